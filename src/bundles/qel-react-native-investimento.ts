@@ -11,6 +11,7 @@ import { planScreens } from '@/wealth/investments/plan/screens';
 import { portfolioScreens } from '@/wealth/investments/portfolio/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
+import { stockScreens } from '@/wealth/investments/stocks/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
@@ -27,6 +28,7 @@ const scenes = joinScreens(
   advisoryScreens,
 
   // Stock wallets and the registration.
+  stockScreens,
   investorRegistrationScreens,
 
   // The finance manager.

@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { defineMark } from '@/journeys/task/mark';
+import { isYes } from '../shared/format';
+import { adhesionQuery } from './adhesion/operations';
+import { INVOLVED_RISK } from './adhesion/terms';
+import { RADAR_STRATEGY, screenOf, WALLET_STRATEGY } from './shared/strategies';
+import { myWalletQuery } from './wallet/queries';
+
+const firstAccess = defineMark('CORVANE', 'FIRST_ACCESS_TSB', 'FIRST_ACCESS');
+
+const PAGES = [
+  {
+    illustration: 'aplixAdesao1',
+    text: 'Invista em ações com quem acompanha o mercado',
+    description: 'Os analistas do Corvane sugerem, e você decide.',
+  },
+  {
+    illustration: 'aplixAdesao2',
+    text: 'Uma carteira pronta',
+    description: 'Escolha o valor e compre cinco empresas de uma vez.',
+  },
+  {
+    illustration: 'aplixAdesao3',
+    text: 'Oportunidades no Radar',
+    description: 'Receba um aviso quando houver uma sugestão de compra.',
+  },
+];
+
+const STRATEGIES = [
+  { strategyCod: WALLET_STRATEGY, icon: 'wallet', label: 'Carteira sugerida', description: 'Cinco ações para o longo prazo' },
+  { strategyCod: RADAR_STRATEGY, icon: 'business-graph-line', label: 'Radar', description: 'Sugestões de compra, uma a uma' },
+];
+
+export default function CorvaneRoot({ navigation }: { navigation: Navigation }) {
+  const [isNew, setNew] = useState(false);
+  const adhesion = useQuery(adhesionQuery, queryClient);
+  const hasAdhered = isYes(adhesion.data?.indicadorAdesao);
+  const mine = useQuery({ ...myWalletQuery, enabled: hasAdhered }, queryClient);
+  useEffect(() => void firstAccess.once(() => setNew(true)).catch(() => {}), []);
+
+  if (isNew) {
+    const end = () => setNew(false);
+    return (
+      <TutorialScreen
+        navigation={navigation}
+        pages={PAGES}
+        end={{ label: 'Conhecer as sugestões', onPress: end }}
+        onClose={end}
+      />
+    );
+  }
+  const open = (strategyCod: number) =>
+    hasAdhered ? navigation.push(screenOf(strategyCod)) : navigation.push('AdhesionEntryScreen', { strategyCod });
+  return (
+    <ScreenContainer header={<NavbarHeader title="Ações com o Corvane" />}>
+      <Loaded query={adhesion}>
+        {() => (
+          <>
+            <CardRows>
+              {/* Also when nobody knows whether there is one: its own screen tells of the failure. */}
+              {(mine.data?.carteira || mine.isError) && (
+                <NavigationLine
+                  chevron
+                  label="Minha carteira"
+                  description="Valor, ordens e venda"
+                  prefixIconProps={{ name: 'coins' }}
+                  onPress={() => navigation.push('MyWalletScreen')}
+                />
+              )}
+            </CardRows>
+            <CardRows title="Estratégias">
+              {STRATEGIES.map(({ strategyCod, icon, ...texts }) => (
+                <NavigationLine
+                  key={strategyCod}
+                  chevron
+                  {...texts}
+                  prefixIconProps={{ name: icon }}
+                  onPress={() => open(strategyCod)}
+                />
+              ))}
+            </CardRows>
+            <Note>{INVOLVED_RISK}</Note>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

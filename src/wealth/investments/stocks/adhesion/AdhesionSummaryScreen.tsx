@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { sign } from '@/journeys/order/sign';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import type { InvestorProfile } from '../../profile/operations';
+import { isYes } from '../../shared/format';
+import { report } from '../shared/events';
+import { StocksHeader } from '../shared/StocksHeader';
+import { inform, tellRefusal } from '../shared/sheets';
+import { screenOf } from '../shared/strategies';
+import { adhesionQuery, getAdhesion, type ProfileNotification, putAdhesion } from './operations';
+import { linkTextOf } from './terms';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { profile: InvestorProfile; strategyCod: number } };
+}
+
+const AGREED = 'agreed';
+
+function explain({ tituloMensagemNotificacao: title, textoMensagemNotificacao }: ProfileNotification) {
+  report('BOTTOMSHEET', title);
+  inform('BOTTOM_SHEET_INFO_TERM', `${title}.`, textoMensagemNotificacao);
+}
+
+export default function AdhesionSummaryScreen({ navigation, route }: Props) {
+  const { profile, strategyCod } = route.params;
+  // Never an earlier answer: the profile may have changed a moment ago.
+  const query = useQuery({ ...adhesionQuery, queryKey: ['stock adhesion check'], gcTime: 0 }, queryClient);
+  const [isAgreed, setAgreed] = useState(false);
+  const notification = query.data?.notificacao;
+  const codigoTipoNotificacao = notification?.codigoTipoNotificacao ?? 0;
+
+  async function adhere() {
+    const record = {
+      codigoEstrategia: strategyCod,
+      codigoPerfilInvestidor: profile.codigoPerfilInvestidor,
+      codigoTipoNotificacao,
+    };
+    const ending = await sign({
+      title: 'Aderir ao Corvane',
+      send: (password) => putAdhesion(record, password),
+      lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
+      tell: tellRefusal,
+    });
+    if (ending.kind !== 'done') return;
+    queryClient.setQueryData(adhesionQuery.queryKey, ending.answer);
+    navigation.replace(screenOf(strategyCod));
+  }
+
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Adesão" />}
+      footer={query.data && <Button label="Aderir" width="auto" disabled={!isAgreed} onPress={() => void adhere()} />}
+    >
+      <Title>Confira antes de aderir</Title>
+      <Loaded query={query}>
+        {() => (
+          <>
+            <Details
+              details={[{ label: 'Seu perfil', value: profile.codigoPerfil ? profile.textoDescricaoPerfil : 'Não informado' }]}
+            />
+            <CardRows>
+              {notification && (
+                <NavigationLine
+                  chevron
+                  label={notification.tituloMensagemNotificacao}
+                  prefixIconProps={{ name: 'ui-information' }}
+                  onPress={() => explain(notification)}
+                />
+              )}
+              <NavigationLine
+                chevron
+                label={linkTextOf(codigoTipoNotificacao)}
+                prefixIconProps={{ name: 'file-document' }}
+                onPress={() => navigation.push('CorvaneTerms', { codigoTipoNotificacao })}
+              />
+            </CardRows>
+            <CheckboxGroup
+              options={[{ id: AGREED, label: 'Li e aceito os termos' }]}
+              checkedIds={new Set(isAgreed ? [AGREED] : [])}
+              onCheck={(ids) => setAgreed(ids.has(AGREED))}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

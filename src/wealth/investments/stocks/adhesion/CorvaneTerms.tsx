@@ -1,0 +1,24 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { termsOf } from './terms';
+
+export default function CorvaneTerms({ route }: { route: { params: { codigoTipoNotificacao?: number } } }) {
+  const tabs = termsOf(route.params.codigoTipoNotificacao).map(({ tab, title, text }) => ({
+    title: tab,
+    content: (
+      <TabPage>
+        <Title size="small">{title}</Title>
+        <Paragraph>{text}</Paragraph>
+      </TabPage>
+    ),
+  }));
+  return (
+    <ScreenContainer header={<NavbarHeader title="Termos" />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      <Tabs tabs={tabs} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,34 @@
+import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { flag } from '../../order/sandbox';
+import { PROFILES, profileOf, toleranceOf } from '../../profile/sandbox';
+import { adhesionOf, COMPANIES } from '../shared/sandbox';
+import { getAdhesion, putAdhesion } from './operations';
+
+function notificationOf(customer: Customer, now: Date) {
+  const profile = PROFILES[profileOf(customer, now).codigoPerfil - 1];
+  const [codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao] = !profile
+    ? [7, 'Você não informou seu perfil', 'Sem ele, não podemos dizer se ações combinam com você.']
+    : profile.risk < COMPANIES[0].product.risk
+      ? [5, 'Ações estão fora do seu perfil', 'O risco é maior do que o indicado para você. Para aderir, declare que sabe disso.']
+      : [1, 'Ações combinam com o seu perfil', 'Mesmo assim, invista só o que não fará falta no curto prazo.'];
+  return { codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao };
+}
+
+export const answers = [
+  answer(getAdhesion, ({ customer, bank }) => ({
+    indicadorAdesao: flag(adhesionOf(customer).hasAdhered),
+    notificacao: notificationOf(customer, bank.clock.now()),
+  })),
+  answer(
+    putAdhesion,
+    ({ body, customer, bank }) => {
+      toleranceOf(customer, bank.clock.now());
+      if (body.codigoTipoNotificacao !== notificationOf(customer, bank.clock.now()).codigoTipoNotificacao) {
+        throw refuse(422, 'Seu perfil mudou', { providencia: 'Comece a adesão de novo.' });
+      }
+      adhesionOf(customer).hasAdhered = true;
+      return { indicadorAdesao: 'S' };
+    },
+    { fields: { codigoEstrategia: ANY, codigoPerfilInvestidor: ANY } },
+  ),
+];

@@ -1,0 +1,123 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { amountProblem, useAvailableBalance } from '../../order/amount';
+import { placeOrder } from '../../order/placeOrder';
+import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { showSent } from '../shared/StockOrderResult';
+import { nameOf, writeShares } from '../shared/StockRows';
+import { StocksHeader } from '../shared/StocksHeader';
+import { tellGenericError, tellRefusal, whenMarketOpen } from '../shared/sheets';
+import { buySuggestion, recomendationRequest } from './operations';
+import { type BuyDataRequest, hasStops, radarQuery, totalOf } from './suggestions';
+
+async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }: BuyDataRequest) {
+  // Only the list knows for how long a suggestion holds.
+  const { listaRecomendacoes } = await queryClient.ensureQueryData(radarQuery);
+  const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
+  if (!suggestion) throw new KovError('Esta sugestão não vale mais.');
+  const { vigenciaTitulo } = suggestion;
+  const request = {
+    dataRecomendacaoCompra: dataRecomendacao,
+    codigoTitulo,
+    vigenciaTitulo,
+    numeroIdentificador: numeroIdentificacao,
+  };
+  return { suggestion, ...(await recomendationRequest(request)) };
+}
+
+const WITH_STOPS = {
+  title: 'O que são sugestões com stops?',
+  text: 'A compra vai junto com duas ordens de venda: uma realiza o ganho, a outra limita a perda. Vale a que for atingida primeiro.',
+};
+const NO_STOPS = {
+  title: 'O que são sugestões sem stops?',
+  text: 'As ações ficam com você até que decida vender. Avisamos quando houver uma sugestão de venda.',
+};
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { buyDataRequest: BuyDataRequest } };
+}
+
+export default function BuyScreen({ navigation, route }: Props) {
+  const { buyDataRequest } = route.params;
+  const query = useQuery(
+    { queryKey: ['radar offer', buyDataRequest], queryFn: () => readOffer(buyDataRequest), gcTime: 0 },
+    queryClient,
+  );
+  const available = useAvailableBalance().data?.available;
+  const [typed, setTyped] = useState('');
+  const offer = query.data;
+  const quantidade = Number(typed);
+  const valorLimite = offer?.valorRecomendacaoCompra ?? 0;
+  const total = totalOf(quantidade, valorLimite);
+  useEffect(() => {
+    if (query.error) tellGenericError();
+  }, [query.error]);
+
+  async function buy() {
+    const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
+    const ending = await placeOrder(
+      sign({
+        title: `Comprar ${writeShares(quantidade)} de ${codigoTitulo} por até ${writeReais(total)}`,
+        send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
+        tell: tellRefusal,
+      }),
+    );
+    if (ending.kind !== 'done') return;
+    showSent(navigation, {
+      title: 'Ordem de compra enviada',
+      amount: formatCurrencyBRL(ending.answer.valorTotal),
+      text: `${writeShares(quantidade)} de ${codigoTitulo}`,
+      follow: { label: 'Acompanhar', screen: 'RadarFollowUpScreen', params: { tab: 1 } },
+    });
+  }
+
+  const explain =
+    offer && (() => tellInSheet({ id: 'OPEN_INFO_BUY_ID', ...(hasStops(offer.suggestion) ? WITH_STOPS : NO_STOPS) }));
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Comprar" onInfo={explain} />}
+      footer={offer && <Button label="Comprar ações" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {({ suggestion, valorStopGanho, valorStopPerda }) => (
+          <ScreenForm onSubmit={() => void whenMarketOpen(buy)}>
+            <AmountHead amount={writeReais(total)} text={nameOf(suggestion)} />
+            <TextField
+              name="quantidade"
+              label="Quantidade de ações"
+              type="digits"
+              required
+              maxLength={6}
+              value={typed}
+              onChangeText={setTyped}
+              customValidation={(text) => amountProblem(totalOf(Number(text), valorLimite), { available })}
+            />
+            <Details
+              details={[
+                { label: 'Preço por ação', value: formatCurrencyBRL(valorLimite) },
+                ...fact('Stop de ganho', !!valorStopGanho && formatCurrencyBRL(valorStopGanho)),
+                ...fact('Stop de perda', !!valorStopPerda && formatCurrencyBRL(valorStopPerda)),
+                { label: 'Sugestão válida até', value: writeDay(suggestion.vigenciaTitulo) },
+              ]}
+            />
+          </ScreenForm>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { buildErrorMessage } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { KovRNNotificationManager } from '@/core/shell';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { openHBK } from '../../partners/exits';
+import { isYes } from '../../shared/format';
+import { report } from '../shared/events';
+import { inform } from '../shared/sheets';
+import { RADAR_STRATEGY } from '../shared/strategies';
+import { activateNotification, deactivateNotification, getStatusNotification } from './operations';
+
+const strategy = { strategyCod: RADAR_STRATEGY };
+const status = { queryKey: ['radar notifications'], queryFn: () => getStatusNotification(strategy) };
+const NO_VALID_INVESTOR = '52000';
+const PATH = 'corvane/radar/acompanhamento';
+
+function tellFailure(error: Error) {
+  if (buildErrorMessage(error).errorCode !== NO_VALID_INVESTOR) {
+    report(PATH, 'Erro ao ativar notificações');
+    // The bank may have done it all the same.
+    const askAgain = () => void queryClient.invalidateQueries(status);
+    return inform('ACTIVATION_ERROR_ID', 'Não foi possível ativar os avisos', 'Tente de novo em alguns minutos.', askAgain);
+  }
+  report(PATH, 'Erro ao ativar notificações: investidor inválido');
+  tellInSheet({
+    id: 'NEED_VALID_INVESTOR_ID',
+    title: 'Falta completar seu cadastro de investidor',
+    text: 'Complete-o no app Kov Investimentos para receber os avisos do Radar.',
+    close: 'Ir para o app de investimentos',
+    onConfirm: () => void openHBK('IMC'),
+  });
+}
+
+async function turn(isOn: boolean) {
+  const { account } = KovUser;
+  const done = await (isOn
+    ? run(() => activateNotification(strategy), tellFailure)
+    : run(() => deactivateNotification(strategy)));
+  if (!done) return;
+  queryClient.setQueryData(status.queryKey, { indicadorNotificacao: isOn ? 'S' : 'N' });
+  // Turning the radar off leaves the phone's other notifications as they are.
+  if (!isOn) return;
+  KovRNNotificationManager.setNotificationStatus(true, (reported) => {
+    if (account) void AccountManagerPersistenceAS.updateAccountNotificationStatus(account, reported);
+  });
+}
+
+export function NotificationSwitch() {
+  const { data, isLoading } = useQuery(status, queryClient);
+  return (
+    <CardRows>
+      <Switch
+        label="Avisos do Radar"
+        description="Saiba de cada nova sugestão"
+        loading={isLoading}
+        value={isYes(data?.indicadorNotificacao)}
+        onValueChange={(isOn) => void turn(isOn)}
+      />
+    </CardRows>
+  );
+}

@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { report } from '../shared/events';
+import { StocksHeader } from '../shared/StocksHeader';
+import { NotificationSwitch } from './NotificationSwitch';
+import { RadarPositions } from './RadarPositions';
+import { RadarSuggestionsList } from './RadarSuggestionsList';
+import { radarQuery } from './suggestions';
+
+export default function RadarFollowUpScreen({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: { tab?: number } };
+}) {
+  const query = useQuery(radarQuery, queryClient);
+  const [tab, setTab] = useState(route.params?.tab ?? 0);
+  const follows = query.data && Boolean(query.data.listaPosicoes?.length);
+  useEffect(() => {
+    if (follows) report('corvane/radar/acompanhar', 'Acompanhar');
+    else if (follows === false) report('corvane/radar/sugestoes', 'Sugestões');
+  }, [follows]);
+
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Radar" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {({ listaRecomendacoes = [], listaPosicoes = [] }) => {
+          const suggestions = (
+            <TabPage>
+              <NotificationSwitch />
+              <RadarSuggestionsList navigation={navigation} suggestions={listaRecomendacoes} />
+            </TabPage>
+          );
+          const positions = (
+            <TabPage>
+              <RadarPositions positions={listaPosicoes} />
+            </TabPage>
+          );
+          return (
+            <Tabs
+              index={tab}
+              onChange={setTab}
+              tabs={[
+                { title: 'Sugestões', content: suggestions },
+                { title: 'Acompanhar', content: positions },
+              ]}
+            />
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { isYes } from '../../shared/format';
+import { AppLine } from '../shared/AppLine';
+import { StockRows, writeShares } from '../shared/StockRows';
+import { inform } from '../shared/sheets';
+import type { Position } from './operations';
+
+const explain = () =>
+  inform(
+    'NOW_MORE_TEXT_SHEET_ID',
+    'Como funciona a sugestão de venda',
+    'Quando uma ação chega ao preço esperado, ou o cenário muda, os analistas sugerem vender. Você decide, e vende pelo app de investimentos.',
+  );
+
+/** What the customer has bought on the radar's suggestions. */
+export function RadarPositions({ positions }: { positions: Position[] }) {
+  const reais = useReais();
+  if (positions.length === 0)
+    return <Message iconName="coins" title="Nenhuma ação por aqui" text="O que você comprar pelo Radar aparece aqui." />;
+  const describe = (each: Position) => ({
+    description: `${writeShares(each.quantidade)} · ${reais(Money.cents(each.valorTotal))}`,
+  });
+  return (
+    <>
+      <StockRows
+        title="Sugestões de venda"
+        stocks={positions.filter((each) => isYes(each.indicadorSugestaoVenda))}
+        describe={describe}
+      />
+      <StockRows
+        title="Suas ações"
+        stocks={positions.filter((each) => !isYes(each.indicadorSugestaoVenda))}
+        describe={describe}
+      />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Como funciona a sugestão de venda"
+          prefixIconProps={{ name: 'ui-information' }}
+          onPress={explain}
+        />
+        <AppLine />
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { shortPercent } from '@/journeys/charts/axis';
+import { BarChart } from '@/journeys/charts/BarChart';
+import { writePercent } from '@/journeys/charts/shares';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { report } from '../shared/events';
+import { StocksHeader } from '../shared/StocksHeader';
+import { useLeavingOnFailure } from '../shared/sheets';
+import { getLastMonthsProfitability, getProfitability } from './operations';
+
+export default function RadarProfitabilityScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['radar months'], queryFn: () => getLastMonthsProfitability(), gcTime: 0 }, queryClient);
+  const year = useQuery({ queryKey: ['radar year'], queryFn: () => getProfitability() }, queryClient).data
+    ?.rentabilidadeDozeMeses;
+  useLeavingOnFailure(query.isLoadingError, navigation, () =>
+    report('corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade'),
+  );
+  return (
+    <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
+      {year !== undefined && <AmountHead amount={writePercent(year)} text="Radar, nos últimos 12 meses" />}
+      <Loaded query={query}>
+        {({ listaRentabilidades: months = [] }) =>
+          months.length === 0 ? (
+            <Message iconName="business-graph-bar" title="Ainda sem resultados" text="Eles aparecem ao fim de cada mês." />
+          ) : (
+            <Card>
+              <BarChart
+                title="Rentabilidade mês a mês"
+                labels={months.map(({ mes }) => mes)}
+                series={[{ name: 'Radar', values: months.map(({ rentabilidade }) => rentabilidade) }]}
+                write={writePercent}
+                writeTick={shortPercent}
+              />
+            </Card>
+          )
+        }
+      </Loaded>
+      <Note>A rentabilidade passada não garante a futura.</Note>
+    </ScreenContainer>
+  );
+}

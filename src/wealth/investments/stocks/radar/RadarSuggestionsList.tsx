@@ -1,0 +1,43 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { formatCurrencyBRL } from '../../shared/format';
+import { INVOLVED_RISK } from '../adhesion/terms';
+import { StockRows } from '../shared/StockRows';
+import { inform } from '../shared/sheets';
+import type { Suggestion } from './operations';
+import { type BuyDataRequest, hasStops } from './suggestions';
+
+const explain = () =>
+  inform(
+    'ABOUT_RADAR_ID',
+    'Sobre a estratégia Radar',
+    `Os analistas procuram ações com chance de subir nas próximas semanas e indicam até que preço vale comprar.\n\n${INVOLVED_RISK}`,
+  );
+
+export function RadarSuggestionsList({ navigation, suggestions }: { navigation: Navigation; suggestions: Suggestion[] }) {
+  function buy({ codigoTitulo, dataRecomendacao, numeroRecomendacao }: Suggestion) {
+    const buyDataRequest: BuyDataRequest = { codigoTitulo, dataRecomendacao, numeroIdentificacao: numeroRecomendacao };
+    navigation.push('Buy', { buyDataRequest });
+  }
+  return (
+    <>
+      {suggestions.length === 0 && (
+        <Message iconName="business-graph-line" title="Nenhuma sugestão agora" text="Ative os avisos para saber da próxima." />
+      )}
+      <StockRows
+        stocks={suggestions}
+        describe={(each) => ({
+          description: `Preço limite ${formatCurrencyBRL(each.precoLimite)}\n${hasStops(each) ? 'Com stops' : 'Sem stops'}`,
+        })}
+        onPress={buy}
+      />
+      <CardRows title="Mais informações">
+        <NavigationLine chevron label="Sobre a estratégia Radar" onPress={explain} />
+        <NavigationLine chevron label="Histórico de sugestões" onPress={() => navigation.push('SuggestionHistoryScreen')} />
+        <NavigationLine chevron label="Rentabilidade" onPress={() => navigation.push('RadarProfitabilityScreen')} />
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writePercent } from '@/journeys/charts/shares';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { writeDay } from '../../shared/format';
+import { report } from '../shared/events';
+import { StockRows } from '../shared/StockRows';
+import { StocksHeader } from '../shared/StocksHeader';
+import { useLeavingOnFailure } from '../shared/sheets';
+import { getRecomendationHistoric, getSugestionHistory } from './operations';
+
+async function readHistory() {
+  const [stopped, plain] = await Promise.all([getRecomendationHistoric({ quantidadeMeses: 6 }), getSugestionHistory()]);
+  return [
+    { title: 'Com stops', stocks: stopped.listaHistorico ?? [] },
+    { title: 'Sem stops', stocks: plain.listaHistorico ?? [] },
+  ].filter(({ stocks }) => stocks.length > 0);
+}
+
+export default function SuggestionHistoryScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['radar history'], queryFn: readHistory, gcTime: 0 }, queryClient);
+  useLeavingOnFailure(query.isLoadingError, navigation, () =>
+    report('corvane/radar/historico', 'Erro ao carregar histórico de sugestões'),
+  );
+  return (
+    <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
+      <Loaded query={query}>
+        {(sections) =>
+          sections.length === 0 ? (
+            <Message iconName="ui-clock" title="Nenhuma sugestão encerrada" text="O resultado de cada uma aparece aqui." />
+          ) : (
+            sections.map((section) => (
+              <StockRows
+                key={section.title}
+                {...section}
+                oneByOne
+                describe={({ dataRecomendacao, percentualResultado: result }) => ({
+                  description: `${writeDay(dataRecomendacao)} · ${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
+                })}
+              />
+            ))
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

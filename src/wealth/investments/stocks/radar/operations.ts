@@ -1,0 +1,59 @@
+import { type Lot, type Stock, tsb } from '../shared/operations';
+
+export interface Suggestion extends Stock {
+  precoLimite: number;
+  /** "N": without stop orders. */
+  indicadorAcionamentoVenda: string;
+  dataRecomendacao: string;
+  numeroRecomendacao: number;
+  vigenciaTitulo: string;
+}
+
+/** What the customer has bought on a suggestion. */
+export interface Position extends Lot {
+  /** "S": the analysts suggest selling it. */
+  indicadorSugestaoVenda: string;
+}
+
+export const getRadar = tsb.get<void, { listaRecomendacoes?: Suggestion[]; listaPosicoes?: Position[] }>(
+  'radar/v1/recomendacoes',
+);
+
+export interface BuyData {
+  valorRecomendacaoCompra: number;
+  valorStopGanho?: number;
+  valorStopPerda?: number;
+}
+
+export const recomendationRequest = tsb.get<
+  { dataRecomendacaoCompra: string; codigoTitulo: string; vigenciaTitulo: string; numeroIdentificador: number },
+  BuyData
+>('radartrade/v2/recomendacoes/{dataRecomendacaoCompra}/{codigoTitulo}/{vigenciaTitulo}/{numeroIdentificador}/compraRadar', {
+  empty: 'Não foi possível consultar esta sugestão.',
+});
+
+export const buySuggestion = tsb.post<
+  { numeroIdentificador: number; codigoTitulo: string; quantidade: number; valorLimite: number },
+  Lot
+>('radartrade/v2/recomendacoes/compra', { signed: true });
+
+export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number }>('radartrade/v1/profitability');
+
+/** The months are "MM/YYYY", the oldest first. */
+export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: { mes: string; rentabilidade: number }[] }>(
+  'radar/v1/rentabilidade',
+);
+
+interface History {
+  listaHistorico?: (Stock & { dataRecomendacao: string; percentualResultado: number })[];
+}
+
+/** The first holds the suggestions without stop orders, the second those with them. */
+export const getSugestionHistory = tsb.get<void, History>('radartrade/v1/suggestion-history');
+export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, History>('radar/v1/recomendacoes/historico');
+
+type Strategy = { strategyCod: number };
+const NOTIFICATION = 'notificacao/v1/{strategyCod}';
+export const getStatusNotification = tsb.get<Strategy, { indicadorNotificacao?: string }>(NOTIFICATION);
+export const activateNotification = tsb.put<Strategy, object>(NOTIFICATION, { mayBeEmpty: true });
+export const deactivateNotification = tsb.delete<Strategy, object>(NOTIFICATION, { mayBeEmpty: true });

@@ -1,0 +1,15 @@
+import { INVESTED } from '../../shared/queries';
+import { getRadar, type Suggestion } from './operations';
+
+export const radarQuery = { queryKey: [INVESTED, 'radar'], queryFn: () => getRadar() };
+
+export interface BuyDataRequest {
+  codigoTitulo: string;
+  dataRecomendacao: string;
+  numeroIdentificacao: number;
+}
+
+export const hasStops = ({ indicadorAcionamentoVenda }: Suggestion) => indicadorAcionamentoVenda !== 'N';
+
+/** In cents. A price can have more decimals than money has, so only the total is rounded. */
+export const totalOf = (quantity: number, price: number) => Math.round(Number((quantity * price * 100).toFixed(4)));

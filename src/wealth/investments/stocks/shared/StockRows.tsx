@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import type { LineValue } from '@/design-system/components/line/line-value';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { getCompanyLogo, type Stock } from './operations';
+
+/** "AURA3 - Aurora Energia" */
+export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => [codigoTitulo, descricaoTitulo].filter(Boolean).join(' - ');
+
+export const writeShares = (count: number) => (count === 1 ? '1 ação' : `${count} ações`);
+
+async function readLogos(codes: string[], oneByOne: boolean) {
+  const requests = oneByOne ? codes.map((code) => [code]) : [codes];
+  const answers = await Promise.all(requests.map((titulos) => getCompanyLogo({ titulos })));
+  return Object.fromEntries(answers.flat().map(({ codigoTitulo, imagemTitulo }) => [codigoTitulo, imagemTitulo]));
+}
+
+interface Props<T> {
+  title?: string;
+  stocks: T[];
+  describe(stock: T): { description: string; value?: LineValue };
+  onPress?(stock: T): void;
+  /** Each logo is asked for by itself. */
+  oneByOne?: boolean;
+}
+
+/** Companies with their logos. One that doesn't come is no failure: a drawing stands in its place. */
+export function StockRows<T extends Stock>({ title, stocks, describe, onPress, oneByOne = false }: Props<T>) {
+  const codes = [...new Set(stocks.map(({ codigoTitulo }) => codigoTitulo))];
+  const { data: logos } = useQuery(
+    {
+      queryKey: ['company logos', codes],
+      queryFn: () => readLogos(codes, oneByOne),
+      enabled: codes.length > 0,
+      staleTime: Infinity,
+    },
+    queryClient,
+  );
+  const pictureOf = (base64?: string) =>
+    base64
+      ? { prefixImageProps: { source: { base64 }, width: 32, height: 32 } }
+      : { prefixIconProps: { name: 'business-graph-line' } };
+  // A company can stand in a list more than once.
+  const rows = stocks.map((stock, place) => ({ stock, key: `${stock.codigoTitulo} ${place}` }));
+  return (
+    <CardRows title={title}>
+      {rows.map(({ stock, key }) => (
+        <NavigationLine
+          key={key}
+          label={nameOf(stock)}
+          {...describe(stock)}
+          {...pictureOf(logos?.[stock.codigoTitulo])}
+          chevron={Boolean(onPress)}
+          onPress={onPress && (() => onPress(stock))}
+        />
+      ))}
+    </CardRows>
+  );
+}

@@ -1,0 +1,91 @@
+import { type Account, answer, type Bank, type Customer, type InvestmentProduct, investing, reais, refuse } from '@/sandbox';
+import { applyAll } from '../../order/sandbox';
+import { getCompanyLogo, getHourMarket, type Lot } from './operations';
+
+export interface Company {
+  codigoTitulo: string;
+  descricaoTitulo: string;
+  /** Of one share, in cents. */
+  price: number;
+  product: InvestmentProduct;
+}
+
+const rows: [string, string, number][] = [
+  ['LUMI3', 'Lumiara Energia', 3842],
+  ['TRIL4', 'Trilhavia Logística', 1275],
+  ['SERV3', 'Serravale Mineração', 6110],
+  ['BOAF3', 'Boa Feira Varejo', 894],
+  ['NASC3', 'Nascentia Saneamento', 2560],
+  ['VITL3', 'Vitalume Saúde', 1730],
+  ['GRAO4', 'Grão Dourado Agro', 2218],
+];
+
+export const COMPANIES = rows.map(([codigoTitulo, descricaoTitulo, price], place): Company => {
+  const terms = { kind: 'stocks', assetClass: investing.SHARES, risk: 40, rate: 1.1 + place / 10, swing: 3, days: 2 } as const;
+  return {
+    codigoTitulo,
+    descricaoTitulo,
+    price,
+    product: { ...terms, code: String(7001 + place), name: codigoTitulo, least: price },
+  };
+});
+
+export const stockOf = ({ codigoTitulo, descricaoTitulo }: Company) => ({ codigoTitulo, descricaoTitulo });
+
+/** Open at any hour, so that it can be tried out. A test closes it. */
+export const marketOf = ({ records }: Bank) => records('stock market', () => ({ isOpen: true }));
+
+export const adhesionOf = ({ records }: Customer) => records('stock adhesion', () => ({ hasAdhered: false }));
+
+export function checkTrading(bank: Bank, customer: Customer) {
+  if (!adhesionOf(customer).hasAdhered) throw refuse(422, 'Faça a adesão ao Corvane antes de enviar ordens');
+  if (marketOf(bank).isOpen) return;
+  throw refuse(422, 'O mercado está fechado', { errorCode: '264000', providencia: 'Envie sua ordem no próximo pregão.' });
+}
+
+export interface Trade {
+  company: Company;
+  quantity: number;
+}
+
+const sharesHeld = ({ records }: Customer, purpose: string) => records(`shares ${purpose}`, () => new Map<Company, number>());
+
+/** What the exchange has traded can't be taken back. */
+export function buyShares(bank: Bank, account: Account, trades: Trade[], purpose: string) {
+  const purchases = trades.map(({ company: { product, price }, quantity }) => ({ product, amount: price * quantity }));
+  for (const { movements } of applyAll(bank, account, purchases, purpose)) movements[movements.length - 1].undo = undefined;
+  const held = sharesHeld(account.owner, purpose);
+  for (const { company, quantity } of trades) held.set(company, (held.get(company) ?? 0) + quantity);
+}
+
+export const holdingsOf = (customer: Customer, purpose: string) =>
+  [...sharesHeld(customer, purpose)].map(([company, quantity]) => ({
+    company,
+    quantity,
+    amount: investing.holdingOf(customer, company.product, purpose)?.balance ?? 0,
+  }));
+
+export const lotsOf = (customer: Customer, purpose: string): Lot[] =>
+  holdingsOf(customer, purpose).map(({ company, quantity, amount }) => ({
+    ...stockOf(company),
+    quantidade: quantity,
+    valorTotal: reais(amount),
+  }));
+
+export function sellShares(bank: Bank, account: Account, purpose: string) {
+  const sold = holdingsOf(account.owner, purpose);
+  const sales = sold.map(({ company: { product }, amount }) => ({ product, account, amount, purpose }));
+  for (const sale of sales) investing.checkRedemption(sale);
+  for (const sale of sales) bank.redeem(sale).undo = undefined;
+  sharesHeld(account.owner, purpose).clear();
+  return sold;
+}
+
+export const answers = [
+  answer(getHourMarket, ({ bank }) => ({
+    indicadorMercadoAberto: marketOf(bank).isOpen ? 'S' : 'N',
+    horarioInicio: '10:00',
+    horarioLimite: '17:00',
+  })),
+  answer(getCompanyLogo, ({ body }) => body.titulos.map((codigoTitulo) => ({ codigoTitulo, imagemTitulo: '' }))),
+];

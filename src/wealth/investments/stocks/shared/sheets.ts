@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import type { KovError } from '@/core/errors';
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { ask } from '@/journeys/asking/ask';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { run } from '@/journeys/task/run';
+import { getHourMarket, type MarketHours } from './operations';
+
+const CLOSED_MARKET_ERROR = '264000';
+
+export const inform = (id: string, title: string, text?: string, onClose?: () => void) =>
+  tellInSheet({ id, title, text, close: 'OK', onClose });
+
+export const tellGenericError = (onClose?: () => void, id = 'BOTTOM_SHEET_GENERIC_ERROR_ID') =>
+  inform(id, 'Não foi possível carregar', 'Aconteceu um problema por aqui. Tente de novo em alguns minutos.', onClose);
+
+export const isClosedMarket = ({ errorCode }: KovError) => errorCode === CLOSED_MARKET_ERROR;
+
+/** For the `tell` of an order. A login that has run out is left to the alert, which leads to a new one. */
+export function tellRefusal(error: KovError, onClose?: () => void): boolean {
+  if (wayToNewLogin(error)) return false;
+  inform(isClosedMarket(error) ? 'CLOSED_MARKET_BACK_ID' : 'ERRORS_BACKEND_IDS', error.title, error.subject, onClose);
+  return true;
+}
+
+/** Says so when the market is closed. */
+export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
+  if (indicadorMercadoAberto !== 'N') return true;
+  inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis, das ${horarioInicio} às ${horarioLimite}.`);
+  return false;
+}
+
+/** Asks the bank now: the market may have closed since the screen opened. */
+export async function whenMarketOpen(action: () => void, sheetId?: string): Promise<void> {
+  async function offerRetry(error: Error) {
+    const question = { title: 'Não foi possível continuar', text: customerText(error), yes: 'Tentar de novo', no: 'Agora não' };
+    if (await ask(question)) await whenMarketOpen(action, sheetId);
+  }
+  const hours = await run(
+    () => getHourMarket(),
+    (error) => void offerRetry(error),
+  );
+  if (hours && passesMarket(hours, sheetId)) action();
+}
+
+/** A screen that is nothing without its data says that they didn't come, and leaves. */
+export function useLeavingOnFailure(hasFailed: boolean, navigation: Navigation, onFailure: () => void) {
+  useEffect(() => {
+    if (!hasFailed) return;
+    onFailure();
+    tellGenericError(() => navigation.goBack());
+  }, [hasFailed]);
+}

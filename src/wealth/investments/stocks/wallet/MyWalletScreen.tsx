@@ -1,0 +1,82 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { AppLine } from '../shared/AppLine';
+import { StocksHeader } from '../shared/StocksHeader';
+import { whenMarketOpen } from '../shared/sheets';
+import { OrderRows } from './OrderRows';
+import { GROUP_TITLES, GROUPS, ordersIn, saleTextOf, worthOf } from './orders';
+import { ReportLine } from './ReportLine';
+import { useMyWallet } from './useMyWallet';
+
+/** Of each group. All of them stand on the screen of the orders. */
+const LATEST = 5;
+
+export default function MyWalletScreen({ navigation }: { navigation: Navigation }) {
+  const query = useMyWallet();
+  const reais = useReais();
+  const suggest = () => navigation.push('SuggestedWalletScreen');
+  const operate = (action: () => void) => () => void whenMarketOpen(action, 'MYWALLETCLOSEDMARKET_ID');
+  return (
+    <ScreenContainer header={<StocksHeader navigation={navigation} title="Minha carteira" />}>
+      <Loaded query={query}>
+        {(mine) => {
+          const { carteira, listaOrdens } = mine;
+          if (!carteira)
+            return (
+              <Message
+                iconName="wallet"
+                title="Você ainda não tem uma carteira"
+                action={{ label: 'Ver a sugerida', onPress: suggest }}
+              />
+            );
+          const sale = saleTextOf(mine);
+          const sell = () => navigation.push('WalletSaleScreen', { id: carteira.codigoCarteira });
+          return (
+            <>
+              {sale ? <Title>{sale}</Title> : <AmountHead amount={reais(worthOf(mine))} text={carteira.nomeCarteira} />}
+              <CardRows>
+                <NavigationLine
+                  chevron
+                  label={sale ? 'Investir de novo' : 'Investir mais'}
+                  prefixIconProps={{ name: 'add-circle' }}
+                  onPress={operate(suggest)}
+                />
+                {!sale && (
+                  <NavigationLine
+                    chevron
+                    label="Vender carteira"
+                    prefixIconProps={{ name: 'banking-money-receive' }}
+                    onPress={operate(sell)}
+                  />
+                )}
+                <NavigationLine
+                  chevron
+                  label="Todas as ordens"
+                  prefixIconProps={{ name: 'file-document' }}
+                  onPress={() => navigation.push('OrdersStatusScreen')}
+                />
+                <AppLine />
+              </CardRows>
+              {GROUPS.map((group) => (
+                <OrderRows
+                  key={group}
+                  navigation={navigation}
+                  title={GROUP_TITLES[group]}
+                  orders={ordersIn(group, listaOrdens).slice(0, LATEST)}
+                />
+              ))}
+              <ReportLine navigation={navigation} wallet={carteira} />
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

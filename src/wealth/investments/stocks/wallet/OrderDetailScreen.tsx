@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { formatCurrencyBRL } from '../../shared/format';
+import { nameOf } from '../shared/StockRows';
+import { StocksHeader } from '../shared/StocksHeader';
+import { getOrderDetailInprogress, type Order } from './operations';
+import { dayOf, sideOf, stateOf } from './orders';
+
+type Known = Order & { quantidadeNegociada?: number; valorCotacao?: number };
+
+/** Without a day the bank can't find it, and what the list has said is all there is. */
+async function readOrder(order: Order): Promise<Known> {
+  const data = dayOf(order)?.replaceAll('/', '-');
+  return data ? getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }) : order;
+}
+
+export default function OrderDetailScreen({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { order: Order } };
+}) {
+  const { order } = route.params;
+  const query = useQuery({ queryKey: ['stock order', order], queryFn: () => readOrder(order), gcTime: 0 }, queryClient);
+  const reais = useReais();
+  return (
+    <ScreenContainer header={<StocksHeader navigation={navigation} title="Ordem" />}>
+      <Loaded query={query}>
+        {(found) => (
+          <>
+            <AmountHead amount={reais(Money.cents(found.valorTotal))} text={nameOf(found)} />
+            <Details
+              details={[
+                ...fact('Situação', stateOf(found)),
+                ...fact(`${sideOf(found)} pedida em`, dayOf(found)),
+                { label: 'Ações pedidas', value: String(found.quantidade) },
+                ...fact('Ações negociadas', found.quantidadeNegociada?.toString()),
+                ...fact('Preço por ação', found.valorCotacao !== undefined && formatCurrencyBRL(found.valorCotacao)),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

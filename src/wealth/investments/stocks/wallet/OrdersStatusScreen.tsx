@@ -1,0 +1,32 @@
+import type { Navigation } from '@/core/navigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { AppLine } from '../shared/AppLine';
+import { StocksHeader } from '../shared/StocksHeader';
+import { OrderRows } from './OrderRows';
+import { GROUP_TITLES, GROUPS, ordersIn } from './orders';
+import { useMyWallet } from './useMyWallet';
+
+export default function OrdersStatusScreen({ navigation }: { navigation: Navigation }) {
+  const query = useMyWallet();
+  return (
+    <ScreenContainer header={<StocksHeader navigation={navigation} title="Ordens" />}>
+      <Loaded query={query}>
+        {({ listaOrdens }) =>
+          listaOrdens?.length ? (
+            GROUPS.map((group) => (
+              <OrderRows key={group} navigation={navigation} title={GROUP_TITLES[group]} orders={ordersIn(group, listaOrdens)} />
+            ))
+          ) : (
+            <Message iconName="file-document" title="Nenhuma ordem" text="Suas compras e vendas aparecem aqui." />
+          )
+        }
+      </Loaded>
+      <CardRows>
+        <AppLine />
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,52 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { placeOrder } from '../../order/placeOrder';
+import { formatCurrencyBRL } from '../../shared/format';
+import { showSent } from '../shared/StockOrderResult';
+import { StocksHeader } from '../shared/StocksHeader';
+import { tellRefusal } from '../shared/sheets';
+import { getSale, type Sale, sendSale } from './operations';
+
+export default function SaleConfirmScreen({ navigation, route }: { navigation: Navigation; route: { params: { sale: Sale } } }) {
+  const { sale } = route.params;
+
+  async function sell() {
+    const ending = await placeOrder(
+      sign<Partial<Sale>>({
+        title: 'Vender toda a carteira',
+        id: () => `stock sale of ${sale.numeroSolicitacao}`,
+        send: (password) => sendSale(sale, password),
+        lookUp: () => getSale().then((found) => (found.numeroSolicitacao === sale.numeroSolicitacao ? found : undefined)),
+        tell: tellRefusal,
+      }),
+    );
+    if (ending.kind !== 'done') return;
+    showSent(navigation, {
+      title: 'Ordens de venda enviadas',
+      amount: formatCurrencyBRL(ending.answer.valorEstimado),
+      text: 'O dinheiro chega à sua conta em dois dias úteis.',
+      follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
+    });
+  }
+
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Confirmar venda" />}
+      footer={<Button label="Vender toda a carteira" width="auto" onPress={() => void sell()} />}
+    >
+      <AmountHead amount={formatCurrencyBRL(sale.valorEstimado)} text="Valor estimado" />
+      <Details
+        details={[
+          { label: 'Empresas', value: String(sale.listaTitulos.length) },
+          { label: 'Crédito na conta', value: 'Em 2 dias úteis' },
+        ]}
+      />
+      <Note>O valor final depende do preço na hora da negociação. A venda não pode ser desfeita.</Note>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { writePercent } from '@/journeys/charts/shares';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { formatCurrencyBRL } from '../../shared/format';
+import { INVOLVED_RISK } from '../adhesion/terms';
+import { StockRows } from '../shared/StockRows';
+import { StocksHeader } from '../shared/StocksHeader';
+import { passesMarket } from '../shared/sheets';
+import { suggestionQuery, useMaximum } from './queries';
+import { ReportLine } from './ReportLine';
+
+export default function SuggestedWalletScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(suggestionQuery, queryClient);
+  const { maximum } = useMaximum(query.data?.wallet);
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Carteira sugerida" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {({ wallet, hours }) => {
+          const invest = () =>
+            passesMarket(hours, 'MYWALLETCLOSEDMARKET_ID') && navigation.push('WalletInvestmentScreen', { wallet });
+          const footer = <Button label="Investir nesta carteira" width="auto" onPress={invest} />;
+          const stocks = (
+            <TabPage footer={footer}>
+              <Title size="small">{wallet.carteira.nomeCarteira}</Title>
+              <StockRows
+                stocks={wallet.listaTitulos}
+                describe={(stock) => ({
+                  description: `${writePercent(stock.percentualCarteira, 0)} da carteira · ${formatCurrencyBRL(stock.valorCotacao)}`,
+                })}
+              />
+              <Details
+                details={[
+                  { label: 'Investimento mínimo', value: formatCurrencyBRL(wallet.valorMinimo) },
+                  ...fact('Indicado para o seu perfil', maximum !== undefined && `Até ${writeReais(maximum)}`),
+                ]}
+              />
+            </TabPage>
+          );
+          const about = (
+            <TabPage footer={footer}>
+              <Paragraph>{wallet.textoDescricao}</Paragraph>
+              <ReportLine navigation={navigation} wallet={wallet.carteira} />
+              <SectionHeading>Riscos</SectionHeading>
+              <Paragraph>{INVOLVED_RISK}</Paragraph>
+            </TabPage>
+          );
+          return (
+            <Tabs
+              tabs={[
+                { title: 'Ações', content: stocks },
+                { title: 'Sobre', content: about },
+              ]}
+            />
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

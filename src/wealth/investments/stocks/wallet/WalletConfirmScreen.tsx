@@ -1,0 +1,100 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import type { KovError } from '@/core/errors';
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { choose } from '@/journeys/asking/choose';
+import { backBefore } from '@/journeys/flow/backBefore';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { placeOrder } from '../../order/placeOrder';
+import { formatCurrencyBRL, toReais } from '../../shared/format';
+import { showSent } from '../shared/StockOrderResult';
+import { StockRows, writeShares } from '../shared/StockRows';
+import { StocksHeader } from '../shared/StocksHeader';
+import { inform, isClosedMarket, tellRefusal } from '../shared/sheets';
+import { confirmWallet, getMyWallet, type MyWallet, type SuggestedWallet } from './operations';
+import { estimate } from './orders';
+
+interface Props {
+  navigation: Navigation;
+  /** The amount is in cents. */
+  route: { params: { wallet: SuggestedWallet; amount: number } };
+}
+
+const explain = () =>
+  inform(
+    'KNOW_MORE_ID',
+    'Entenda sua carteira',
+    'Dividimos o valor entre as empresas e compramos ações inteiras, ao preço do momento. O que sobrar fica na sua conta.',
+  );
+
+export default function WalletConfirmScreen({ navigation, route }: Props) {
+  const { wallet, amount } = route.params;
+  const { codigoCarteira, nomeCarteira } = wallet.carteira;
+  const lots = estimate(wallet, amount);
+  const cost = lots.reduce((sum, lot) => sum + lot.cost, 0);
+  const label = `Investir até ${writeReais(amount)}`;
+
+  async function confirm() {
+    const ending = await placeOrder(
+      sign<MyWallet, { former?: number }>({
+        title: label,
+        // A lost answer is looked up: the order has arrived when the wallet has a newer request than this one.
+        prepare: async () => ({ former: (await getMyWallet()).numeroSolicitacao }),
+        id: ({ former }) => `stock wallet after ${former}`,
+        send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
+        lookUp: ({ former }) => getMyWallet().then((mine) => (mine.numeroSolicitacao === former ? undefined : mine)),
+        tell(error) {
+          if (isClosedMarket(error) || wayToNewLogin(error)) return tellRefusal(error);
+          void offerWays(error);
+          return true;
+        },
+      }),
+    );
+    if (ending.kind !== 'done') return;
+    showSent(navigation, {
+      title: 'Ordens de compra enviadas',
+      amount: formatCurrencyBRL(ending.answer.valorSolicitacao),
+      text: nomeCarteira,
+      follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
+    });
+  }
+
+  async function offerWays(error: KovError) {
+    const way = await choose<() => unknown>({
+      title: 'Não foi possível investir',
+      text: customerText(error),
+      options: [
+        { label: 'Tentar de novo', iconName: 'ui-update', value: confirm },
+        { label: 'Agora não', iconName: 'undo', value: () => backBefore(navigation, 'WalletInvestmentScreen') },
+        { label: 'Ir para a tela inicial', iconName: 'ui-home', value: () => KovBundleNavigation.closeBundle() },
+      ],
+    });
+    way?.();
+  }
+
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Confirmar" onInfo={explain} />}
+      footer={<Button label={label} width="auto" onPress={() => void confirm()} />}
+    >
+      <AmountHead amount={writeReais(amount)} text={nomeCarteira} />
+      <Details
+        details={[
+          { label: 'Compra estimada', value: writeReais(cost) },
+          { label: 'Fica na conta', value: writeReais(amount - cost) },
+        ]}
+      />
+      <StockRows
+        title="O que você compra"
+        stocks={lots}
+        describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
+      />
+    </ScreenContainer>
+  );
+}

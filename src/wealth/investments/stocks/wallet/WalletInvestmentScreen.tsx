@@ -1,0 +1,68 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { amountProblem, useAvailableBalance } from '../../order/amount';
+import { StocksHeader } from '../shared/StocksHeader';
+import { whenMarketOpen } from '../shared/sheets';
+import type { SuggestedWallet } from './operations';
+import { useMaximum } from './queries';
+import { ReportLine } from './ReportLine';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { wallet: SuggestedWallet } };
+}
+
+export default function WalletInvestmentScreen({ navigation, route }: Props) {
+  const { wallet } = route.params;
+  const balance = useAvailableBalance();
+  const { maximum, isAwaited } = useMaximum(wallet);
+  const least = Money.cents(wallet.valorMinimo);
+  const reais = useReais();
+
+  function goOn(amount: number) {
+    const confirm = () => navigation.push('WalletConfirmScreen', { wallet, amount });
+    if (maximum === undefined || amount <= maximum) return confirm();
+    tellInSheet({
+      id: 'NONCONFORMITY_ID',
+      title: 'Investimento fora do seu perfil',
+      text: 'Com este valor você terá em ações mais do que o indicado para o seu perfil de investidor.',
+      onConfirm: confirm,
+    });
+  }
+
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Investir" />}
+      footer={
+        balance.data && (
+          <Button label="Continuar" width="auto" disabled={isAwaited} debounceTime={500} onPressFormBehavior="submit" />
+        )
+      }
+    >
+      <Title>Quanto você quer investir?</Title>
+      <Loaded query={balance} shapes={1}>
+        {({ available }) => (
+          <ScreenForm onSubmit={({ amount }) => void whenMarketOpen(() => goOn(amount))}>
+            <AmountField
+              name="amount"
+              accessibilityLabel="Valor do investimento"
+              autoFocus
+              hint={`Mínimo de ${writeReais(least)}. Disponível: ${reais(available)}`}
+              check={(cents) => amountProblem(cents, { least, available })}
+            />
+          </ScreenForm>
+        )}
+      </Loaded>
+      <ReportLine navigation={navigation} wallet={wallet.carteira} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { formatCurrencyBRL } from '../../shared/format';
+import { StockRows, writeShares } from '../shared/StockRows';
+import { StocksHeader } from '../shared/StocksHeader';
+import { inform, tellGenericError, tellRefusal } from '../shared/sheets';
+import { validateSale } from './operations';
+
+const explain = () =>
+  inform(
+    'TERM_ID',
+    'Como funciona a venda',
+    'Vendemos todas as ações da carteira ao preço do momento. O dinheiro chega à sua conta em dois dias úteis.',
+  );
+
+export default function WalletSaleScreen({ navigation, route }: { navigation: Navigation; route: { params: { id: number } } }) {
+  const query = useQuery(
+    { queryKey: ['stock sale', route.params], queryFn: () => validateSale(route.params), gcTime: 0 },
+    queryClient,
+  );
+  const sale = query.data;
+  const failure = sale ? null : (query.error as KovError | null);
+  useEffect(() => {
+    if (!failure) return;
+    const leave = () => navigation.goBack();
+    if (failure.bankText && !failure.outcomeUnknown) tellRefusal(failure, leave);
+    else tellGenericError(leave, 'BOTTOM_SHEET_GENERIC_ERROR_SALE_DATA_ID');
+  }, [failure, navigation]);
+
+  return (
+    <ScreenContainer
+      header={<StocksHeader navigation={navigation} title="Vender" onInfo={explain} />}
+      footer={sale && <Button label="Continuar" width="auto" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
+    >
+      <Loaded query={query}>
+        {({ listaTitulos }) => (
+          <StockRows
+            title="O que você vende"
+            stocks={listaTitulos}
+            describe={(lot) => ({ description: `${writeShares(lot.quantidade)} · ${formatCurrencyBRL(lot.valorTotal)}` })}
+          />
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,75 @@
+import { type Lot, type Stock, tsb } from '../shared/operations';
+
+export interface Wallet {
+  codigoCarteira: number;
+  nomeCarteira: string;
+  textoLinkRelatorio?: string;
+}
+
+export interface SuggestedWallet {
+  carteira: Wallet;
+  textoDescricao: string;
+  /** "A": the investor profile limits how much may lie in stocks. */
+  indicadorPerfilInvestimento: string;
+  valorMinimo: number;
+  listaTitulos: (Stock & { percentualCarteira: number; valorCotacao: number })[];
+}
+
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
+  empty: 'Não há carteira sugerida agora.',
+});
+
+/** A class that is overdrawn has less than nothing available. */
+export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse: number; valorMaximoDisponivel: number }[] }>(
+  'v1/perfil/alocacao',
+);
+
+export interface Order extends Lot {
+  codigoEstadoOrdem: number;
+  /** Tells it from the other orders of its day. */
+  codigoTipo: number;
+  /** "DD/MM/YYYY". It has one of the two. */
+  dataSolicitacaoOrdemCompra?: string;
+  dataSolicitacaoOrdemVenda?: string;
+}
+
+/** Without `carteira` the customer has none. */
+export interface MyWallet {
+  carteira?: Wallet;
+  /** Of the latest purchase or sale, and what that came to. */
+  numeroSolicitacao?: number;
+  valorSolicitacao?: number;
+  codigoEstadoSolicitacaoCarteira?: number;
+  /** "S" once the purchase has been traded: from then on `valorAtual` counts. */
+  indicadorCarteiraNegociada?: string;
+  valorAtual?: number;
+  valorInvestido?: number;
+  listaOrdens?: Order[];
+}
+
+export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira');
+
+export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
+  'v1/carteira5/compra',
+  { signed: true },
+);
+
+export const getOrderDetailInprogress = tsb.get<
+  { codigoTipo: number; data: string },
+  Order & { quantidadeNegociada: number; valorCotacao: number }
+>('v1/carteira5/ordem/{codigoTipo}/{data}', { empty: 'Não foi possível consultar esta ordem.' });
+
+export interface Sale {
+  codigoCarteira: number;
+  /** Of the purchase that it ends. */
+  numeroSolicitacao: number;
+  valorEstimado: number;
+  listaTitulos: Lot[];
+}
+
+export const validateSale = tsb.get<{ id: number }, Sale>('v1/carteira5/venda/validacao/{id}', {
+  empty: 'Não foi possível consultar a venda.',
+});
+export const sendSale = tsb.post<Sale, Sale>('v1/carteira5/venda', { signed: true });
+/** The latest sale, if there was one. */
+export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda');

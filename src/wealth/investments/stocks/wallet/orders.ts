@@ -1,0 +1,53 @@
+import { Money } from '@/core/text';
+import { isYes } from '../../shared/format';
+import type { MyWallet, Order, SuggestedWallet } from './operations';
+
+export const OrderState = {
+  ORDER_INCLUDED: 1,
+  PARTIALLY_TRADED_ORDER: 2,
+  ORDER_PARTIALLY_CONCLUDED: 3,
+  FULLY_TRADED_ORDER: 4,
+  NOT_TRADED_ORDER: 5,
+  CANCELED_ORDER: 6,
+  ORDER_NOT_INCLUDED: 7,
+};
+
+export const RequestState = { PURCHASE_REQUEST: 1, PURCHASE_COMPLETED: 2, SALES_REQUEST: 3, SALE_COMPLETED: 4 };
+
+export const GROUP_TITLES = { open: 'Em andamento', traded: 'Negociadas', untraded: 'Não negociadas' };
+export type Group = keyof typeof GROUP_TITLES;
+export const GROUPS = Object.keys(GROUP_TITLES) as Group[];
+
+/** An order that was traded in part stands with its traded part and with its rest. */
+const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
+  [OrderState.ORDER_INCLUDED]: { text: 'Enviada', groups: ['open'] },
+  [OrderState.PARTIALLY_TRADED_ORDER]: { text: 'Negociada em parte', groups: ['open', 'traded'] },
+  [OrderState.ORDER_PARTIALLY_CONCLUDED]: { text: 'Encerrada em parte', groups: ['traded', 'untraded'] },
+  [OrderState.FULLY_TRADED_ORDER]: { text: 'Negociada', groups: ['traded'] },
+  [OrderState.NOT_TRADED_ORDER]: { text: 'Não negociada', groups: ['untraded'] },
+  [OrderState.CANCELED_ORDER]: { text: 'Cancelada', groups: ['untraded'] },
+  [OrderState.ORDER_NOT_INCLUDED]: { text: 'Não enviada', groups: ['untraded'] },
+};
+
+export const ordersIn = (group: Group, orders: Order[] = []) =>
+  orders.filter(({ codigoEstadoOrdem }) => STATES[codigoEstadoOrdem]?.groups.includes(group));
+
+export const stateOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem]?.text ?? '';
+export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
+export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
+
+/** Stands in place of the value of a wallet that is being sold, or has been. */
+export const saleTextOf = ({ codigoEstadoSolicitacaoCarteira: state = 0 }: MyWallet): string | undefined =>
+  ({ [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' })[state];
+
+/** In cents. */
+export const worthOf = (mine: MyWallet) =>
+  Money.cents((isYes(mine.indicadorCarteiraNegociada) ? mine.valorAtual : mine.valorInvestido) ?? 0);
+
+/** The whole shares that so many cents buy at today's prices. The rest stays in the account. */
+export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: number) =>
+  listaTitulos.map((stock) => {
+    const price = Money.cents(stock.valorCotacao);
+    const quantity = price > 0 ? Math.floor((cents * stock.percentualCarteira) / 100 / price) : 0;
+    return { ...stock, quantity, cost: quantity * price };
+  });

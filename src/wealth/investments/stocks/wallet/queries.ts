@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { INVESTED } from '../../shared/queries';
+import { getHourMarket } from '../shared/operations';
+import { getMyWallet, getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
+
+const STOCKS_CLASS = 4;
+
+export const myWalletQuery = { queryKey: [INVESTED, 'stock wallet'], queryFn: () => getMyWallet() };
+
+export const suggestionQuery = {
+  queryKey: ['suggested stock wallet'],
+  queryFn: async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() }),
+};
+
+/** In cents. Nothing is available in a class that is overdrawn, or when the bank can't say. */
+export async function readMaximum(): Promise<number> {
+  const allocation = await getProfileAlocation().catch(() => undefined);
+  const stocks = allocation?.listaClasses?.find(({ codigoClasse }) => codigoClasse === STOCKS_CLASS);
+  return Math.max(0, Money.cents(stocks?.valorMaximoDisponivel ?? 0));
+}
+
+/** How much more the investor profile allows in stocks. Where it sets no limit the bank isn't asked. */
+export function useMaximum(wallet?: SuggestedWallet) {
+  const isLimited = wallet?.indicadorPerfilInvestimento === 'A';
+  const { data } = useQuery({ queryKey: [INVESTED, 'stock allocation'], queryFn: readMaximum, enabled: isLimited }, queryClient);
+  return { maximum: isLimited ? data : undefined, isAwaited: isLimited && data === undefined };
+}
