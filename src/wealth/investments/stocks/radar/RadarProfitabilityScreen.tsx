@@ -10,7 +10,6 @@ import { writePercent } from '@/journeys/charts/shares';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
 import { getLastMonthsProfitability, getProfitability } from './operations';
@@ -19,9 +18,7 @@ export default function RadarProfitabilityScreen({ navigation }: { navigation: N
   const query = useQuery({ queryKey: ['radar months'], queryFn: () => getLastMonthsProfitability(), gcTime: 0 }, queryClient);
   const year = useQuery({ queryKey: ['radar year'], queryFn: () => getProfitability() }, queryClient).data
     ?.rentabilidadeDozeMeses;
-  useLeavingOnFailure(query.isLoadingError, navigation, () =>
-    report('corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade'),
-  );
+  useLeavingOnFailure(query.isLoadingError, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
       {year !== undefined && <AmountHead amount={writePercent(year)} text="Radar, nos últimos 12 meses" />}

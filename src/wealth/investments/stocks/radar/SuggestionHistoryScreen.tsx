@@ -6,7 +6,6 @@ import { writePercent } from '@/journeys/charts/shares';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { writeDay } from '../../shared/format';
-import { report } from '../shared/events';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
@@ -22,9 +21,7 @@ async function readHistory() {
 
 export default function SuggestionHistoryScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['radar history'], queryFn: readHistory, gcTime: 0 }, queryClient);
-  useLeavingOnFailure(query.isLoadingError, navigation, () =>
-    report('corvane/radar/historico', 'Erro ao carregar histórico de sugestões'),
-  );
+  useLeavingOnFailure(query.isLoadingError, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
       <Loaded query={query}>

@@ -1,4 +1,14 @@
-import { type Account, answer, type Bank, type Customer, type InvestmentProduct, investing, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  answer,
+  type Bank,
+  type Customer,
+  type InvestmentProduct,
+  investing,
+  type MenuEntry,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { applyAll } from '../../order/sandbox';
 import { getCompanyLogo, getHourMarket, type Lot } from './operations';
 
@@ -80,6 +90,10 @@ export function sellShares(bank: Bank, account: Account, purpose: string) {
   sharesHeld(account.owner, purpose).clear();
   return sold;
 }
+
+export const menu: MenuEntry[] = [
+  { group: 'Investimentos', text: 'Ações', screen: 'CorvaneRoot', description: 'Carteira sugerida e Radar do Corvane' },
+];
 
 export const answers = [
   answer(getHourMarket, ({ bank }) => ({

@@ -6,6 +6,7 @@ import { ask } from '@/journeys/asking/ask';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
+import { report } from './events';
 import { getHourMarket, type MarketHours } from './operations';
 
 const CLOSED_MARKET_ERROR = '264000';
@@ -46,10 +47,10 @@ export async function whenMarketOpen(action: () => void, sheetId?: string): Prom
 }
 
 /** A screen that is nothing without its data says that they didn't come, and leaves. */
-export function useLeavingOnFailure(hasFailed: boolean, navigation: Navigation, onFailure: () => void) {
+export function useLeavingOnFailure(hasFailed: boolean, navigation: Navigation, path: string, event: string) {
   useEffect(() => {
     if (!hasFailed) return;
-    onFailure();
+    report(path, event);
     tellGenericError(() => navigation.goBack());
-  }, [hasFailed]);
+  }, [hasFailed, navigation, path, event]);
 }
