@@ -1,3 +1,4 @@
+import { companyRegistrationScreens } from '@/base/registration/company/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { financeScreens } from '@/wealth/finance/screens';
@@ -30,6 +31,7 @@ const scenes = joinScreens(
   // Stock wallets and the registration.
   stockScreens,
   investorRegistrationScreens,
+  companyRegistrationScreens,
 
   // The finance manager.
   financeScreens,

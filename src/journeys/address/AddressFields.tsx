@@ -32,13 +32,15 @@ interface Props {
   initial?: Partial<AddressValues>;
   /** A postal code that won't do also brings a sheet with the two ways on. */
   explainsRefusal?: boolean;
+  /** The search for a postal code may go over all districts of a town. */
+  anyDistrict?: boolean;
   /** Above and below the fields that come once the place is found. */
   heading?: string;
   children?: ReactNode;
 }
 
 /** The fields of an address. The postal code finds most of it, and who doesn't know the code finds that by the address. */
-export function AddressFields({ initial = {}, explainsRefusal, heading, children }: Props) {
+export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, heading, children }: Props) {
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
   const { data, error, isFetching, refetch } = useQuery(
@@ -78,7 +80,7 @@ export function AddressFields({ initial = {}, explainsRefusal, heading, children
         {isWorthAnotherTry(error) && (
           <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />
         )}
-        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep)} />
+        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep, anyDistrict)} />
       </View>
       {data && !problem && (
         <>
@@ -91,8 +93,8 @@ export function AddressFields({ initial = {}, explainsRefusal, heading, children
   );
 }
 
-async function search(onFound: (cep: string) => void) {
-  const found = await askPostalCode();
+async function search(onFound: (cep: string) => void, anyDistrict?: boolean) {
+  const found = await askPostalCode({ anyDistrict });
   if (found) onFound(PostalCode.write(found.numeroCep));
 }
 

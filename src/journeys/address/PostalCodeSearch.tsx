@@ -9,10 +9,11 @@ import { DependentChoices } from '../dependent-choices/DependentChoices';
 import { Message } from '../pages/Message';
 import { run } from '../task/run';
 import { type FoundAddress, findPostalCodes, type PostalCodeQuery } from './operations';
-import { places } from './places';
+import { places, placesWithAnyDistrict } from './places';
 import { PostalCode } from './postal-code';
 
 interface Props {
+  anyDistrict?: boolean;
   onChoose(found: FoundAddress): void;
 }
 
@@ -23,7 +24,7 @@ interface Found {
 }
 
 /** Finds postal codes by state, county, district and street. */
-export function PostalCodeSearch({ onChoose }: Props) {
+export function PostalCodeSearch({ anyDistrict, onChoose }: Props) {
   const [found, setFound] = useState<Found>();
 
   async function search(query: PostalCodeQuery, known: FoundAddress[] = []) {
@@ -37,7 +38,7 @@ export function PostalCodeSearch({ onChoose }: Props) {
     search({
       siglaUF: uf,
       codigoMunicipio: Number(cidade),
-      nomeBairro: bairro,
+      nomeBairro: bairro ?? '',
       nomeLogradouro: nomeLogradouro.trim().toUpperCase(),
       ultimoCep: 0,
     });
@@ -48,7 +49,7 @@ export function PostalCodeSearch({ onChoose }: Props) {
       {/* What was typed stays for another search. */}
       <ScreenForm onSubmit={begin}>
         <View style={{ gap: 12, display: isFound ? 'none' : 'flex' }}>
-          <DependentChoices lists={places} />
+          <DependentChoices lists={anyDistrict ? placesWithAnyDistrict : places} />
           <TextField name="nomeLogradouro" label="Rua, avenida ou quadra" required />
           {found && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${found.query.nomeLogradouro}`} />}
           <Button label="Buscar" width="auto" onPressFormBehavior="submit" debounceTime={500} />

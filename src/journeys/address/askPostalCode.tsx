@@ -6,7 +6,7 @@ import { PostalCodeSearch } from './PostalCodeSearch';
 const bottomSheetId = 'postal code';
 
 /** Helps the customer to a postal code. Gives nothing when the sheet is closed without one. */
-export const askPostalCode = () =>
+export const askPostalCode = ({ anyDistrict = false } = {}) =>
   withoutLoader(
     () =>
       new Promise<FoundAddress | undefined>((resolve) => {
@@ -17,6 +17,7 @@ export const askPostalCode = () =>
           onDismiss: () => resolve(chosen),
           children: (
             <PostalCodeSearch
+              anyDistrict={anyDistrict}
               onChoose={(found) => {
                 chosen = found;
                 closeBottomSheet(bottomSheetId);

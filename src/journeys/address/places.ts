@@ -41,3 +41,5 @@ export const places: ChoiceList[] = [
     },
   },
 ];
+
+export const placesWithAnyDistrict = places.map((list) => (list.name === 'bairro' ? { ...list, none: 'Todos' } : list));

@@ -59,7 +59,7 @@ export const answers = [
     const fitting = addresses.filter(
       ({ codigoMunicipio, textoBairro, textoLogradouro }) =>
         codigoMunicipio === body.codigoMunicipio &&
-        textoBairro === body.nomeBairro &&
+        (!body.nomeBairro || textoBairro === body.nomeBairro) &&
         plain(textoLogradouro).includes(plain(body.nomeLogradouro)),
     );
     const next = fitting.findIndex(({ numeroCep }) => numeroCep === Number(body.ultimoCep)) + 1;

@@ -21,14 +21,15 @@ export function DependentChoices({ lists, onChange }: Props) {
 
   return (
     <>
-      {lists.map(({ name, label }, place) => (
+      {lists.map(({ name, label, none }, place) => (
         <SelectField
           key={name}
           name={name}
           label={label}
-          required
+          required={!none}
+          selectionLabel={none}
           inlineValidation={false}
-          customValidation={(id) => (id ? '' : 'Campo obrigatório')}
+          customValidation={(id) => (id || none ? '' : 'Campo obrigatório')}
           disabled={!options[place]}
           optionsList={options[place] ?? []}
           value={chosen[place] ?? ''}

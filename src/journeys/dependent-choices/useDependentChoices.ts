@@ -10,6 +10,8 @@ export interface ChoiceList {
   load(...chosen: string[]): Promise<Option[]>;
   /** What the customer is told when the list doesn't come. */
   failure: string;
+  /** The last list may be left open: then this is what no choice is called. */
+  none?: string;
 }
 
 /** The first entry of every list takes a choice back. */
@@ -26,7 +28,8 @@ export function useDependentChoices(lists: ChoiceList[]) {
       () => list.load(...chosen),
       () => kit().KovAlert.alert(list.failure),
     );
-    if (loaded) setState({ options: [...state.options.slice(0, place), [NONE, ...loaded]], chosen });
+    if (loaded)
+      setState({ options: [...state.options.slice(0, place), [{ ...NONE, label: list.none ?? NONE.label }, ...loaded]], chosen });
   }
 
   async function choose(place: number, id: string) {

@@ -6,6 +6,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { formatZipCode, NotificationCode } from './address';
+import { getStatusText, isRefused, lacksProof } from './company/status';
 import type { BankAddress } from './operations';
 
 const states: Record<number, Pick<TagPropsType, 'label' | 'type'>> = {
@@ -16,6 +17,13 @@ const states: Record<number, Pick<TagPropsType, 'label' | 'type'>> = {
   [NotificationCode.OCCURRENCE_VALIDATE_ADDRESS]: { label: 'Em confirmação', type: 'status' },
 };
 
+function stateOf(address: BankAddress): (typeof states)[number] | undefined {
+  if (!address.notificacaoEntregaDocumento) return states[address.codigoNotificacao ?? NotificationCode.NORMAL];
+  const label = getStatusText(address);
+  if (label) return { label, type: isRefused(address) ? 'critical' : 'status' };
+  return lacksProof(address) ? states[NotificationCode.PENDING] : undefined;
+}
+
 interface Props {
   address: BankAddress;
   onPress(): void;
@@ -23,7 +31,7 @@ interface Props {
 
 export function AddressCard({ address, onPress }: Props) {
   const styles = useStyles(AddressCardStyles);
-  const state = states[address.codigoNotificacao ?? NotificationCode.NORMAL];
+  const state = stateOf(address);
   const street = [address.textoLogradouro, address.textoComplemento].filter(Boolean).join(', ');
   return (
     <Card onPress={onPress}>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,6 +13,7 @@ import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { AddressCard } from './AddressCard';
 import { asksForProof, Step, toReview } from './address';
+import { offerActions } from './company/actions';
 import type { BankAddress } from './operations';
 import { addresses } from './query';
 
@@ -25,6 +27,7 @@ export default function AddressListScreen({ navigation }: { navigation: Navigati
   const review = (address: BankAddress, step: Step) => navigation.navigate('CardInfos', toReview(address, step));
 
   async function press(address: BankAddress) {
+    if (KovUser.isPJ()) return offerActions(navigation, address);
     const proof = { label: 'Enviar comprovante', iconName: 'ui-upload', value: Step.UPLOAD_RECEIPT };
     const step = await choose<Step>({
       title: address.textoTipoEndereco,

@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,10 +10,12 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { findAddress } from '@/journeys/address/operations';
 import { PostalCode } from '@/journeys/address/postal-code';
+import { useBack } from '@/journeys/flow/useBack';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type FlowAddress, formatZipCode, type Review, Step } from './address';
+import { askToCancel, sendAddress } from './company/steps';
 import { addresses } from './query';
 import { ReceiptUpload } from './ReceiptUpload';
 import { signedSteps } from './steps';
@@ -26,10 +30,15 @@ export default function CardInfos({ navigation, route: { params } }: Props) {
   // Some send the customer here with the postal code alone.
   const query = useQuery({ queryKey: ['reviewed address', params], queryFn: () => complete(params) }, queryClient);
   const { step } = params;
+  const isCompany = KovUser.isPJ();
+  useBack(navigation, () =>
+    isCompany && step !== Step.UPLOAD_RECEIPT ? void askToCancel(navigation) : KovNavigation.goBackOrCloseBundle(),
+  );
   if (step === Step.UPLOAD_RECEIPT) return <ReceiptUpload navigation={navigation} address={params.address} />;
   const { title, button, send } = signedSteps[step];
 
   async function confirm(address: FlowAddress) {
+    if (isCompany) return sendAddress(navigation, { ...params, address });
     const ending = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
     if (ending.kind !== 'done') return;
     void queryClient.invalidateQueries(addresses);

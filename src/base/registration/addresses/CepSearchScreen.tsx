@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -9,7 +10,17 @@ import { AddressFields, type AddressValues } from '@/journeys/address/AddressFie
 import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type Review, Step } from './address';
-import { addressTypes, initialValues, missing, properties, RESIDENCE, readForm, sinceError } from './form';
+import {
+  addressTypes,
+  asksForProperty,
+  BUSINESS,
+  initialValues,
+  missing,
+  properties,
+  RESIDENCE,
+  readForm,
+  sinceError,
+} from './form';
 
 interface Props {
   navigation: Navigation;
@@ -20,7 +31,11 @@ interface Props {
 /** The postal code of an address, and what it doesn't tell. */
 export default function CepSearchScreen({ navigation, route: { params } }: Props) {
   const { address, step = Step.ADD_ADDRESS, cepFormatado = params.CEP ?? undefined } = params;
-  const [type, setType] = useState(address?.type ?? { value: RESIDENCE, label: 'Residencial' });
+  const isCompany = KovUser.isPJ();
+  const [type, setType] = useState(
+    address?.type ?? (isCompany ? { value: BUSINESS, label: 'Comercial' } : { value: RESIDENCE, label: 'Residencial' }),
+  );
+  const since = isCompany ? 'Neste endereço desde' : 'Resido nesse endereço desde';
   const [imovel, setImovel] = useState(address?.imovel);
   const [data, setData] = useState(address?.data?.replaceAll('.', '/') ?? '');
   const [correspondencia, setCorrespondencia] = useState(address?.correspondencia ?? false);
@@ -36,7 +51,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
       footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => review(values as AddressValues)}>
-        <AddressFields key={cepFormatado} initial={initialValues(cepFormatado, address)} />
+        <AddressFields key={cepFormatado} anyDistrict={isCompany} initial={initialValues(cepFormatado, address)} />
         <ListField
           name="type"
           label="Tipo de endereço"
@@ -45,7 +60,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
           onOption={({ id, label }) => setType({ value: id, label })}
           customValidation={missing('Tipo de endereço')}
         />
-        {Number(type.value) === RESIDENCE && (
+        {asksForProperty(type.value) && (
           <>
             <ListField
               name="imovel"
@@ -57,11 +72,11 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
             />
             <TextField
               name="data"
-              label="Resido nesse endereço desde"
+              label={since}
               type="date"
               value={data}
               onChangeText={setData}
-              customValidation={(day) => missing('Resido nesse endereço desde')(day) ?? sinceError(day)}
+              customValidation={(day) => missing(since)(day) ?? sinceError(day)}
             />
           </>
         )}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -32,7 +33,7 @@ export function ReceiptUpload({ navigation, address }: { navigation: Navigation;
       footer={<Button label="Enviar comprovante" width="auto" disabled={!proof} onPress={() => void send()} />}
     >
       <Title>Envie um comprovante deste endereço</Title>
-      <Paragraph>Vale uma conta de luz, água, gás ou internet dos últimos 90 dias, no seu nome.</Paragraph>
+      <Paragraph>{`Vale uma conta de luz, água, gás ou internet dos últimos 90 dias, no ${KovUser.isPJ() ? 'nome da empresa' : 'seu nome'}.`}</Paragraph>
       <DocumentSlots navigation={navigation} slots={slots} files={files} onChange={setFiles} />
     </ScreenContainer>
   );

@@ -1,10 +1,14 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import type { AddressValues } from '@/journeys/address/AddressFields';
 import { AddressDataService } from '@/journeys/address/places';
 import type { FlowAddress, Review, Step } from './address';
 
-/** Only for the residence the bank asks since when. */
 export const RESIDENCE = 1;
+export const BUSINESS = 2;
+
+/** Whose it is and since when: the bank asks a company of every address, a person only of the residence. */
+export const asksForProperty = (type: string | number) => KovUser.isPJ() || Number(type) === RESIDENCE;
 
 export async function addressTypes() {
   const types = await AddressDataService.getAddressTypes();
@@ -39,7 +43,7 @@ export function readForm(values: AddressValues, address: FlowAddress, step: Step
       bairro: values.bairro,
       cidade: `${values.cidade} - ${values.uf}`,
       codMunicipio: values.codigoMunicipio,
-      ...(Number(address.type.value) !== RESIDENCE && { imovel: undefined, data: '' }),
+      ...(!asksForProperty(address.type.value) && { imovel: undefined, data: '' }),
     },
   };
 }

@@ -21,6 +21,8 @@ export interface BankAddress {
   dataInicioEndereco?: string;
   /** One of `NotificationCode`. */
   codigoNotificacao?: number;
+  /** Of a company's address: how its proof has fared. */
+  notificacaoEntregaDocumento?: { tipoNotificacao: string };
   timestampIdentificacaoRegistro?: string;
   timestampSolicitacaoAtualizacao?: string;
   /** Of a proof of address that has been sent. */

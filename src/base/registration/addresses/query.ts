@@ -1,3 +1,9 @@
+import { KovUser } from '@/core/user';
+import { getAddressList } from './company/operations';
 import { findAddresses } from './operations';
 
-export const addresses = { queryKey: ['registration addresses'], queryFn: () => findAddresses() };
+/** Companies are kept in another system than people. */
+export const addresses = {
+  queryKey: ['registration addresses'],
+  queryFn: () => (KovUser.isPJ() ? getAddressList() : findAddresses()),
+};

@@ -2,6 +2,7 @@ import { ADDRESS_TYPES } from '@/journeys/address/sandbox';
 import { type Answer, answer, type Customer, refuse } from '@/sandbox';
 import { NotificationCode } from './address';
 import {
+  type AddressChange,
   type BankAddress,
   deleteAddress,
   findAddresses,
@@ -68,32 +69,37 @@ function find(customer: Customer, number?: number): BankAddress {
   return address;
 }
 
+export function keepAddress(customer: Customer, change: AddressChange, needsProof: boolean): BankAddress {
+  const list = addressesOf(customer);
+  const last = Math.max(0, ...list.map(({ numeroSequencialEndereco }) => numeroSequencialEndereco));
+  const known = change.numeroSequencialEndereco ? find(customer, change.numeroSequencialEndereco) : undefined;
+  const address = known ?? ({ numeroSequencialEndereco: last + 1 } as BankAddress);
+  if (!known) list.push(address);
+  if (change.indicadorCorrespondencia === 'S') for (const other of list) other.indicadorCorrespondencia = 'N';
+  return Object.assign(address, change, {
+    numeroSequencialEndereco: address.numeroSequencialEndereco,
+    textoTipoEndereco: typeOf(change.codigoTipoEndereco),
+    codigoNotificacao: needsProof ? NotificationCode.PENDING : NotificationCode.OKAY,
+  });
+}
+
+export function dropAddress(customer: Customer, numeroSequencialEndereco: number) {
+  const address = find(customer, numeroSequencialEndereco);
+  if (address.indicadorCorrespondencia === 'S') {
+    throw refuse(422, 'Sua correspondência vai para este endereço', { providencia: 'Escolha outro antes de excluir.' });
+  }
+  const list = addressesOf(customer);
+  list.splice(list.indexOf(address), 1);
+  return { numeroSequencialEndereco };
+}
+
 export const answers: Answer[] = [
   answer(findAddresses, ({ customer }) => ({ listaEndereco: addressesOf(customer) })),
-  answer(saveAddress, ({ body, customer }) => {
-    const list = addressesOf(customer);
-    const last = Math.max(0, ...list.map(({ numeroSequencialEndereco }) => numeroSequencialEndereco));
-    const known = body.numeroSequencialEndereco ? find(customer, body.numeroSequencialEndereco) : undefined;
-    const address = known ?? ({ numeroSequencialEndereco: last + 1 } as BankAddress);
-    if (!known) list.push(address);
-    if (body.indicadorCorrespondencia === 'S') for (const other of list) other.indicadorCorrespondencia = 'N';
-    Object.assign(address, body, {
-      numeroSequencialEndereco: address.numeroSequencialEndereco,
-      textoTipoEndereco: typeOf(body.codigoTipoEndereco),
-      // A home has to be proved.
-      codigoNotificacao: body.codigoTipoEndereco === 1 ? NotificationCode.PENDING : NotificationCode.OKAY,
-    });
-    return { numeroSequencialEndereco: address.numeroSequencialEndereco };
-  }),
-  answer(deleteAddress, ({ body, customer }) => {
-    const address = find(customer, body.numeroSequencialEndereco);
-    if (address.indicadorCorrespondencia === 'S') {
-      throw refuse(422, 'Sua correspondência vai para este endereço', { providencia: 'Escolha outro antes de excluir.' });
-    }
-    const list = addressesOf(customer);
-    list.splice(list.indexOf(address), 1);
-    return body;
-  }),
+  // A home has to be proved.
+  answer(saveAddress, ({ body, customer }) => ({
+    numeroSequencialEndereco: keepAddress(customer, body, body.codigoTipoEndereco === 1).numeroSequencialEndereco,
+  })),
+  answer(deleteAddress, ({ body, customer }) => dropAddress(customer, body.numeroSequencialEndereco)),
   answer(revalidateAddress, ({ body, customer }) => {
     find(customer, body.numeroSequencialEndereco).codigoNotificacao = NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
     return body;

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -10,7 +11,7 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { kinds } from './kinds';
+import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
 import { contacts } from './query';
 
@@ -56,11 +57,12 @@ export function ContactsScreen({ navigation, tipo }: Props) {
             <CardRows>
               {list.map((contact) => {
                 const isMain = contact.indicadorPrincipal === 'S';
+                const type = tipo === 'telefone' && KovUser.isPJ() && getLabelPhoneType(contact.codigoTipoTelefone);
                 return (
                   <NavigationLine
                     key={contact.numeroSequencial}
                     label={write(contact.textoContato)}
-                    description={isMain ? 'Principal' : undefined}
+                    description={[type, isMain && 'Principal'].filter(Boolean).join(' · ') || undefined}
                     prefixIconProps={{ name: iconName }}
                     chevron={!isMain}
                     onPress={isMain ? undefined : () => void change(contact)}

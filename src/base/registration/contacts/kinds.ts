@@ -2,6 +2,10 @@ import { StringUtil } from '@/core/text';
 import type { MaskName } from '@/design-system/masks';
 import type { ContactKind } from './operations';
 
+const PHONE_TYPES: Record<number, string | undefined> = { 1: 'Sede', 2: 'Celular', 3: 'Fax' };
+
+export const getLabelPhoneType = (code = 0) => PHONE_TYPES[code] ?? 'Sem descrição';
+
 /** What differs between phones and e-mails. */
 export const kinds: Record<
   ContactKind,

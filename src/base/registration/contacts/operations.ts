@@ -8,6 +8,8 @@ export interface Contact {
   textoContato: string;
   /** "S": the one that the bank uses first. */
   indicadorPrincipal: 'S' | 'N';
+  /** Of a company's phone. */
+  codigoTipoTelefone?: number;
 }
 
 const registration = gateway('mci-cadastro-pf');

@@ -40,6 +40,7 @@ export const answers: Answer[] = [
   answer(findContacts, ({ body, customer }) => ({
     listaContato: contactsOf(customer, body.tipo).list.map((contact) => ({
       ...contact,
+      ...(customer.mode === 'PJ' && body.tipo === 'telefone' && { codigoTipoTelefone: contact.textoContato.length > 10 ? 2 : 1 }),
       indicadorPrincipal: contact.textoContato === customer[MAIN[body.tipo]] ? ('S' as const) : ('N' as const),
     })),
   })),

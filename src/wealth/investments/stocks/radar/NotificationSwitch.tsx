@@ -3,6 +3,7 @@ import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { buildErrorMessage } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';

@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { type Review, Step } from '../address';
+import { NO_PERMISSION } from './actions';
+import { hasSendDocumentPermission } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { isProofPending: boolean; needsPermission: boolean; review: Review } };
+}
+
+export default function AddressFeedback({ navigation, route }: Props) {
+  const { isProofPending, needsPermission, review } = route.params;
+  const permission = useQuery(
+    { queryKey: ['document permission'], queryFn: () => hasSendDocumentPermission(), enabled: needsPermission },
+    queryClient,
+  );
+  const close = () => navigation.navigate('RegistrationAddresses');
+  const list = { label: 'Ver endereços', onPress: close };
+  if (!isProofPending) return <ResultScreen navigation={navigation} title="Endereço salvo" next={list} onClose={close} />;
+
+  const proof = {
+    label: 'Enviar comprovante',
+    onPress: () => navigation.replace('CardInfos', { ...review, step: Step.UPLOAD_RECEIPT }),
+  };
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="notice"
+      title="Falta um comprovante"
+      text={
+        permission.data === false
+          ? NO_PERMISSION
+          : 'Salvamos o endereço. Para confirmá-lo, precisamos de uma conta recente no nome da empresa.'
+      }
+      {...(!needsPermission || permission.data ? { next: proof, other: list } : { next: list })}
+      onClose={close}
+    />
+  );
+}

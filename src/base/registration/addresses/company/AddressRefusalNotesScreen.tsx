@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { getRefusalNotesList } from './operations';
+
+export default function AddressRefusalNotesScreen({ route: { params } }: { route: { params: { protocolNumber: number } } }) {
+  const { protocolNumber } = params;
+  const query = useQuery(
+    { queryKey: ['refusal notes', protocolNumber], queryFn: () => getRefusalNotesList({ protocolNumber }) },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Motivo da recusa" />}>
+      <Loaded query={query} shapes={1}>
+        {({ listaOcorrencia = [] }) =>
+          listaOcorrencia.length === 0 ? (
+            <Message iconName="file-document" title="Nenhum motivo informado" text="Envie um comprovante recente e legível." />
+          ) : (
+            listaOcorrencia.map(({ textoOcorrencia }) => <Note key={textoOcorrencia}>{textoOcorrencia}</Note>)
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,45 @@
+import { gateway } from '@/core/request';
+import type { BankAddress } from '../operations';
+
+export interface AddressRequest {
+  codigoTipoEndereco: number;
+  codigoTipoPropriedade?: number;
+  indicadorCorrespondencia?: 'S' | 'N';
+  numeroCep: string;
+  textoLogradouro: string;
+  textoBairro: string;
+  textoComplemento: string;
+  dataInicioEndereco?: string;
+  codigoMunicipio: number;
+}
+
+/** Which address is meant, and in which version the customer has seen it. */
+export interface StoredAddress {
+  numeroSequencialEnderecoCliente: number;
+  timestampEnderecoValidar?: string;
+}
+
+export interface AddressAnswer {
+  numeroSequencialEnderecoCliente: number;
+  pendenciaComprovante?: string;
+  quantidadeOcorrencia?: number;
+  listaOcorrencia?: { codigoOcorrencia: number; textoOcorrencia?: string }[];
+}
+
+const mci = gateway('mci');
+
+export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
+  read: ({ listaEnderecos }) => listaEnderecos ?? [],
+});
+export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', { changes: true });
+export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos');
+export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos', { mayBeEmpty: true });
+
+export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOcorrencia?: { textoOcorrencia: string }[] }>(
+  'v1/pj/documentos/{protocolNumber}/ocorrencias',
+);
+
+/** Not everybody who works for a company may send its documents. */
+export const hasSendDocumentPermission = mci.get<void, boolean, { indicadorPermissao?: string }>('v1/pj/documentos/permissao', {
+  read: ({ indicadorPermissao }) => indicadorPermissao === 'S',
+});

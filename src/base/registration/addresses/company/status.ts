@@ -1,0 +1,31 @@
+import { NotificationCode } from '../address';
+import type { BankAddress } from '../operations';
+
+/** The occurrence that says that not everybody may send this company's proof. */
+export const RETAIL_COMPANY_CODE = 12;
+
+type Status = 'registered' | 'approved' | 'refused' | 'analysis' | 'pending document';
+
+const STATUSES: Record<string, Status | undefined> = {
+  SUCCESS: 'approved',
+  ERROR: 'refused',
+  INFO: 'analysis',
+  WARN: 'pending document',
+};
+const TEXTS: Partial<Record<Status, string>> = { refused: 'Recusado', analysis: 'Em análise' };
+
+export const getStatusType = ({ notificacaoEntregaDocumento }: BankAddress): Status =>
+  STATUSES[notificacaoEntregaDocumento?.tipoNotificacao ?? ''] ?? 'registered';
+
+export const getStatusText = (address: BankAddress) => TEXTS[getStatusType(address)] ?? '';
+
+export const isRefused = (address: BankAddress) => getStatusType(address) === 'refused';
+
+export const lacksProof = (address: BankAddress) => isRefused(address) || getStatusType(address) === 'pending document';
+
+/** The address that speaks for all: the last refused one, else the first in analysis. */
+export const getDocumentStatus = (addresses: BankAddress[], hasPermission: boolean) => ({
+  address: addresses.filter(isRefused).pop() ?? addresses.find((each) => getStatusType(each) === 'analysis'),
+  allowSendNewDocument:
+    hasPermission && addresses.every(({ codigoNotificacao }) => codigoNotificacao !== NotificationCode.ANALYSIS),
+});

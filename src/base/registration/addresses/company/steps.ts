@@ -1,0 +1,79 @@
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { type Review, Step } from '../address';
+import type { BankAddress } from '../operations';
+import { addresses } from '../query';
+import { toChange } from '../steps';
+import { type AddressAnswer, type AddressRequest, registerAddress, removeAddress, updateAddress } from './operations';
+
+import { RETAIL_COMPANY_CODE } from './status';
+
+export function toRequest(review: Review): AddressRequest {
+  const change = toChange(review);
+  return {
+    codigoTipoEndereco: change.codigoTipoEndereco,
+    codigoTipoPropriedade: change.codigoTipoPropriedade,
+    indicadorCorrespondencia: change.indicadorCorrespondencia,
+    numeroCep: String(change.numeroCep),
+    textoLogradouro: change.textoLogradouro.trim(),
+    textoBairro: change.textoBairro.trim(),
+    textoComplemento: change.textoComplemento.trim(),
+    dataInicioEndereco: change.dataInicioEndereco,
+    codigoMunicipio: change.codigoMunicipioEndereco,
+  };
+}
+
+/** Occurrences count only while a proof is pending. */
+export function readAnswer({ pendenciaComprovante, quantidadeOcorrencia = 0, listaOcorrencia = [] }: AddressAnswer) {
+  const isProofPending = pendenciaComprovante === 'S';
+  const occurrences = isProofPending && quantidadeOcorrencia > 0 ? listaOcorrencia : [];
+  const others = occurrences.filter(({ codigoOcorrencia }) => codigoOcorrencia !== RETAIL_COMPANY_CODE);
+  return {
+    isProofPending,
+    needsPermission: others.length < occurrences.length,
+    message: others.map(({ textoOcorrencia }) => (textoOcorrencia ? `${textoOcorrencia}.  ` : '')).join(''),
+  };
+}
+
+const storedAs = (address: Pick<Review['address'], 'numeroSequencialEndereco' | 'timestampIdentificacaoRegistro'>) => ({
+  numeroSequencialEnderecoCliente: Number(address.numeroSequencialEndereco),
+  timestampEnderecoValidar: address.timestampIdentificacaoRegistro,
+});
+
+export async function sendAddress(navigation: Navigation, review: Review) {
+  const request = toRequest(review);
+  const ending = await order({
+    send: () =>
+      review.step === Step.EDIT_ADDRESS ? updateAddress({ ...request, ...storedAs(review.address) }) : registerAddress(request),
+    showsEnding: 'refusal',
+  });
+  if (ending.kind !== 'done') return;
+  void queryClient.invalidateQueries(addresses);
+  const { message, ...outcome } = readAnswer(ending.answer);
+  const address = { ...review.address, numeroSequencialEndereco: ending.answer.numeroSequencialEnderecoCliente };
+  navigation.replace('AddressFeedback', { ...outcome, review: { ...review, address } });
+  if (message) kit().KovAlert.alert(message);
+}
+
+export async function askToCancel(navigation: Navigation) {
+  const title = 'Deseja cancelar a atualização do endereço?';
+  const agrees = await askInSheet({ id: 'CANCEL_ADDRESS_BOTTOM_SHEET_ID', title, text: '', yes: 'CANCELAR', no: 'NÃO' });
+  if (agrees) navigation.navigate('RegistrationAddresses');
+}
+
+export async function askToRemove(address: BankAddress) {
+  const agrees = await askInSheet({
+    id: 'DELETE_BOTTOM_SHEET_ID',
+    title: 'Confirma a exclusão do endereço?',
+    text: 'Ao confirmar, o endereço será excluído e não poderá ser recuperado.',
+    yes: 'CONFIRMAR',
+    no: 'DESISTIR',
+    critical: true,
+  });
+  if (!agrees) return;
+  await order({ send: () => removeAddress(storedAs(address)), tellUnknown: noticeUncertain });
+  void queryClient.invalidateQueries(addresses);
+}

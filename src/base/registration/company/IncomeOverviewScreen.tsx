@@ -1,0 +1,51 @@
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { backBefore } from '@/journeys/flow/backBefore';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { type Income, updateIncome } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { income: Income; taxationRegimeText?: string } };
+}
+
+/** For a refusal of the bank's that gives no reason. */
+function tell({ code, bankText }: KovError) {
+  const isMute = code.startsWith('4') && code !== '401' && !bankText;
+  if (isMute) kit().KovAlert.alert('Não é possível atualizar o faturamento por aqui. Fale com sua agência.', 'ERROR');
+  return isMute;
+}
+
+export default function IncomeOverviewScreen({ navigation, route }: Props) {
+  const { income, taxationRegimeText } = route.params;
+
+  async function confirm() {
+    const ending = await sign({ title: 'Atualizar faturamento', send: (password) => updateIncome(income, password), tell });
+    if (ending.kind !== 'done') return;
+    backBefore(navigation, 'IncomeUpdateScreen');
+    showToast({ message: 'Faturamento atualizado', status: 'success' });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label="Salvar faturamento" width="auto" onPress={() => void confirm()} />}
+    >
+      <Title>Confira o faturamento</Title>
+      <Details
+        details={[
+          { label: 'Faturamento anual', value: StringUtil.formatMoneyInReal(income.valorFaturamento) },
+          ...fact('Regime de tributação', taxationRegimeText),
+        ]}
+      />
+    </ScreenContainer>
+  );
+}

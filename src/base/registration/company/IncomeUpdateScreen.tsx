@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { getIncome, getTaxationRegimeList, type Income } from './operations';
+
+async function readIncome() {
+  const [known, { listaRegimeTributacao = [] }] = await Promise.all([getIncome(), getTaxationRegimeList()]);
+  const regimes = listaRegimeTributacao.map((each) => ({
+    id: String(each.codigoRegimeTributacao),
+    label: each.textoRegimeTributacao,
+  }));
+  return { known, regimes };
+}
+
+export default function IncomeUpdateScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['company income'], queryFn: readIncome, gcTime: 0 }, queryClient);
+  const [changes, setChanges] = useState<Partial<Income>>({});
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Faturamento" />}
+      footer={query.data && <Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {({ known, regimes }) => {
+          const income = { ...known, ...changes };
+          const regime = regimes.find(({ id }) => id === String(income.codigoRegimeTributacao));
+          return (
+            <ScreenForm onSubmit={() => navigation.push('IncomeOverviewScreen', { income, taxationRegimeText: regime?.label })}>
+              <Title>Atualize o faturamento</Title>
+              <Paragraph>Informe a receita bruta dos últimos 12 meses.</Paragraph>
+              <MoneyField
+                name="valorFaturamento"
+                label="Faturamento anual"
+                required
+                value={income.valorFaturamento}
+                onChange={({ value }) => setChanges({ ...changes, valorFaturamento: value })}
+              />
+              <SelectField
+                name="codigoRegimeTributacao"
+                label="Regime de tributação"
+                required
+                optionsList={regimes}
+                value={regime?.id}
+                onSelect={(id) => setChanges({ ...changes, codigoRegimeTributacao: Number(id) })}
+              />
+            </ScreenForm>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

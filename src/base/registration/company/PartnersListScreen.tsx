@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { showRefusal } from '../addresses/company/actions';
+import { hasSendDocumentPermission } from '../addresses/company/operations';
+import { getDocumentStatus, getStatusText, isRefused } from '../addresses/company/status';
+import { addresses } from '../addresses/query';
+import { getPartnersList, type Partner } from './operations';
+
+const LEVELS: Record<number, string | undefined> = { 1: 'Sócio e dirigente', 2: 'Dirigente', 3: 'Sócio' };
+
+function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
+  const document = numeroCpfCnpj.length > 11 ? StringUtil.formatCNPJ(numeroCpfCnpj) : StringUtil.formatCpf(numeroCpfCnpj);
+  return [document, LEVELS[codigoNivelParticipacao]].filter(Boolean).join(' · ');
+}
+
+export default function PartnersListScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['company partners'], queryFn: () => getPartnersList() }, queryClient);
+  const places = useQuery(addresses, queryClient).data;
+  const permission = useQuery(
+    { queryKey: ['document permission'], queryFn: () => hasSendDocumentPermission() },
+    queryClient,
+  ).data;
+  const { address, allowSendNewDocument } = getDocumentStatus(places ?? [], Boolean(places && permission));
+  return (
+    <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>
+      <Loaded query={query} shapes={1}>
+        {({ listaSocios = [] }) =>
+          listaSocios.length === 0 ? (
+            <Message
+              iconName="user-information"
+              title="Nenhum sócio ou dirigente"
+              text="Para incluir alguém, procure sua agência."
+            />
+          ) : (
+            <CardRows>
+              {listaSocios.map((partner) => (
+                <SimpleLine
+                  key={partner.numeroCpfCnpj}
+                  label={StringUtil.captilizeWithExceptions(partner.nomeCliente)}
+                  description={describe(partner)}
+                  prefixIconProps={{ name: 'ui-user' }}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+      <CardRows title="Documentos">
+        {address && (
+          <NavigationLine
+            label="Comprovante de endereço"
+            value={{ data: getStatusText(address), status: isRefused(address) ? 'negative' : 'default' }}
+            chevron={isRefused(address)}
+            onPress={isRefused(address) ? () => showRefusal(navigation, address) : undefined}
+          />
+        )}
+        {allowSendNewDocument && (
+          <NavigationLine chevron label="Enviar novo comprovante" onPress={() => navigation.push('RegistrationAddresses')} />
+        )}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { isDue, powerDocuments } from './powerDocuments';
+
+/** The papers that say who may act for the company. */
+export default function PowerDocumentsScreen() {
+  const query = useQuery(powerDocuments, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Documentos de poderes" />}>
+      <Loaded query={query} shapes={1}>
+        {(documents) => (
+          <>
+            {documents.length === 0 && (
+              <Message iconName="file-document" title="Nenhum documento" text="Contratos e procurações aparecem aqui." />
+            )}
+            <CardRows>
+              {documents.map((each) => (
+                <SimpleLine
+                  key={`${each.nomeDocumento} ${each.dataValidade}`}
+                  label={each.nomeDocumento}
+                  prefixIconProps={{ name: 'file-document' }}
+                  description={each.dataValidade ? `Vale até ${each.dataValidade.replaceAll('.', '/')}` : 'Sem prazo'}
+                  errorMessage={isDue(each) ? 'Precisa ser renovado' : undefined}
+                />
+              ))}
+            </CardRows>
+            {documents.some(isDue) && <Note>Para renovar, entregue a nova versão do documento na sua agência.</Note>}
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

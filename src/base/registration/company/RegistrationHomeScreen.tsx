@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { isRefused } from '../addresses/company/status';
+import { addresses } from '../addresses/query';
+import { isDue, powerDocuments } from './powerDocuments';
+
+/** An alert whose data don't come is left out: the screen behind its row tells of the failure. */
+export default function RegistrationHomeScreen({ navigation }: { navigation: Navigation }) {
+  const due = useQuery(powerDocuments, queryClient).data?.filter(isDue).length;
+  const refused = useQuery(addresses, queryClient).data?.filter(isRefused).length;
+  const rows = [
+    { label: 'Faturamento', icon: 'dollar-rising', screen: 'IncomeUpdateScreen' },
+    {
+      label: 'Endereços',
+      icon: 'ui-location',
+      screen: 'RegistrationAddresses',
+      alert: refused && (refused === 1 ? '1 comprovante recusado' : `${refused} comprovantes recusados`),
+    },
+    { label: 'Telefones', icon: 'ui-phone', screen: 'RegistrationPhones' },
+    {
+      label: 'Documentos de poderes',
+      icon: 'file-document',
+      screen: 'PowerDocumentsScreen',
+      alert: due && `${due} para renovar`,
+    },
+    { label: 'Sócios e dirigentes', icon: 'user-information', screen: 'PartnersListScreen' },
+  ];
+  return (
+    <ScreenContainer header={<NavbarHeader title="Cadastro da empresa" />}>
+      <CardRows>
+        {rows.map(({ label, icon, screen, alert }) => (
+          <NavigationLine
+            key={screen}
+            chevron
+            label={label}
+            errorMessage={alert || undefined}
+            prefixIconProps={{ name: icon }}
+            onPress={() => navigation.push(screen)}
+          />
+        ))}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

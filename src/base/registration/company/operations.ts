@@ -1,0 +1,32 @@
+import { gateway } from '@/core/request';
+
+export interface Income {
+  /** Of the last twelve months, in reais. */
+  valorFaturamento: number;
+  codigoRegimeTributacao: number;
+}
+
+export interface PowerDocument {
+  nomeDocumento: string;
+  /** "DD.MM.YYYY" */
+  dataValidade?: string;
+  /** "S": it has to be renewed. */
+  indicadorRenovacao: string;
+}
+
+export interface Partner {
+  nomeCliente: string;
+  numeroCpfCnpj: string;
+  codigoNivelParticipacao: number;
+}
+
+const mci = gateway('mci');
+
+export const getIncome = mci.get<void, Income>('v1/pj/faturamento', { empty: 'Não foi possível consultar o faturamento.' });
+export const updateIncome = mci.put<Income, object>('v1/pj/faturamento', { signed: true, mayBeEmpty: true });
+export const getTaxationRegimeList = mci.get<
+  void,
+  { listaRegimeTributacao?: { codigoRegimeTributacao: number; textoRegimeTributacao: string }[] }
+>('v1/pj/regimes-tributacao');
+export const getArticleList = mci.get<void, { listaDocumentosPoder?: PowerDocument[] }>('v1/pj/documentos-poder');
+export const getPartnersList = mci.get<void, { listaSocios?: Partner[] }>('v1/pj/socios-dirigentes');
