@@ -49,10 +49,19 @@ const samples = (): BankAddress[] => [
   },
 ];
 
-export const addressesOf = ({ records, registration }: Customer) =>
+/** The proof of the company's second address was refused. */
+function companySamples(): BankAddress[] {
+  const [first, second] = samples();
+  return [
+    { ...first, codigoTipoEndereco: 2, textoTipoEndereco: typeOf(2) },
+    { ...second, codigoNotificacao: NotificationCode.REFUSED, numeroProtocoloEntregaImagem: 980_002 },
+  ];
+}
+
+export const addressesOf = ({ records, registration, mode }: Customer) =>
   records('addresses', () => {
     const home = registration?.home;
-    if (!home) return samples();
+    if (!home) return mode === 'PJ' ? companySamples() : samples();
     const own = {
       ...home,
       numeroSequencialEndereco: 1,

@@ -14,6 +14,6 @@ export const StocksHeader = ({ navigation, title, onInfo }: Props) => (
   <NavbarHeader
     title={title}
     onClose={() => backBefore(navigation, 'CorvaneRoot')}
-    rightIconButtons={onInfo && { name: 'ui-information', accessibilityLabel: 'Saiba mais', onPress: onInfo }}
+    rightIconButtons={onInfo && { iconProps: { name: 'ui-information' }, accessibilityLabel: 'Saiba mais', onPress: onInfo }}
   />
 );

@@ -1,0 +1,72 @@
+import { cleanup, render, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import '@/ui-kit/register';
+import { startSandbox } from '@/sandbox';
+import { registrationScreens } from '../../screens';
+import type { BankAddress } from '../operations';
+import { addressesOf } from '../sandbox';
+import { getDocumentStatus, RETAIL_COMPANY_CODE } from './status';
+import { readAnswer } from './steps';
+
+prepareStage(new Date(2026, 4, 20, 12));
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...registrationScreens } });
+
+test('a company reads why a proof was refused, deletes that address and changes the other', async () => {
+  const list = addressesOf(await startSandbox().logIn('aurora'));
+  render(<BundleStage />);
+  await see('Início');
+  KovNavigation.navigation?.navigate('RegistrationAddresses');
+  await press('Recusado');
+  await press('Ver o motivo da recusa');
+  await see('O comprovante tem mais de 90 dias.');
+  pressBack();
+  await press('Recusado');
+  await press('Excluir');
+  await press('CONFIRMAR');
+  await waitFor(() => expect(list).toHaveLength(1));
+
+  await press('SQS 116 Bloco B, 304');
+  await press('Editar');
+  await field(/^Número/);
+  await type(/^Rua, avenida/, ' Rua Nova ');
+  await see('Próprio');
+  await press('Continuar');
+  await see('Salvar endereço');
+  pressBack();
+  await see('Deseja cancelar a atualização do endereço?');
+  await press('NÃO');
+  await press('Salvar endereço');
+  await see('Falta um comprovante');
+  await see('Enviar comprovante');
+  expect(list).toMatchObject([{ textoLogradouro: 'Rua Nova', numeroCep: '70297410', codigoMunicipioEndereco: 5300108 }]);
+  cleanup();
+});
+
+test('occurrences become one message while a proof is pending, but for the one that asks for the permission', () => {
+  const listaOcorrencia = [
+    { codigoOcorrencia: 1, textoOcorrencia: 'Um' },
+    { codigoOcorrencia: RETAIL_COMPANY_CODE, textoOcorrencia: 'Varejo' },
+    { codigoOcorrencia: 2 },
+    { codigoOcorrencia: 3, textoOcorrencia: 'Dois' },
+  ];
+  const read = (pendenciaComprovante: string) =>
+    readAnswer({ numeroSequencialEnderecoCliente: 1, pendenciaComprovante, quantidadeOcorrencia: 4, listaOcorrencia });
+  expect(read('S')).toEqual({ isProofPending: true, needsPermission: true, message: 'Um.  Dois.  ' });
+  expect(read('N')).toEqual({ isProofPending: false, needsPermission: false, message: '' });
+});
+
+test('a refused proof wins over one in analysis, which holds new documents back', () => {
+  const refused = { notificacaoEntregaDocumento: { tipoNotificacao: 'ERROR' } } as BankAddress;
+  const analysed = { notificacaoEntregaDocumento: { tipoNotificacao: 'INFO' }, codigoNotificacao: 4 } as BankAddress;
+  for (const list of [
+    [refused, analysed],
+    [analysed, refused],
+  ]) {
+    expect(getDocumentStatus(list, true)).toEqual({ address: refused, allowSendNewDocument: false });
+  }
+  expect([true, false].map((may) => getDocumentStatus([], may).allowSendNewDocument)).toEqual([true, false]);
+});

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import '@/bundles/qel-react-native-investimento';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import '@/ui-kit/register';
+import { startSandbox } from '@/sandbox';
+import { enterInvestments, seeStack, signFor } from '../testing';
+import { validateRegistration } from './check';
+import { validateICVMRequest } from './operations';
+import { declarationOf } from './sandbox';
+
+prepareStage(new Date(2026, 4, 20, 12));
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+
+async function enter() {
+  const { bank, logIn } = startSandbox();
+  const customer = await enterInvestments(() => logIn('marina'), 'CorvaneTerms');
+  await see('Termos');
+  const check = () => validateRegistration(KovNavigation.navigation as Navigation, { id: 'CHECK', module: 'a assessoria' });
+  return { check, gateway: standBefore(bank), record: declarationOf(customer, bank.clock.now()) };
+}
+
+test('a check without an answer lets nobody pass, and can be tried again', async () => {
+  const { check, gateway } = await enter();
+  gateway.at(validateICVMRequest, answering(500));
+  const givenUp = check();
+  await press('Agora não');
+  expect(await givenUp).toBe(false);
+  const retried = check();
+  await see('Tentar de novo');
+  gateway.at(validateICVMRequest);
+  await press('Tentar de novo');
+  expect(await retried).toBe(true);
+});
+
+test('a registration that has run out passes once it is updated; another kind of employer clears its number', async () => {
+  const { check, record } = await enter();
+  record.until = new Date(2020, 0);
+  const passing = check();
+  await see(/^Para usar a assessoria/);
+  await press('Atualizar cadastro');
+  await press('Empresa privada');
+  await press('Pessoa física');
+  expect(await field(/^CPF do empregador/)).toHaveProperty('value', '');
+  await type(/^CPF do empregador/, '98765432100');
+  await press('Continuar');
+  await signFor('Confirmar dados');
+  await see('Cadastro atualizado');
+  await press('Continuar');
+  expect(await passing).toBe(true);
+  await seeStack('CorvaneTerms');
+  expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
+});

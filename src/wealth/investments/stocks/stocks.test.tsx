@@ -1,0 +1,143 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import '@/bundles/qel-react-native-investimento';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovRNNotificationManager } from '@/core/shell';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import '@/ui-kit/register';
+import { startSandbox } from '@/sandbox';
+import { enterInvestments, seeStack, signFor } from '../testing';
+import { linkTextOf } from './adhesion/terms';
+import { activateNotification, recomendationRequest } from './radar/operations';
+import { totalOf } from './radar/suggestions';
+import { adhesionOf, marketOf } from './shared/sandbox';
+import { confirmWallet, getProfileAlocation, type Order } from './wallet/operations';
+import { GROUPS, OrderState, ordersIn } from './wallet/orders';
+import { readMaximum } from './wallet/queries';
+
+prepareStage(new Date(2026, 4, 20, 12));
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+
+async function enter(first: string, { hasAdhered = true, params = {} } = {}) {
+  const { bank, logIn } = startSandbox();
+  adhesionOf(bank.customers.marina).hasAdhered = hasAdhered;
+  const gateway = standBefore(bank);
+  const customer = await enterInvestments(() => logIn('marina'), first, params);
+  const shares = () =>
+    customer.investments.filter(({ kind }) => kind === 'stocks').reduce((sum, { balance }) => sum + balance, 0);
+  return { bank, gateway, account: customer.accounts[0], shares };
+}
+
+async function askForWallet() {
+  await press('Investir nesta carteira');
+  await type('Valor do investimento', '60000');
+  await press('Continuar');
+}
+
+test('a customer adheres, buys whole shares of the wallet and sells it, to the cent', async () => {
+  const { bank, account, shares } = await enter('AdhesionEntryScreen', { hasAdhered: false, params: { strategyCod: 1 } });
+  const before = account.balance;
+  await press('Começar');
+  await see(/ciência de inadequação/);
+  await press('Li e aceito os termos');
+  await signFor('Aderir');
+  await askForWallet();
+  await signFor(/^Investir até/);
+  await see('Ordens de compra enviadas');
+  expect([before - account.balance, shares()]).toEqual([50_973, 50_973]);
+
+  vi.setSystemTime(Date.now() + 60_000);
+  await press('Ver minha carteira');
+  await see('Negociadas');
+  await press('Vender carteira');
+  await see('O que você vende');
+  await press('Continuar');
+  await signFor('Vender toda a carteira');
+  await see('Ordens de venda enviadas');
+  await press('Ver minha carteira');
+  await see('Venda solicitada');
+  bank.clock.advance(2);
+  expect([shares(), account.balance]).toEqual([0, before]);
+});
+
+test('a refused purchase asks for the password again, and one whose answer is lost is looked up, never repeated', async () => {
+  const { gateway, shares } = await enter('SuggestedWalletScreen');
+  await askForWallet();
+  gateway.at(confirmWallet, answering(422, { error: 'Ordem recusada' }));
+  await signFor(/^Investir até/);
+  await see('Não foi possível investir');
+  gateway.at(confirmWallet, (pass) => pass().then(() => answering(504)(pass)));
+  await signFor('Tentar de novo');
+  await see('Ordens de compra enviadas');
+  expect([gateway.sent(confirmWallet), shares()]).toEqual([2, 50_973]);
+  await seeStack('StockOrderResult');
+});
+
+test('an overdrawn class has nothing available, and a market that has closed meanwhile stops the purchase', async () => {
+  const { bank, gateway, shares } = await enter('SuggestedWalletScreen');
+  gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: 4, valorMaximoDisponivel: -5000 }] }));
+  expect(await readMaximum()).toBe(0);
+  await see('Investir nesta carteira');
+  marketOf(bank).isOpen = false;
+  await askForWallet();
+  await see(/das 10:00 às 17:00/);
+  await press('OK');
+  await waitFor(() => expect(screen.queryByText('Mercado fechado')).toBeNull());
+  marketOf(bank).isOpen = true;
+  await press('Continuar');
+  await see('Investimento fora do seu perfil');
+  await press('ENTENDI');
+  marketOf(bank).isOpen = false;
+  await signFor(/^Investir até/);
+  await see('Envie sua ordem no próximo pregão.');
+  expect(shares()).toBe(0);
+});
+
+test("the radar turns the phone's notifications on only when the bank has, and a suggestion is bought", async () => {
+  const { gateway, shares } = await enter('RadarFollowUpScreen');
+  const phone = vi.spyOn(KovRNNotificationManager, 'setNotificationStatus');
+  const notification = { path: activateNotification.path.replace('{strategyCod}', '3') };
+  await screen.findByRole('switch');
+  gateway.at(notification, answering(422, { error: 'Inválido', errorCode: '52000' }));
+  await press('Avisos do Radar');
+  await press('Ir para o app de investimentos');
+  expect(phone).not.toHaveBeenCalled();
+  gateway.at(notification);
+  await press('Avisos do Radar');
+  await waitFor(() => expect(phone).toHaveBeenCalledWith(true, expect.anything()));
+
+  await press('VITL3 - Vitalume Saúde');
+  await type(/^Quantidade de ações/, '7');
+  await signFor('Comprar ações');
+  await see('Ordem de compra enviada');
+  expect(shares()).toBe(7 * 1730);
+
+  await recomendationRequest({
+    dataRecomendacaoCompra: '20/05/2026',
+    codigoTitulo: 'A/B',
+    vigenciaTitulo: '5',
+    numeroIdentificador: 9,
+  }).catch(() => {});
+  expect(gateway.sent({ path: '/qor-tsb/api/radartrade/v2/recomendacoes/20%2F05%2F2026/A%2FB/5/9/compraRadar' })).toBe(1);
+});
+
+test.each([
+  ['ORDER_INCLUDED', ['open']],
+  ['PARTIALLY_TRADED_ORDER', ['open', 'traded']],
+  ['ORDER_PARTIALLY_CONCLUDED', ['traded', 'untraded']],
+  ['CANCELED_ORDER', ['untraded']],
+] as const)('an order %s stands among %s', (state, groups) => {
+  const orders = [{ codigoEstadoOrdem: OrderState[state] } as Order];
+  expect(GROUPS.filter((group) => ordersIn(group, orders).length > 0)).toEqual(groups);
+});
+
+test('a total is rounded once, and the link names what else is declared', () => {
+  expect([totalOf(7, 0.333), totalOf(1, 1.005), totalOf(0, 5)]).toEqual([233, 101, 0]);
+  expect([7, 2, 1].map((kind) => linkTextOf(kind).split(' e ').pop())).toEqual([
+    'recusa de perfil',
+    'ciência de manutenção da inadequação',
+    'riscos envolvidos',
+  ]);
+});
