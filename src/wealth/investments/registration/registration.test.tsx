@@ -13,13 +13,21 @@ import { validateICVMRequest } from './operations';
 import { declarationOf } from './sandbox';
 
 prepareStage(new Date(2026, 4, 20, 12));
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+
+let asking: Navigation;
+function Asking({ navigation }: { navigation: Navigation }) {
+  asking = navigation;
+  return <p>Assessoria</p>;
+}
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, Asking: { screen: Asking } } });
 
 async function enter() {
   const { bank, logIn } = startSandbox();
   const customer = await enterInvestments(() => logIn('marina'), 'CorvaneTerms');
   await see('Termos');
-  const check = () => validateRegistration(KovNavigation.navigation as Navigation, { id: 'CHECK', module: 'a assessoria' });
+  KovNavigation.navigation?.navigate('Asking');
+  await see('Assessoria');
+  const check = () => validateRegistration(asking, { id: 'CHECK', module: 'a assessoria' });
   return { check, gateway: standBefore(bank), record: declarationOf(customer, bank.clock.now()) };
 }
 
@@ -51,6 +59,6 @@ test('a registration that has run out passes once it is updated; another kind of
   await see('Cadastro atualizado');
   await press('Continuar');
   expect(await passing).toBe(true);
-  await seeStack('CorvaneTerms');
+  await seeStack('CorvaneTerms', 'Asking');
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
 });

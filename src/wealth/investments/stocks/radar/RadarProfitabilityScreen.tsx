@@ -30,7 +30,7 @@ export default function RadarProfitabilityScreen({ navigation }: { navigation: N
             <Card>
               <BarChart
                 title="Rentabilidade mês a mês"
-                labels={months.map(({ mes }) => mes)}
+                labels={months.map(({ mes }) => mes.replace(/\/\d\d(\d\d)$/, '/$1'))}
                 series={[{ name: 'Radar', values: months.map(({ rentabilidade }) => rentabilidade) }]}
                 write={writePercent}
                 writeTick={shortPercent}

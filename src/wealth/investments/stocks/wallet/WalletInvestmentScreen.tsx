@@ -56,7 +56,7 @@ export default function WalletInvestmentScreen({ navigation, route }: Props) {
               name="amount"
               accessibilityLabel="Valor do investimento"
               autoFocus
-              hint={`Mínimo de ${writeReais(least)}. Disponível: ${reais(available)}`}
+              hint={`Mínimo de ${writeReais(least)}\nDisponível: ${reais(available)}`}
               check={(cents) => amountProblem(cents, { least, available })}
             />
           </ScreenForm>
