@@ -1,14 +1,16 @@
 import { cleanup, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
+import { withCaptcha } from '../core/captcha';
 import { KovClientManager } from '../core/client';
 import { TASK_STATE } from '../core/codes';
 import { listAccount } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
+import { VARIANTS } from '../core/variant';
 import { openingScreens } from '../screens';
 import { includePassword } from '../steps/passwords/operations';
 import { sendDocument } from '../steps/photos/operations';
@@ -20,6 +22,12 @@ import { companyTypeOf } from './entry/request';
 import { companyOpeningScreens } from './screens';
 
 prepareOpening(openingScreens, companyOpeningScreens, { LoginModal: { screen: () => <p>Login</p> } });
+
+// The pause after the captcha would be most of these tests' time.
+beforeEach(() => {
+  const captcha = vi.spyOn(VARIANTS.company, 'captcha', 'get').mockReturnValue({ flag: 'CAPTCHA_ONBOARDING_PJ', waitMs: 1 });
+  return () => captcha.mockRestore();
+});
 
 const CNPJ = '44555666000181';
 const MARINA = '12345678909';
@@ -86,6 +94,20 @@ test('without the captcha nothing is sent, and the entry closes', async () => {
   await closeAlert();
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(gateway.sent(validateCnpjCpf)).toBe(0);
+});
+
+test('also with the captcha switched off a request leaves after two seconds, not before', async ({ onTestFinished }) => {
+  vi.restoreAllMocks();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockReturnValue(false);
+  KovClientManager.begin({ variant: 'company', initialRoute: '' });
+  const leaves = vi.fn();
+  void withCaptcha.guard().then(leaves);
+  await vi.advanceTimersByTimeAsync(1999);
+  expect(leaves).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(leaves).toHaveBeenCalledWith({});
 });
 
 test('a request in analysis can only be closed, and leaves nothing on the phone', async () => {
@@ -163,4 +185,4 @@ test('who has signed and comes back after a failed upload is asked for no passwo
   await see('Login');
   expect([includePassword, includeProductIntention].map(gateway.sent)).toEqual([2, 1]);
   expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
-}, 20_000);
+});

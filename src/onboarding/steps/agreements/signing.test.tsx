@@ -90,8 +90,7 @@ test("a teenager's terms go one by one, and stop at a failure", async () => {
   const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, 'teen');
   const mend = bank.misbehave(sendImage, 'fail');
   await press('Confirmar');
-  await type('Senha de 6 números. É a mesma do cartão.', '135790');
-  await press('CONFIRMAR');
+  await signWith('135790');
   await closeAlert();
   expect(gateway.sent(sendImage)).toBe(1);
   mend();

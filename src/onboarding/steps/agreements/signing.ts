@@ -64,7 +64,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = []) {
   const askSignature = (account: NewAccount, typed?: Typed) =>
     sign({
       title: 'Assinar o contrato',
-      label: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
+      text: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
       length: 6,
       typed,
       checksDevice: false,

@@ -119,7 +119,13 @@ export const answers: Answer[] = [
   ),
   answerAnyone(
     updateCardLimit,
-    (visit) => void openings.grantLimit(openings.requestOf(visit), visit.body.valorLimiteSolicitado),
+    (visit) => {
+      // It names no protocol, and the applicant may have begun another request since.
+      const withCard = openings
+        .requestsOf(visit.bank)
+        .findLast(({ applicant, card }) => card && applicant.mci === visit.body.codigoCliente);
+      openings.grantLimit(withCard ?? openings.requestOf(visit), visit.body.valorLimiteSolicitado);
+    },
     {
       fields: { valorLimiteSolicitado: ANY, codigoCliente: ANY },
     },
