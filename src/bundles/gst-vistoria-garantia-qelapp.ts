@@ -1,5 +1,6 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { inspectionScreens } from '@/credit/inspection/screens';
 import { MODULE_NAME } from '@/payments/agreements/constants';
 import { agreementScreens } from '@/payments/agreements/screens';
 import { laterAgreementEntry } from '@/payments/agreements/selection/screens';
@@ -8,7 +9,7 @@ import { remittanceScreens } from '@/payments/remittances/screens';
 defineBundle({
   name: BUNDLES.GARANTIA,
   isBusiness: true,
-  scenes: joinScreens(remittanceScreens, laterAgreementEntry),
+  scenes: joinScreens(inspectionScreens, remittanceScreens, laterAgreementEntry),
   shared: agreementScreens,
   modules: { [MODULE_NAME]: agreementScreens },
 });

@@ -20,6 +20,7 @@ import { renewalScreens } from '@/credit/renewal/screens';
 import { repaymentScreens } from '@/credit/repayment/screens';
 import { structuredScreens } from '@/credit/structured/screens';
 import { textScreens } from '@/credit/texts/screens';
+import { vehicleScreens } from '@/credit/vehicles/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
@@ -43,6 +44,7 @@ const scenes = joinScreens(
   renewalScreens,
   portabilityScreens,
   financingBillScreens,
+  vehicleScreens,
 );
 
 const CENTRE = 'CentralCreditAccountHolderLoanOptions';

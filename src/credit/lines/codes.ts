@@ -1,5 +1,22 @@
+/** New and used vehicles, by segment, and their renewal, trade-in and portability. */
+export const VehicleLineCodes = {
+  KOV_CREDITO_VEICULO_FUNCI: 2801,
+  KOV_CREDITO_VEICULO: 2802,
+  KOV_CRED_VEICULO_PRIVATE_VELMAR: 2803,
+  KOV_CREDITO_VEICULO_USADO: 2804,
+  KOV_CRED_VEIC_USADO_PRIVATE_VELMAR: 2805,
+  KOV_CREDITO_VEICULO_RENOVACAO: 2806,
+  KOV_CRED_VEIC_TROCA_COM_TROCO: 2807,
+  KOV_CRED_VEIC_FUNCI_PORTABILIDADE: 2808,
+  KOV_CRED_VEICULO_PORTABILIDADE: 2809,
+  KOV_CRED_VEIC_P_V_PORTABILIDADE: 2810,
+  KOV_CRED_VEIC_USADO_PORTAB: 2811,
+  KOV_CRED_VEICULO_PROPRIO: 2812,
+} as const;
+
 /** Values of `codigoLinhaCredito`. What a line is like stands in `registry.ts`. */
 export const CreditLineCodes = {
+  ...VehicleLineCodes,
   ANTECIPE_NC: 2095,
   ANTECIPE_POUPADOR: 2096,
   /** The anniversary withdrawal of the FGTS. */

@@ -1,4 +1,4 @@
-import { CreditType, CreditLineCodes as Line } from './codes';
+import { CreditType, CreditLineCodes as Line, VehicleLineCodes } from './codes';
 import { type CreditLine, typeOf } from './line';
 
 export type Family =
@@ -11,7 +11,8 @@ export type Family =
   | 'structured'
   | 'modality'
   | 'accessibility'
-  | 'portability';
+  | 'portability'
+  | 'vehicle';
 
 /** What the application knows of a line, besides what the bank sends. The steps of the journey ask here. */
 export interface LineTraits {
@@ -32,6 +33,7 @@ const MODALITY: LineTraits = { family: 'modality', isClassicOnly: true };
 const ACCESSIBILITY: LineTraits = { family: 'accessibility', isClassicOnly: true };
 
 const registry: Record<number, LineTraits | undefined> = {
+  ...Object.fromEntries(Object.values(VehicleLineCodes).map((code) => [code, { family: 'vehicle' } as const])),
   [Line.CREDITO_AUTOMATICO]: NEW_LOAN,
   [Line.CREDITO_AUTOMATICO_FUNCI]: NEW_LOAN,
   [Line.CREDITO_AUTOMATICO_NC]: { family: 'new loan', isClassicOnly: true, isForNonHolders: true },
@@ -66,5 +68,7 @@ export function traitsOf(line: Partial<CreditLine> = {}): LineTraits {
 
 export const isOfFamily = (line: Partial<CreditLine> | undefined, ...families: Family[]) =>
   families.includes(traitsOf(line).family);
+
+export const isVehicleCreditLine = (codigoLinhaCredito?: number) => isOfFamily({ codigoLinhaCredito }, 'vehicle');
 
 export const isRenewable = (line?: Partial<CreditLine>) => line?.codigoLinhaCredito === Line.CREDITO_ENERGIA_RENOVAVEL;

@@ -15,10 +15,12 @@ interface News {
   other?: { label: string; onPress(): void };
   /** Follows every way of closing it. */
   onClose?(): void;
+  /** Only its buttons close it. */
+  isNotDismissable?: boolean;
 }
 
 /** Tells what the customer can only take note of. */
-export function tellInSheet({ id, icon, lead, title, text, close = 'ENTENDI', onConfirm, other, onClose }: News) {
+export function tellInSheet({ id, text, close = 'ENTENDI', onConfirm, other, onClose, ...sheet }: News) {
   const closing = (then?: () => void) => () => {
     closeBottomSheet(id);
     then?.();
@@ -27,9 +29,7 @@ export function tellInSheet({ id, icon, lead, title, text, close = 'ENTENDI', on
   const second = other && <Button key="other" label={other.label} kind="secondary" onPress={closing(other.onPress)} />;
   openBottomSheet({
     bottomSheetId: id,
-    icon,
-    lead,
-    title,
+    ...sheet,
     paragraph: text,
     onDismiss: onClose,
     buttonGroupProps: { children: second ? [main, second] : main },

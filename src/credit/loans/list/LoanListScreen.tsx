@@ -1,27 +1,24 @@
 import { useQuery } from '@tanstack/react-query';
-import { enabled } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { CreditOperation } from '../../contracts/operations';
-import { convertNumberOperation, useLoanQuery } from '../../contracts/queries';
-import { CreditLineCodes, CreditPilots } from '../../lines/codes';
+import { useLoanQuery } from '../../contracts/queries';
 import { linesQuery } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
 import { Buttons } from '../../shared/Buttons';
 import { trackingOf } from '../../shared/events';
-import { detailsOf, hasEnded, loadData } from './list';
+import { LoanRows } from './LoanRows';
+import { hasEnded, loadData } from './list';
 
 export default function LoanListScreen({ navigation }: { navigation: Navigation }) {
   const query = useLoanQuery(['list'], loadData);
@@ -29,23 +26,8 @@ export default function LoanListScreen({ navigation }: { navigation: Navigation 
   const reais = useReais();
   const { loans = [], limit = 0 } = query.data ?? {};
 
-  function open(operation: CreditOperation) {
-    const hasDocuments =
-      operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
-    navigation.navigate(hasDocuments ? 'IrpfOperationDocuments' : 'LoanDetails', detailsOf(operation));
-  }
   const group = (title: string, operations: CreditOperation[]) => (
-    <CardRows title={title}>
-      {operations.map((operation) => (
-        <NavigationLine
-          key={operation.numeroContratoOperacao}
-          chevron
-          label={operation.textoLinhaCredito}
-          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}`}
-          onPress={() => open(operation)}
-        />
-      ))}
-    </CardRows>
+    <LoanRows title={title} operations={operations} navigation={navigation} />
   );
 
   const current = loans.filter((each) => !hasEnded(each));

@@ -18,7 +18,7 @@ const BottomSheetStyles = createStyles((tokens) => ({
   button: { flex: 1 },
 }));
 
-export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose(): void; children: ReactNode }) {
+export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose?(): void; children: ReactNode }) {
   const { icon, lead, title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
   const styles = useStyles(BottomSheetStyles);
   const toContent = withoutHeaderMarginBottom || !children ? styles.flush : styles.apart;

@@ -15,6 +15,8 @@ export interface SheetEntry {
   /** Runs after the handler of whichever button of the group was pressed. */
   onPressButton?(): void;
   onDismiss?(): void;
+  /** Only its buttons close it. */
+  isNotDismissable?: boolean;
   /** How the close mark is spoken, where "Fechar" says too little. */
   closeLabel?: string;
   withoutHeaderMarginBottom?: boolean;
@@ -25,15 +27,17 @@ export interface SheetEntry {
 const modalId = (bottomSheetId: string) => `sheet ${bottomSheetId}`;
 
 export function openBottomSheet(sheet: SheetEntry) {
-  const { bottomSheetId, children, useStateHandler, onDismiss } = sheet;
+  const { bottomSheetId, children, useStateHandler, onDismiss, isNotDismissable } = sheet;
   openModal({
     modalId: modalId(bottomSheetId),
     position: 'bottom',
     slideFrom: 'bottom',
     useStateHandler,
     onDismiss,
+    closeOnBack: !isNotDismissable,
+    closeOnBackdropPress: !isNotDismissable,
     children: (state) => (
-      <BottomSheet sheet={sheet} onClose={() => closeBottomSheet(bottomSheetId)}>
+      <BottomSheet sheet={sheet} onClose={isNotDismissable ? undefined : () => closeBottomSheet(bottomSheetId)}>
         {typeof children === 'function' ? children(state) : children}
       </BottomSheet>
     ),

@@ -1,0 +1,70 @@
+import { isDeveloperBuild } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { CreditPage } from '../shared/CreditPage';
+import { finishInspection } from './finish';
+import { countVehicles, describePhotos, findOperation, type OperationParams, useGroups } from './inspections';
+import { type FinancedItem, InspectionStateCodes } from './operations';
+
+export default function Financing({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: OperationParams };
+}) {
+  // The counts change while the customer sends photos on the screens above this one.
+  const { operation } = findOperation(useGroups().data ?? [], params.operation) ?? params;
+  const { protocoloGpa } = operation;
+  const ehReenvioDeFotos = params.codigoTipoEstado === InspectionStateCodes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_RECUSADAS;
+  const isMocked = params.mock && isDeveloperBuild();
+
+  function onPressRow(financedItem: FinancedItem) {
+    if (!ehReenvioDeFotos) navigation.navigate('DicasParaTirarFoto', { financedItem, operation });
+    else if (financedItem.quantidadeFotos > 0) navigation.navigate('RejectedImages', { financedItem, operation });
+    else KovAlert.alert('Não existem imagens rejeitadas para este veículo.', 'INFO');
+  }
+  function row(item: FinancedItem) {
+    const isPending = item.quantidadeFotos > 0 && !isMocked;
+    const photos = isPending ? `${describePhotos(item, ehReenvioDeFotos)}\nTire as fotos agora` : 'Fotos enviadas';
+    return (
+      <NavigationLine
+        key={item.chassi}
+        chevron
+        prefixIconProps={{ name: 'car-5-solid' }}
+        label={item.nomeItemFinanciado}
+        description={`CHASSI: ${item.chassi}\n${photos}`}
+        onPress={() => onPressRow(item)}
+      />
+    );
+  }
+
+  return (
+    <CreditPage
+      heading="Vistoria de veículos"
+      footer={
+        <Button label="Concluir vistoria" width="auto" onPress={() => void finishInspection(operation, params, navigation)} />
+      }
+    >
+      <CardRows>
+        <SimpleLine label="Operação" value={String(operation.numeroOperacao)} />
+        <SimpleLine label={countVehicles(operation)} value={String(operation.valorOperacao)} />
+        <SimpleLine prefixIconProps={{ name: 'calendar-empty' }} label="Limite da vistoria" value={operation.dataMaxima} />
+      </CardRows>
+      <CardRows title="Veículos">{operation.itensFinanciados?.map(row)}</CardRows>
+      {protocoloGpa ? (
+        <CardRows>
+          <NavigationLine
+            chevron
+            label="Assinaturas do contrato"
+            onPress={() => navigation.navigate('ProtocolSignaturesScreen', { protocoloGpa })}
+          />
+        </CardRows>
+      ) : null}
+    </CreditPage>
+  );
+}

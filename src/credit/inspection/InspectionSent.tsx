@@ -1,0 +1,23 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { countVehicles, type OperationParams } from './inspections';
+
+export default function InspectionSent({ navigation, route }: { navigation: Navigation; route: { params: OperationParams } }) {
+  const { operation } = route.params;
+  const toList = () => KovNavigation.reset(0, [{ name: 'InspectionOperationsScreen' }], navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="waiting"
+      title="Vistoria em análise"
+      text="Avisaremos você quando a análise das fotos terminar."
+      details={[
+        ...fact('Operação', String(operation.numeroOperacao)),
+        ...fact(countVehicles(operation), String(operation.valorOperacao)),
+      ]}
+      next={{ label: 'Ver minhas vistorias', onPress: toList }}
+      onClose={toList}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { trackStates } from '../tracker/states';
+import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type Operation, type StateGroup } from './operations';
+
+export interface OperationParams {
+  operation: Operation;
+  codigoTipoEstado: number;
+  /** Shows all photos as sent. It counts only in development. */
+  mock?: boolean;
+}
+
+export const INSPECTIONS = ['inspections'];
+export const refreshInspections = () => queryClient.invalidateQueries({ queryKey: INSPECTIONS });
+
+export const loadGroups = async () => (await listStateGroups()).estados ?? [];
+export const useGroups = () => useQuery({ queryKey: [...INSPECTIONS, 'groups'], queryFn: loadGroups, gcTime: 0 }, queryClient);
+
+export const parseFinancedItemsSectionListData = (groups: StateGroup[]) =>
+  groups
+    .filter(({ operacoes }) => operacoes?.length)
+    .map(({ textoTipoEstado, codigoTipoEstado, operacoes = [] }, place) => ({
+      title: textoTipoEstado,
+      key: String(place),
+      codigoTipoEstado,
+      data: operacoes,
+    }));
+
+/** An operation as the bank has it now. */
+export function findOperation(groups: StateGroup[], { numeroServicoTecnico }: Operation): OperationParams | undefined {
+  return groups
+    .flatMap(({ codigoTipoEstado, operacoes = [] }) => operacoes.map((operation) => ({ operation, codigoTipoEstado })))
+    .find(({ operation }) => operation.numeroServicoTecnico === numeroServicoTecnico);
+}
+
+export const countVehicles = ({ itensFinanciados }: Pick<Operation, 'itensFinanciados'>) =>
+  `${itensFinanciados?.length ?? 'x'} veículo${(itensFinanciados?.length ?? 0) > 1 ? 's' : ''}`;
+
+export const describePhotos = ({ quantidadeFotos }: FinancedItem, ehReenvioDeFotos: boolean) =>
+  `${quantidadeFotos} fotos pendentes de ${ehReenvioDeFotos ? 're' : ''}envio`;
+
+type Context = OperationParams & { navigation: Navigation };
+const open = { label: 'Enviar fotos', run: ({ navigation, ...params }: Context) => navigation.navigate('Financing', params) };
+const telling = (text: string) => ({ label: 'Ver situação', run: () => KovAlert.alert(text) });
+
+export const stateView = trackStates<Context>(
+  {
+    [Codes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_RECUSADAS]: { label: 'Reenvie as fotos', tone: 'returned', action: open },
+    [Codes.CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ANALISE]: {
+      label: 'Em análise',
+      tone: 'waiting',
+      action: telling('As fotos dessa operação estão em análise. Você será informado quando a análise for concluída.'),
+    },
+    [Codes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_APROVADAS]: {
+      label: 'Aprovada',
+      tone: 'done',
+      action: telling('As fotos dessa operação foram aprovadas.'),
+    },
+  },
+  { label: 'Vistoria a enviar', tone: 'to do', icon: 'ui-camera', action: open },
+);

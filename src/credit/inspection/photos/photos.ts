@@ -1,0 +1,100 @@
+import { useQuery } from '@tanstack/react-query';
+import { customerText, KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { inLogin } from '@/core/request';
+import { scopedStore } from '@/core/state';
+import { currentLogin } from '@/core/user';
+import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
+import { PICKED_TYPES } from '@/ui-kit/document/kinds';
+import { INSPECTIONS, refreshInspections } from '../inspections';
+import {
+  InspectionStateCodes as Codes,
+  type FinancedItem,
+  listPhotos,
+  type Operation,
+  type Photo,
+  sendPhoto,
+  serviceOf,
+} from '../operations';
+
+export interface PhotoParams {
+  operation: Operation;
+  financedItem: FinancedItem;
+  /** Limits the list to what the bank has refused. */
+  imagensRecusadas?: Photo[];
+}
+export interface PhotoProps {
+  navigation: Navigation;
+  route: { params: PhotoParams };
+}
+
+export function usePhotos({ operation, financedItem: { chassi } }: PhotoParams) {
+  const asked = { ...serviceOf(operation), chassi };
+  const queryFn = async () => (await listPhotos(asked)).imagens ?? [];
+  return useQuery({ queryKey: [...INSPECTIONS, 'photos', asked], queryFn, gcTime: 0 }, queryClient);
+}
+
+export const isRefused = (photo: Pick<Photo, 'codigoTipoEstadoImagem'>) =>
+  photo.codigoTipoEstadoImagem === Codes.CODIGO_TIPO_ESTADO_IMAGEM_RECUSADA;
+
+const STATE_TEXTS: Record<number, string | undefined> = {
+  [Codes.CODIGO_TIPO_ESTADO_IMAGEM_ENTREGUE]: Codes.TEXTO_TIPO_ESTADO_IMAGEM_ENTREGUE,
+  [Codes.CODIGO_TIPO_ESTADO_IMAGEM_APROVADA]: Codes.TEXTO_TIPO_ESTADO_IMAGEM_APROVADA,
+  [Codes.CODIGO_TIPO_ESTADO_IMAGEM_RECUSADA]: Codes.TEXTO_TIPO_ESTADO_IMAGEM_RECUSADA,
+};
+export const getTextoEstadoImagem = (code: number) => STATE_TEXTS[code];
+
+export const parsePhotosList = (photos: Photo[], imagensRecusadas?: Photo[]) =>
+  photos
+    .filter((photo) => imagensRecusadas?.some((each) => each.codigoTipoEstadoImagem === photo.codigoTipoEstadoImagem) ?? true)
+    .map(({ numeroResultadoExecucaoFormulario, nomeTipoImagem, codigoTipoImagem, base64 = '', codigoTipoEstadoImagem }) => ({
+      numeroResultadoExecucaoFormulario,
+      name: `${nomeTipoImagem} do veículo`,
+      codigoTipoImagem,
+      base64,
+      required: true,
+      type: PICKED_TYPES.IMAGE,
+      codigoTipoEstadoImagem,
+    }));
+export type PhotoItem = ReturnType<typeof parsePhotosList>[number];
+
+/** What is taken and hasn't arrived yet. It waits here while the customer is elsewhere in the application. */
+export const useTaken = scopedStore<Record<string, DocumentFile | undefined>>('session', () => ({}));
+
+export const slotOf = ({ operation, financedItem }: PhotoParams, item: PhotoItem) =>
+  [operation.numeroServicoTecnico, financedItem.chassi, item.numeroResultadoExecucaoFormulario, item.codigoTipoImagem].join(' ');
+
+/** Sends each new photo. Those that fail stay for another try, and are named in one failure at the end. */
+export async function sendPhotos(params: PhotoParams, items: PhotoItem[]) {
+  const { operation } = params;
+  const login = currentLogin();
+  let alterarEstadoServicoTecnico =
+    operation.codigoTipoEstadoServicoTecnico === Codes.CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ENVIO;
+  const failures = new Map<string, unknown>();
+  const arrived: string[] = [];
+  for (const item of items) {
+    const { numeroResultadoExecucaoFormulario, codigoTipoImagem } = item;
+    const base64 = useTaken.getState()[slotOf(params, item)]?.base64;
+    if (!base64) continue;
+    try {
+      await sendPhoto({
+        ...serviceOf(operation),
+        numeroResultadoExecucaoFormulario,
+        codigoTipoImagem,
+        base64,
+        alterarEstadoServicoTecnico,
+      });
+      alterarEstadoServicoTecnico = false;
+      arrived.push(slotOf(params, item));
+    } catch (failure) {
+      if (login.isOver) throw failure;
+      failures.set(item.name, failure);
+    }
+  }
+  await inLogin(refreshInspections());
+  for (const slot of arrived) useTaken.setState({ [slot]: undefined });
+  if (failures.size === 0) return;
+  const [first] = failures.values();
+  throw new KovError(`Falta enviar: ${[...failures.keys()].join(', ')}. ${customerText(first)}`);
+}

@@ -1,0 +1,159 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { formatNumberToCurrency, SHOWN_DAY } from '../shared/format';
+import {
+  InspectionStateCodes as Codes,
+  concludeTechnicalService,
+  getProtocolDetail,
+  listPhotos,
+  listStateGroups,
+  type Operation,
+  type Photo,
+  sendPhoto,
+} from './operations';
+
+const {
+  CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_RECUSADAS: RETURNED,
+  CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ENVIO: WAITING,
+  CODIGO_TIPO_ESTADO_OPERACAO_ENVIO_INICIADO: BEGUN,
+  CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ANALISE: IN_ANALYSIS,
+  CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_APROVADAS: APPROVED,
+} = Codes;
+
+const GROUPS = [
+  [RETURNED, 'Fotos recusadas'],
+  [WAITING, 'Aguardando envio'],
+  [BEGUN, 'Envio iniciado'],
+  [IN_ANALYSIS, 'Aguardando análise'],
+  [APPROVED, 'Fotos aprovadas'],
+] as const;
+const PHOTO_TYPES = ['Frente', 'Traseira', 'Chassi'];
+const ANALYSIS_SECONDS = 20;
+
+interface Financed {
+  contract: string;
+  /** In reais. */
+  amount: number;
+  vehicles: string[];
+}
+
+function newInspection({ contract, amount, vehicles }: Financed, date: Date) {
+  const photosOf = (vehicle: number) =>
+    PHOTO_TYPES.map(
+      (nomeTipoImagem, type): Photo => ({
+        numeroResultadoExecucaoFormulario: 10 * (vehicle + 1) + type,
+        codigoTipoImagem: type + 1,
+        nomeTipoImagem,
+        codigoTipoEstadoImagem: Codes.CODIGO_TIPO_ESTADO_IMAGEM_PRIMEIRO_ENVIO,
+      }),
+    );
+  const items = vehicles.map((name, place) => ({ name, chassi: `9KV1A00ZZ${contract}0${place}`, photos: photosOf(place) }));
+  return { number: Number(contract), amount, date, items, state: WAITING as number, run: 1 };
+}
+type Inspection = ReturnType<typeof newInspection>;
+
+const SAMPLE = { contract: '770412', amount: 84_000, vehicles: ['Aurora Brisa 1.0', 'Corisco City 160'] };
+
+const inspectionsOf = (bank: Bank, customer: Customer) =>
+  customer.records('inspections', () => (customer.name.startsWith('Marina') ? [newInspection(SAMPLE, bank.clock.now())] : []));
+
+export const askForInspection = (bank: Bank, customer: Customer, financed: Financed) =>
+  inspectionsOf(bank, customer).push(newInspection(financed, bank.clock.now()));
+
+function find(bank: Bank, customer: Customer, number: number) {
+  const inspection = inspectionsOf(bank, customer).find((each) => each.number === number);
+  if (!inspection) throw refuse(404, 'Vistoria não encontrada');
+  return inspection;
+}
+
+const photosOf = ({ items }: Inspection) => items.flatMap(({ photos }) => photos);
+const isOwed = ({ base64, codigoTipoEstadoImagem }: Photo) =>
+  !base64 || codigoTipoEstadoImagem === Codes.CODIGO_TIPO_ESTADO_IMAGEM_RECUSADA;
+const takesPhotos = ({ state }: Inspection) => state !== IN_ANALYSIS && state !== APPROVED;
+
+const operationOf = (inspection: Inspection): Operation => ({
+  numeroOperacao: String(inspection.number),
+  valorOperacao: formatNumberToCurrency(inspection.amount),
+  dataMaxima: DateUtil.format(shift(inspection.date, 30, 'd'), SHOWN_DAY),
+  itensFinanciados: inspection.items.map(({ name, chassi, photos }) => ({
+    nomeItemFinanciado: name,
+    chassi,
+    quantidadeFotos: photos.filter(isOwed).length,
+  })),
+  podeEnviarVistoria: takesPhotos(inspection) && !photosOf(inspection).some(isOwed),
+  numeroServicoTecnico: inspection.number,
+  numeroSequencialRealizacaoServico: inspection.run,
+  codigoTipoEstadoServicoTecnico: inspection.state,
+  protocoloGpa: inspection.number,
+});
+
+/** So that every state can be seen, the first run comes back for its first photo. */
+function decide(inspection: Inspection) {
+  const photos = photosOf(inspection);
+  for (const photo of photos) photo.codigoTipoEstadoImagem = Codes.CODIGO_TIPO_ESTADO_IMAGEM_APROVADA;
+  inspection.state = inspection.run > 1 ? APPROVED : RETURNED;
+  if (inspection.state === APPROVED) return;
+  inspection.run += 1;
+  Object.assign(photos[0], {
+    codigoTipoEstadoImagem: Codes.CODIGO_TIPO_ESTADO_IMAGEM_RECUSADA,
+    textoTipoJustificativa: 'Foto sem nitidez',
+    justificativaEstadoImagem: 'Não foi possível ler a placa. Fotografe de mais perto.',
+  });
+}
+
+const ofService = { fields: { numeroServicoTecnico: ANY, numeroSequencialRealizacaoServico: ANY } };
+
+export const answers = [
+  answer(listStateGroups, ({ bank, customer }) => ({
+    estados: GROUPS.map(([codigoTipoEstado, textoTipoEstado]) => ({
+      codigoTipoEstado,
+      textoTipoEstado,
+      operacoes: inspectionsOf(bank, customer)
+        .filter(({ state }) => state === codigoTipoEstado)
+        .map(operationOf),
+    })),
+  })),
+  answer(
+    listPhotos,
+    ({ bank, customer, body }) => ({
+      imagens: find(bank, customer, body.numeroServicoTecnico).items.find(({ chassi }) => chassi === body.chassi)?.photos,
+    }),
+    ofService,
+  ),
+  answer(
+    sendPhoto,
+    ({ bank, customer, body }) => {
+      const inspection = find(bank, customer, body.numeroServicoTecnico);
+      const photo = photosOf(inspection).find(
+        (each) => each.numeroResultadoExecucaoFormulario === body.numeroResultadoExecucaoFormulario,
+      );
+      if (!photo || !takesPhotos(inspection)) throw refuse(422, 'Esta vistoria não espera esta foto');
+      Object.assign(photo, { base64: body.base64, codigoTipoEstadoImagem: Codes.CODIGO_TIPO_ESTADO_IMAGEM_ENTREGUE });
+      if (body.alterarEstadoServicoTecnico) inspection.state = BEGUN;
+    },
+    { fields: { ...ofService.fields, base64: ANY } },
+  ),
+  answer(
+    concludeTechnicalService,
+    ({ bank, customer, body }) => {
+      const inspection = find(bank, customer, body.numeroServicoTecnico);
+      if (!operationOf(inspection).podeEnviarVistoria) throw refuse(422, 'Esta vistoria não pode ser concluída agora');
+      inspection.state = IN_ANALYSIS;
+      bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => decide(inspection));
+      return { codigoTipoEstado: IN_ANALYSIS };
+    },
+    ofService,
+  ),
+  answer(getProtocolDetail, ({ bank, customer, body }) => {
+    const dataAssinatura = DateUtil.format(find(bank, customer, body.protocoloGpa).date, SHOWN_DAY);
+    return {
+      intervenientesPf: [{ nome: customer.name, papel: 'Cliente', dataAssinatura }],
+      intervenientesPj: [{ razaoSocial: 'Horizonte Veículos Ltda', representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],
+    };
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Empréstimos', place: 45, text: 'Vistoria de veículos', screen: 'InspectionOperationsScreen', kinds: ['PF'] },
+];

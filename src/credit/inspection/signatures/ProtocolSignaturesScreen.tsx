@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CreditPage } from '../../shared/CreditPage';
+import { getProtocolDetail, type Signer } from '../operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { protocoloGpa: number } };
+}
+
+export default function ProtocolSignaturesScreen({ navigation, route }: Props) {
+  const { protocoloGpa } = route.params;
+  const query = useQuery(
+    { queryKey: ['signature protocol', protocoloGpa], queryFn: () => getProtocolDetail({ protocoloGpa }), gcTime: 0 },
+    queryClient,
+  );
+  const group = (screen: string, title: string, signers: Signer[] = []) => (
+    <NavigationLine
+      key={title}
+      chevron
+      label={title}
+      description={`Assinaturas: ${signers.filter(({ dataAssinatura }) => dataAssinatura).length} de ${signers.length}`}
+      onPress={() => navigation.navigate(screen, { title, signers })}
+    />
+  );
+  return (
+    <CreditPage heading="Assinaturas" title={`Protocolo ${protocoloGpa}`}>
+      <Loaded query={query} shapes={1}>
+        {({ intervenientesPf = [], intervenientesPj = [] }) =>
+          intervenientesPf.length + intervenientesPj.length === 0 ? (
+            <Message iconName="file-document" title="Ninguém precisa assinar este protocolo" />
+          ) : (
+            <CardRows>
+              {intervenientesPf.length > 0 && group('SignaturesPfListScene', 'Pessoas', intervenientesPf)}
+              {intervenientesPj.map(({ razaoSocial, representantes }) =>
+                group('SignaturesPjListScene', razaoSocial, representantes),
+              )}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

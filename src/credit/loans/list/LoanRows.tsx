@@ -1,0 +1,39 @@
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { CreditOperation } from '../../contracts/operations';
+import { convertNumberOperation } from '../../contracts/queries';
+import { CreditLineCodes, CreditPilots } from '../../lines/codes';
+import { detailsOf } from './list';
+
+interface Props {
+  title: string;
+  operations: CreditOperation[];
+  navigation: Navigation;
+}
+
+/** A card of loans, each of which leads to its details. */
+export function LoanRows({ title, operations, navigation }: Props) {
+  const reais = useReais();
+  function open(operation: CreditOperation) {
+    const hasDocuments =
+      operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
+    navigation.navigate(hasDocuments ? 'IrpfOperationDocuments' : 'LoanDetails', detailsOf(operation));
+  }
+  return (
+    <CardRows title={title}>
+      {operations.map((operation) => (
+        <NavigationLine
+          key={operation.numeroContratoOperacao}
+          chevron
+          label={operation.textoLinhaCredito}
+          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}`}
+          onPress={() => open(operation)}
+        />
+      ))}
+    </CardRows>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Buttons } from '../shared/Buttons';
+import { CreditPage } from '../shared/CreditPage';
+import { trackingOf } from '../shared/events';
+import { VehicleFinancingTexts as Texts, VehicleFinancingConstants } from './constants';
+import { beginProposal } from './proposal/flow';
+import { showTerms } from './sheets';
+
+const conditions = [
+  { id: 'new', label: 'Zero km' },
+  { id: 'used', label: 'Usado' },
+];
+
+export default function VehicleFinancing({ navigation }: { navigation: Navigation }) {
+  const [condition, setCondition] = useState('new');
+  const begin = (vehicleChosen?: string) => beginProposal({ isNewVehicle: condition === 'new', vehicleChosen }, navigation);
+  const row = (label: string, name: string, onPress: () => unknown) => (
+    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
+  );
+  return (
+    <CreditPage
+      heading={Texts.HEADING}
+      title="Que veículo você quer financiar?"
+      footer={
+        <Buttons>
+          <Button label="Já escolhi o veículo" width="auto" onPress={() => begin(VehicleFinancingConstants.VEHICLE_CHOSEN)} />
+          <Button label="Simular sem escolher" kind="secondary" width="auto" onPress={() => begin()} />
+        </Buttons>
+      }
+    >
+      <RadioButtonGroup
+        accessibilityLabel="Estado do veículo"
+        options={conditions}
+        selectedId={condition}
+        onSelect={setCondition}
+      />
+      <CardRows>
+        {row('Acompanhar propostas', 'files', () => navigation.navigate('VehicleCreditAccompanyProposal', trackingOf()))}
+        {row(Texts.TERMS_CONDITIONS, 'file-document', () => showTerms(navigation))}
+        {row('Ajuda', 'ui-phone', () => navigation.navigate('VehicleCreditHelp', trackingOf()))}
+      </CardRows>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,19 @@
+import { Button, type ButtonPropsType } from '@/design-system/components/press/Button';
+import { KovFade } from '@/ui-kit/basics/KovFade';
+import { Buttons } from '../shared/Buttons';
+
+interface Props {
+  main: Pick<ButtonPropsType, 'label' | 'kind' | 'onPress'>;
+  secondary: Pick<ButtonPropsType, 'label' | 'onPress'>;
+  /** Of the secondary button, which fades in and out. */
+  visible: boolean;
+}
+
+export const VehicleFooter = ({ main, secondary, visible }: Props) => (
+  <Buttons>
+    <KovFade visible={visible}>
+      <Button {...secondary} kind="transparent" width="auto" />
+    </KovFade>
+    <Button {...main} width="auto" />
+  </Buttons>
+);

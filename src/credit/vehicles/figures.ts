@@ -1,0 +1,39 @@
+import { DateUtil } from '@/core/date';
+import { type Detail, fact } from '@/journeys/pages/fact';
+import { CreditLineCodes } from '../lines/codes';
+import { describeDeadline, monthly, yearly } from '../shared/figures';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../shared/format';
+import type { Conditions, InstallmentOption } from './records';
+
+export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
+  isNewVehicle ? CreditLineCodes.KOV_CREDITO_VEICULO : CreditLineCodes.KOV_CREDITO_VEICULO_USADO;
+
+/** The bank leaves out what is nothing. */
+export const withDefaults = (option: Partial<InstallmentOption> = {}): InstallmentOption => ({
+  number: option.number || 0,
+  value: option.value || 0,
+  annualInterestRate: option.annualInterestRate || 0,
+  monthlyInterestRate: option.monthlyInterestRate || 0,
+  monthlyIofValue: option.monthlyIofValue || 0,
+  lastDueDate: option.lastDueDate || '',
+  cet: option.cet || 0,
+});
+
+export const describeOption = ({ number, value, monthlyInterestRate }: InstallmentOption) =>
+  describeDeadline({ quantidadeParcela: number, valorParcela: value, percentualJuroMensal: monthlyInterestRate });
+
+export const monthName = (month: number) => DateUtil.convertNumberToMonthName(month - 1);
+
+/** What everybody should read before signing. */
+export const financingFacts = (conditions: Conditions, option: InstallmentOption): Detail[] => [
+  ...fact('Valor financiado', money(conditions.financingValue)),
+  ...fact('Entrada', money(conditions.vehicleValue - conditions.financingValue)),
+  ...fact('Parcelas', describeOption(option)),
+  ...fact('Primeira parcela', DateUtilDotToBar(conditions.firstDueDate)),
+  ...fact('Última parcela', DateUtilDotToBar(option.lastDueDate)),
+  ...fact('Meses sem parcela', conditions.monthsJumps.map(monthName).join(' e ')),
+  ...fact('Juros ao mês', monthly(option.monthlyInterestRate)),
+  ...fact('Juros ao ano', yearly(option.annualInterestRate)),
+  ...fact('IOF', money(option.monthlyIofValue)),
+  ...fact('Custo efetivo total', yearly(option.cet)),
+];

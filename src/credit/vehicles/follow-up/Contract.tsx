@@ -1,0 +1,57 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Title } from '@/design-system/components/text/Title';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { refreshLoans } from '../../contracts/queries';
+import { formatNumberToCurrency } from '../../shared/format';
+import { generalClauses, specificClauses } from '../clauses';
+import { ProposalStatus } from '../constants';
+import { financingFacts } from '../figures';
+import { getDetailsProposal, postContract } from '../operations';
+import type { Proposal, ProposalData } from '../records';
+import { sellerFacts } from './MoreDetails';
+import { keyOf, useProposal } from './proposal';
+
+export default function Contract({ navigation, route }: { navigation: Navigation; route: { params: { proposal: Proposal } } }) {
+  const { proposal } = route.params;
+  const { proposalNumber } = proposal;
+  const query = useProposal(proposal, 'contract');
+  const title = `Contratar ${formatNumberToCurrency(proposal.financingValue)}`;
+
+  async function contract({ details, recalculation = details.installment }: ProposalData) {
+    const ending = await sign<Proposal>({
+      title,
+      showsEnding: 'refusal',
+      id: () => `vehicle contract ${proposalNumber}`,
+      send: (password) => postContract({ proposalNumber, installmentValue: recalculation.value }, password),
+      async lookUp() {
+        const now = (await getDetailsProposal(keyOf(details))).details;
+        return now.statusProposal === ProposalStatus.CONTRACTED ? now : undefined;
+      },
+    });
+    // The refusal may be for an instalment that has changed meanwhile.
+    if (ending.kind === 'refused') void query.refetch();
+    if (ending.kind !== 'done') return;
+    refreshLoans();
+    navigation.replace('VehicleCreditResult', { sent: 'contract', proposal: ending.answer });
+  }
+  return (
+    <ReadAndAccept
+      header={<NavbarHeader title="Contrato" />}
+      query={query}
+      documentsOf={() => [generalClauses(navigation), specificClauses(proposalNumber, navigation)]}
+      signLabel={title}
+      onSign={(data) => void contract(data)}
+    >
+      {({ details, recalculation = details.installment, seller }) => (
+        <>
+          <Title size="large">{details.vehicleName}</Title>
+          <Details details={financingFacts(details, recalculation)} />
+          <Details title="Quem recebe" details={seller ? sellerFacts(seller) : []} />
+        </>
+      )}
+    </ReadAndAccept>
+  );
+}

@@ -1,0 +1,34 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage } from '../../shared/CreditPage';
+import { DateUtilDotToBar } from '../../shared/format';
+import { iconOf } from '../../tracker/Tracker';
+import { useErrorSheet } from '../queries';
+import { ErrorSheets } from '../sheets';
+import { numbered, type ProposalProps, useProposal } from './proposal';
+import { stateView } from './states';
+
+export default function History({ navigation, route }: ProposalProps) {
+  const query = useProposal(route.params, 'history');
+  useErrorSheet({ id: ErrorSheets.HISTORY, navigation, isNotDismissable: true }, query);
+  return (
+    <CreditPage heading="Histórico da proposta">
+      <Loaded query={{ ...query, error: null }}>
+        {({ status }) => (
+          <Card>
+            <Timeline
+              timelineItems={numbered(status).map(({ id, code, date, reason }) => ({
+                id: String(id),
+                label: stateView(code).label,
+                iconName: iconOf(stateView(code)),
+                info: DateUtilDotToBar(date),
+                paragraph: reason,
+              }))}
+            />
+          </Card>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

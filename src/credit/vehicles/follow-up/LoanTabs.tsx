@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { postListCreditOperations } from '../../contracts/operations';
+import { useLoanQuery } from '../../contracts/queries';
+import { isVehicleCreditLine } from '../../lines/registry';
+import { LoanRows } from '../../loans/list/LoanRows';
+import { hasEnded } from '../../loans/list/list';
+import { formatNumberToCurrency } from '../../shared/format';
+import { ProposalRow } from '../../tracker/Tracker';
+import { VehicleFinancingConstants as Constants } from '../constants';
+import { getListProposals } from '../operations';
+import { useVehicleQuery } from '../queries';
+import { keyOf } from './proposal';
+import { stateView } from './states';
+
+async function loadOperations() {
+  const { listaOperacao = [] } = await postListCreditOperations({
+    numeroContratoOperacao: 0,
+    indicadorListarProposta: Constants.S,
+  }).catch(() => Promise.reject(new KovError(Constants.ERROR_SERVER)));
+  return {
+    personalLoans: listaOperacao.filter(({ codigoLinhaCredito }) => !isVehicleCreditLine(codigoLinhaCredito)),
+    vehicleLoans: listaOperacao.filter(({ codigoLinhaCredito }) => isVehicleCreditLine(codigoLinhaCredito)),
+  };
+}
+
+const VEHICLE_TAB = 1;
+
+/** Loans and proposals load apart, so that the failure of one doesn't hide the other. */
+export default function LoanTabs({ navigation }: { navigation: Navigation }) {
+  const [tab, setTab] = useState(VEHICLE_TAB);
+  const operations = useLoanQuery(['by kind'], loadOperations);
+  const proposals = useVehicleQuery(['proposals'], async () => (await getListProposals()).list ?? []);
+
+  const loans = (kind: 'personalLoans' | 'vehicleLoans') => (
+    <Loaded query={operations} shapes={1}>
+      {({ [kind]: list }) => (
+        <>
+          <LoanRows title="Em andamento" operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />
+          <LoanRows title="Encerrados" operations={list.filter(hasEnded)} navigation={navigation} />
+        </>
+      )}
+    </Loaded>
+  );
+  const personal = (
+    <TabPage>
+      {loans('personalLoans')}
+      {operations.data?.personalLoans.length === 0 && (
+        <Message iconName="money-note" title="Você não tem empréstimos" text="Os que você contratar aparecem aqui." />
+      )}
+    </TabPage>
+  );
+  const vehicles = (
+    <TabPage
+      footer={<Button label="Financiar um veículo" width="auto" onPress={() => navigation.navigate('VehicleFinancing')} />}
+    >
+      <Loaded query={proposals} shapes={1}>
+        {(list) => (
+          <CardRows title="Propostas">
+            {list.map((proposal) => (
+              <ProposalRow
+                key={proposal.proposalNumber}
+                title={proposal.vehicleName}
+                description={`${formatNumberToCurrency(proposal.financingValue)} · proposta ${proposal.proposalNumber}`}
+                state={stateView(proposal.statusProposal)}
+                onPress={() => navigation.navigate('VehicleCreditProposal', keyOf(proposal))}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+      {loans('vehicleLoans')}
+      {proposals.data?.length === 0 && operations.data?.vehicleLoans.length === 0 && (
+        <Message iconName="car" title="Você não tem veículos financiados" text="Suas propostas e contratos aparecem aqui." />
+      )}
+    </TabPage>
+  );
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Propostas e contratos" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Tabs
+        index={tab}
+        onChange={setTab}
+        tabs={[
+          { title: 'Empréstimos', content: personal },
+          { title: 'Veículos', content: vehicles },
+        ]}
+      />
+    </ScreenContainer>
+  );
+}

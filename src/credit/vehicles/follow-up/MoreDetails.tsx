@@ -1,0 +1,48 @@
+import { StringUtil } from '@/core/text';
+import { Details, fact } from '@/journeys/pages/Details';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { financingFacts } from '../figures';
+import { useVehicleQuery } from '../queries';
+import type { Seller } from '../records';
+import { loadInformationCET, type moreDetailsOf } from './proposal';
+import { stateView } from './states';
+
+export const sellerFacts = ({ name, document, bankName, agency, account }: Seller) => [
+  ...fact('Nome', name),
+  ...(document.length > 11 ? fact('CNPJ', StringUtil.formatCNPJ(document)) : fact('CPF', StringUtil.formatCpf(document))),
+  ...fact('Banco', bankName),
+  ...fact('Agência', agency),
+  ...fact('Conta', account),
+];
+
+export default function MoreDetails({ route }: { route: { params: ReturnType<typeof moreDetailsOf> } }) {
+  const { numberContract, proposal, seller, statusCode } = route.params;
+  const informationCET = useVehicleQuery(['cet', numberContract], () => loadInformationCET(proposal)).data ?? {};
+  const { components = [], totalFinanced, totalInstallments } = informationCET;
+  return (
+    <CreditPage heading="Mais detalhes">
+      <Details
+        details={[
+          ...fact('Proposta', String(numberContract)),
+          ...fact('Situação', stateView(statusCode).label),
+          ...fact('Veículo', proposal.vehicleName),
+          ...fact('Valor do veículo', money(proposal.vehicleValue)),
+          ...fact('Emplacamento', proposal.labelUF),
+        ]}
+      />
+      <Details title="Financiamento" details={financingFacts(proposal, proposal.installment)} />
+      <Details
+        title="Composição do custo"
+        details={[
+          ...components.flatMap((part) =>
+            fact(`${part.description} (${formatStringToPercent(part.percentage)})`, money(part.value)),
+          ),
+          ...fact('Total financiado', totalFinanced !== undefined && money(totalFinanced)),
+          ...fact('Soma das parcelas', totalInstallments !== undefined && money(totalInstallments)),
+        ]}
+      />
+      <Details title="Vendedor" details={seller ? sellerFacts(seller) : []} />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,79 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import { trackingOf } from '../../shared/events';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { ProposalState } from '../../tracker/Tracker';
+import { generalClauses, specificClauses } from '../clauses';
+import { isOpen, ProposalStatus, VehicleFinancingTexts } from '../constants';
+import { describeOption, lineCodeOf } from '../figures';
+import { getProposalValidity } from '../operations';
+import { useVehicleQuery } from '../queries';
+import type { ProposalData } from '../records';
+import { VehicleFooter } from '../VehicleFooter';
+import { askToCancel, keyOf, moreDetailsOf, type ProposalProps, showApprovalLetter, useProposal } from './proposal';
+import { stateView } from './states';
+
+export default function ProposalScreen({ navigation, route }: ProposalProps) {
+  const { proposalNumber } = route.params;
+  const query = useProposal(route.params, 'proposal');
+  const validity = useVehicleQuery(['validity', proposalNumber], () => getProposalValidity({ proposalNumber })).data?.validity;
+
+  function footerOf(data: ProposalData) {
+    const { action } = stateView(data.details.statusProposal);
+    const main = action
+      ? { label: action.label, onPress: () => void action.run({ ...data, navigation }) }
+      : { label: 'Voltar', kind: 'secondary' as const, onPress: () => navigation.goBack() };
+    const secondary = { label: 'Cancelar proposta', onPress: () => askToCancel(proposalNumber, navigation) };
+    return <VehicleFooter main={main} secondary={secondary} visible={isOpen(data.details.statusProposal)} />;
+  }
+
+  function draw(data: ProposalData) {
+    const { details, recalculation } = data;
+    const status = details.statusProposal;
+    const hasCredit = status > ProposalStatus.CREDIT_ANALYSIS && status <= ProposalStatus.CONTRACTED;
+    const row = (label: string, onPress: () => unknown) => (
+      <NavigationLine key={label} chevron label={label} onPress={() => void onPress()} />
+    );
+    const show = (screen: string, params: object) =>
+      navigation.navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
+    const clauses = hasCredit ? [generalClauses(navigation), specificClauses(proposalNumber, navigation)] : [];
+    return (
+      <>
+        <ProposalState state={stateView(status)} reason={details.reason} />
+        {recalculation && (
+          <Note>{`Recalculamos as parcelas para hoje. Na simulação eram ${describeOption(details.installment)}.`}</Note>
+        )}
+        <Details
+          details={[
+            ...fact('Valor financiado', formatNumberToCurrency(details.financingValue)),
+            ...fact('Parcelas', describeOption(recalculation ?? details.installment)),
+            ...fact('Primeira parcela', DateUtilDotToBar(details.firstDueDate)),
+            ...fact('Oferta válida até', isOpen(status) && DateUtilDotToBar(validity)),
+          ]}
+        />
+        <CardRows>
+          {row('Mais detalhes', () => show('VehicleCreditMoreDetails', moreDetailsOf(data)))}
+          {row('Todas as parcelas', () => show('VehicleCreditParcels', keyOf(details)))}
+          {row('Histórico', () => show('VehicleCreditHistory', keyOf(details)))}
+          {hasCredit && row(VehicleFinancingTexts.CREDIT_LETTER, () => showApprovalLetter(details, navigation))}
+          {clauses.map(({ name, open }) => row(name, open))}
+          {row('Ajuda', () => show('VehicleCreditHelp', {}))}
+        </CardRows>
+      </>
+    );
+  }
+
+  return (
+    <CreditPage
+      heading={`Proposta ${proposalNumber}`}
+      title={query.data?.details.vehicleName}
+      footer={query.data && footerOf(query.data)}
+    >
+      <Loaded query={query}>{draw}</Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { formatNumberToCurrency } from '../../shared/format';
+import { refreshProposals } from '../queries';
+import type { Proposal } from '../records';
+import { keyOf } from './proposal';
+
+const RESULTS = {
+  proposal: { kind: 'waiting', title: 'Proposta enviada', text: 'Quando o crédito for aprovado, pediremos os dados da compra.' },
+  documents: { kind: 'waiting', title: 'Documentos enviados', text: 'Vamos conferir tudo. Depois é só assinar o contrato.' },
+  seller: { kind: 'waiting', title: 'Dados enviados', text: 'Vamos conferir os novos dados do vendedor.' },
+  contract: { title: 'Financiamento contratado', text: 'Falta só enviar as fotos em Vistoria de veículos, no menu.' },
+} satisfies Record<string, Result>;
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { sent: keyof typeof RESULTS; proposal: Proposal } };
+}
+
+export default function VehicleResult({ navigation, route }: Props) {
+  const { sent, proposal } = route.params;
+  useEffect(() => void refreshProposals(), []);
+  // The steps that led here go, whichever way the customer leaves.
+  const follow = () =>
+    KovNavigation.reset(
+      1,
+      [{ name: 'VehicleCreditAccompanyProposal' }, { name: 'VehicleCreditProposal', params: keyOf(proposal) }],
+      navigation,
+    );
+  return (
+    <ResultScreen
+      navigation={navigation}
+      {...RESULTS[sent]}
+      details={[
+        ...fact('Proposta', String(proposal.proposalNumber)),
+        ...fact('Veículo', proposal.vehicleName),
+        ...fact('Valor financiado', formatNumberToCurrency(proposal.financingValue)),
+      ]}
+      next={{ label: 'Acompanhar proposta', onPress: follow }}
+      onClose={follow}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
+import { monthName } from '../figures';
+import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
+import { refreshProposals, useVehicleQuery } from '../queries';
+import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
+import { attempt, ErrorSheets } from '../sheets';
+
+export type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
+export interface ProposalProps {
+  navigation: Navigation;
+  route: { params: ProposalParams };
+}
+
+export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
+
+export const useProposal = (params: ProposalParams, screen: string) =>
+  useVehicleQuery([screen, params.proposalNumber], () => getDetailsProposal(keyOf(params)));
+
+/** The cost's parts are a nicety: when they don't come there are none, and nobody is told. */
+export const loadInformationCET = ({ installment, ...details }: ProposalDetails): Promise<InformationCET> =>
+  postInformationCET({
+    releasedValue: details.financingValue,
+    serviceValue: details.serviceValue,
+    valueExpense: details.valueExpense,
+    tariffValue: details.tariffValue,
+    safeValue: details.safeValue,
+    taxValue: installment.monthlyIofValue,
+    installmentValue: installment.value,
+    installmentAmount: installment.number,
+    cet: installment.cet,
+  }).catch(() => ({}));
+
+export function moreDetailsOf({ details, seller, recalculation }: ProposalData) {
+  const [labelMonthOne, labelMonthTwo] = details.monthsJumps.map(monthName);
+  return {
+    numberContract: details.proposalNumber,
+    proposal: { ...details, installment: recalculation ?? details.installment },
+    seller,
+    monthsJumps: details.monthsJumps,
+    labelMonthOne,
+    labelMonthTwo,
+    statusCode: details.statusProposal,
+  };
+}
+
+/** The oldest entry, which is the last, gets 0. */
+export const numbered = (entries: StatusEntry[] = []) =>
+  entries.map((entry, place) => ({ id: entries.length - 1 - place, ...entry }));
+
+export function askToCancel(proposalNumber: number, navigation: Navigation) {
+  // Cancelling twice is cancelling once, so the sheet may offer another try.
+  const cancel = () =>
+    attempt(
+      { id: ErrorSheets.PROPOSAL, navigation },
+      () => putCancelProposal({ proposalNumber }),
+      () => {
+        KovNavigation.reset(0, [{ name: 'VehicleCreditAccompanyProposal' }], navigation);
+        void refreshProposals();
+      },
+    );
+  KovAlert.question(
+    Texts.ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE,
+    Texts.DO_YOU_WANT_TO_CANCEL,
+    () => void cancel(),
+    undefined,
+    'interface-alert-circle',
+    [Constants.NO.toUpperCase(), Constants.YES.toUpperCase()],
+    true,
+  );
+}
+
+export const showApprovalLetter = ({ proposalNumber, labelUF }: ProposalDetails, navigation: Navigation) =>
+  attempt(
+    { id: ErrorSheets.PROPOSAL, navigation },
+    () => getApprovalLetter({ proposalNumber, ufLabel: labelUF }),
+    ({ content, mimeType }) =>
+      navigation.navigate('VehicleCreditDownloadDocuments', {
+        title: Texts.CREDIT_LETTER,
+        fileName: 'CartaAprovacaoCredito.pdf',
+        documentType: PREVIEW_TYPES.PDF_BASE64,
+        buttonMode: BUTTON_MODE.NONE,
+        resource: content,
+        mimetype: mimeType,
+      }),
+  );

@@ -1,0 +1,97 @@
+import { shift } from '@/core/date/shift';
+import { type Bank, type Customer, cents, type LoanTerms, refuse } from '@/sandbox';
+import { figuresOf } from '../../contracts/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { readDay } from '../../shared/format';
+import { isOpen, ProposalStatus as Status } from '../constants';
+import { withDefaults } from '../figures';
+import type { Conditions, NewProposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
+
+/** A proposal as the sample bank keeps it. */
+export interface KeptProposal extends ProposalData, Pick<NewProposal, 'vehicle' | 'debits'> {
+  status: StatusEntry[];
+  validity: Date;
+  /** The places of the documents that have come. */
+  arrived: Set<string>;
+}
+
+export const proposalsOf = ({ records }: Customer) => records('vehicle proposals', (): KeptProposal[] => []);
+
+/** With `states`, it must be in one of them. */
+export function findProposal(customer: Customer, number: number, ...states: number[]) {
+  const proposal = proposalsOf(customer).find(({ details }) => details.proposalNumber === Number(number));
+  if (!proposal) throw refuse(404, 'Proposta não encontrada');
+  if (states.length > 0 && !states.includes(proposal.details.statusProposal))
+    throw refuse(422, 'A proposta já passou desta etapa');
+  return proposal;
+}
+
+export const termsOf = (conditions: Conditions, count: number): LoanTerms => ({
+  amount: cents(conditions.financingValue),
+  count,
+  monthlyRate: conditions.isNewVehicle ? 1.39 : 1.79,
+  firstDue: readDay(conditions.firstDueDate),
+  skipped: conditions.monthsJumps,
+  isTaxed: true,
+});
+
+export function optionOf(conditions: Conditions, count: number, today: Date) {
+  const figures = figuresOf(termsOf(conditions, count), today);
+  return withDefaults({
+    number: count,
+    value: figures.valorParcela,
+    annualInterestRate: figures.percentualJuroAnual,
+    monthlyInterestRate: figures.percentualJuroMensal,
+    monthlyIofValue: figures.valorImpostoSobreOprFinanceiras,
+    lastDueDate: figures.dataVencimentoUltimoParcela,
+    cet: figures.percentualCustoEfetivoTotalAnual,
+  });
+}
+
+export function moveTo(bank: Bank, proposal: KeptProposal, code: number, more: Partial<ProposalDetails> = {}) {
+  Object.assign(proposal.details, { statusProposal: code, reason: undefined, documentResend: undefined }, more);
+  proposal.status.unshift({ code, date: wireDay(bank.clock.now()), reason: more.reason });
+}
+
+/** The sample bank's analysts are quick. */
+const ANALYSIS_SECONDS = 3;
+const HIGHEST_CREDIT = 300_000;
+
+function analyse(bank: Bank, proposal: KeptProposal, code: number, decide: () => void) {
+  moveTo(bank, proposal, code);
+  const end = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);
+  bank.clock.at(end, () => proposal.details.statusProposal === code && decide());
+}
+
+export const validityFrom = (day: Date) => shift(day, 10, 'd');
+
+export function analyseCredit(bank: Bank, proposal: KeptProposal) {
+  const { details } = proposal;
+  bank.clock.at(proposal.validity, () => isOpen(details.statusProposal) && moveTo(bank, proposal, Status.EXPIRED));
+  analyse(bank, proposal, Status.CREDIT_ANALYSIS, () => {
+    if (details.financingValue <= HIGHEST_CREDIT) moveTo(bank, proposal, Status.APPROVED);
+    else
+      moveTo(bank, proposal, Status.REFUSED, { reason: 'A parcela ficou alta para a sua renda. Tente com uma entrada maior.' });
+  });
+}
+
+/** Vehicles from before 2021 still have the certificate on paper. */
+export const transferPaperOf = ({ vehicle }: KeptProposal) => (Number(vehicle.yearManufacture) < 2021 ? 'CRV' : 'ATPV');
+
+/** So that every state can be seen: a used vehicle's document comes back once, and so does a seller at branch 9999. */
+export const analysePapers = (bank: Bank, proposal: KeptProposal) =>
+  analyse(bank, proposal, Status.DOCUMENTS_ANALYSIS, () => {
+    if (!proposal.details.isNewVehicle && !proposal.status.some(({ code }) => code === Status.DOCUMENT_RETURNED)) {
+      const reason = 'Não conseguimos ler o documento do veículo. Envie uma imagem mais nítida.';
+      moveTo(bank, proposal, Status.DOCUMENT_RETURNED, { reason, documentResend: transferPaperOf(proposal) });
+    } else if (proposal.seller?.agency === '9999') {
+      moveTo(bank, proposal, Status.SELLER_RETURNED, { reason: 'O banco do vendedor não encontrou esta conta.' });
+    } else moveTo(bank, proposal, Status.READY);
+  });
+
+/** Until the contract is signed the interest runs from today. */
+export function recalculationOf({ details, recalculation }: KeptProposal, today: Date) {
+  if (!isOpen(details.statusProposal)) return recalculation;
+  const now = optionOf(details, details.installment.number, today);
+  return now.value === details.installment.value ? undefined : now;
+}

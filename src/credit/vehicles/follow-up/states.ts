@@ -1,0 +1,69 @@
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { resetToMyLoans } from '../../contracts/queries';
+import { trackingOf } from '../../shared/events';
+import { trackStates } from '../../tracker/states';
+import { ProposalStatus as Status } from '../constants';
+import { lineCodeOf } from '../figures';
+import { paperRoute } from '../papers/routes';
+import { refreshProposals } from '../queries';
+import type { ProposalData } from '../records';
+
+interface Context extends ProposalData {
+  navigation: Navigation;
+}
+
+const refresh = { label: 'Atualizar situação', run: () => run(refreshProposals) };
+const simulate = { label: 'Fazer nova simulação', run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing') };
+const sendPapers = ({ navigation, details }: Context) => navigation.navigate(paperRoute(details));
+const opening =
+  (screen: string) =>
+  ({ navigation, details, seller }: Context) =>
+    navigation.navigate(screen, { proposal: details, seller, ...trackingOf(lineCodeOf(details)) });
+
+export const stateView = trackStates<Context>({
+  [Status.CREDIT_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'Estamos analisando seu crédito.', action: refresh },
+  [Status.APPROVED]: {
+    label: 'Crédito aprovado',
+    tone: 'to do',
+    text: 'Agora diga quem vende o veículo e em que conta recebe.',
+    action: { label: 'Informar vendedor', run: opening('VehicleCreditSeller') },
+  },
+  [Status.AWAITING_DOCUMENTS]: {
+    label: 'Faltam documentos',
+    tone: 'to do',
+    text: 'Envie os documentos da compra para a proposta seguir.',
+    action: { label: 'Enviar documentos', run: sendPapers },
+  },
+  [Status.DOCUMENTS_ANALYSIS]: {
+    label: 'Em conferência',
+    tone: 'waiting',
+    text: 'Estamos conferindo os documentos e os dados do vendedor.',
+    action: refresh,
+  },
+  [Status.DOCUMENT_RETURNED]: {
+    label: 'Documento devolvido',
+    tone: 'returned',
+    action: { label: 'Reenviar documentos', run: sendPapers },
+  },
+  [Status.SELLER_RETURNED]: {
+    label: 'Vendedor a corrigir',
+    tone: 'returned',
+    action: { label: 'Corrigir dados do vendedor', run: opening('VehicleCreditSeller') },
+  },
+  [Status.READY]: {
+    label: 'Pronta para assinar',
+    tone: 'to do',
+    text: 'Está tudo certo. Assine o contrato e nós pagamos o vendedor.',
+    action: { label: 'Ler e assinar', run: opening('VehicleCreditContract') },
+  },
+  [Status.CONTRACTED]: {
+    label: 'Contratada',
+    tone: 'done',
+    text: 'O vendedor foi pago. Envie as fotos do veículo em Vistoria de veículos, no menu.',
+    action: { label: 'Ver meus empréstimos', run: ({ navigation }) => resetToMyLoans(navigation) },
+  },
+  [Status.CANCELLED]: { label: 'Cancelada', tone: 'ended', text: 'Você cancelou esta proposta.', action: simulate },
+  [Status.REFUSED]: { label: 'Não aprovada', tone: 'ended', action: simulate },
+  [Status.EXPIRED]: { label: 'Vencida', tone: 'ended', text: 'O prazo desta oferta terminou.', action: simulate },
+});

@@ -1,0 +1,53 @@
+import { KovLinking } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { useErrorSheet, useVehicleQuery } from '../queries';
+import { ErrorSheets } from '../sheets';
+import { type Channels, getSacInformation, postClientManagerInformation } from './operations';
+
+const PHONES: [keyof Channels, string][] = [
+  ['kovRelationshipCenter', 'Central de Relacionamento'],
+  ['sacKov', 'SAC'],
+  ['careForPeopleDisabilities', 'Para quem não ouve ou não fala'],
+  ['ombudsmanKov', 'Ouvidoria'],
+];
+
+function channel(label: string, number?: string, { icon = 'ui-phone', address = 'tel:' } = {}) {
+  if (!number) return null;
+  const open = () => void KovLinking.openURL(address + number.replace(/\D/g, '')).catch(alertError);
+  return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
+}
+
+/** Only that of who is logged in: another account on this phone may be somebody else's. */
+async function loadManager() {
+  const codigoCliente = KovUser.mci;
+  return (codigoCliente && (await postClientManagerInformation({ codigoCliente }))) || null;
+}
+
+export default function HelpScreen({ navigation }: { navigation: Navigation }) {
+  const channels = useVehicleQuery(['channels'], () => getSacInformation());
+  const manager = useVehicleQuery(['manager'], loadManager).data;
+  useErrorSheet({ id: ErrorSheets.HELP, navigation }, channels);
+  return (
+    <CreditPage heading="Ajuda">
+      <Loaded query={channels}>
+        {(numbers) => (
+          <CardRows title="Fale com a gente">
+            {channel('WhatsApp', numbers.whatsAppAttendance, { icon: 'whatsapp-line', address: 'https://wa.me/55' })}
+            {PHONES.map(([name, label]) => channel(label, numbers[name]))}
+          </CardRows>
+        )}
+      </Loaded>
+      {manager && (
+        <CardRows title="Seu gerente">
+          {channel(manager.nome, manager.telefone) ?? <NavigationLine label={manager.nome} />}
+        </CardRows>
+      )}
+    </CreditPage>
+  );
+}

@@ -1,0 +1,37 @@
+import { enabled } from '@/core/features';
+import { gateway, service } from '@/core/request';
+
+/** Each is a phone number. */
+export interface Channels {
+  whatsAppAttendance?: string;
+  careForPeopleDisabilities?: string;
+  kovRelationshipCenter?: string;
+  sacKov?: string;
+  ombudsmanKov?: string;
+}
+export const getSacInformation = gateway('pve').get<void, Channels>('v1/customer/sac', {
+  empty: 'Erro ao consultar os canais de atendimento.',
+});
+
+export interface Manager {
+  nome: string;
+  telefone?: string;
+}
+interface CustomerCode {
+  codigoCliente: string;
+}
+interface ManagerAnswer {
+  response?: Manager;
+  list?: Manager[];
+}
+export const findManager = gateway('mci').post<CustomerCode, ManagerAnswer>(
+  'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
+);
+export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<CustomerCode, ManagerAnswer>('informacaoGerente');
+
+export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';
+
+export async function postClientManagerInformation(body: CustomerCode): Promise<Manager | undefined> {
+  const { response, list } = await (enabled({ pilot: USAR_SERVICOS_QOR_HOME }) ? findManager : findManagerAsBefore)(body);
+  return response ?? list?.[0];
+}

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { buildErrorMessage } from '@/core/errors';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
+import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { Buttons } from '../../shared/Buttons';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatNumberToCurrency } from '../../shared/format';
+import { postConfirmValidateInvoice, postValidateInvoice } from '../operations';
+import { refreshProposals } from '../queries';
+import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
+import type { PaperProps } from './routes';
+
+const KEY_LENGTH = 44;
+const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' }];
+
+const showScannedNfeErrorSheet = (title: string, description?: string) =>
+  showVehicleBottomSheet({ id: 'BOTTOM_SHEET_SCANNED_NFE_ERROR_ID', title, description });
+
+function tellRefusal(failure: Error) {
+  const { error, providencia } = buildErrorMessage(failure);
+  showScannedNfeErrorSheet(error || 'Não foi possível conferir a nota', providencia);
+}
+
+/** The invoice's access key, from its bar code or typed. */
+export default function InvoiceReadingScreen({ navigation, route: { params } }: PaperProps) {
+  const [typed, setTyped] = useState('');
+  const [isScanning, setScanning] = useState(false);
+
+  async function take(code: string) {
+    setScanning(false);
+    const noteNumber = code.replace(/\D/g, '');
+    if (noteNumber.length !== KEY_LENGTH) {
+      return showScannedNfeErrorSheet(
+        'Esta não é a chave da nota',
+        `A chave de acesso tem ${KEY_LENGTH} números e fica no alto da nota.`,
+      );
+    }
+    setTyped(noteNumber);
+    const key = { noteNumber, numberProposal: params.proposal.proposalNumber };
+    const invoice = await run(() => postValidateInvoice(key), tellRefusal);
+    if (!invoice) return;
+    const isRight = await askInSheet({
+      id: 'BOTTOM_SHEET_CONFIRM_NFE_ID',
+      title: 'Esta é a nota do seu veículo?',
+      text: `${invoice.vehicleName}, por ${formatNumberToCurrency(invoice.value)}, emitida por ${invoice.issuer}.`,
+      yes: 'Sim, é esta',
+      no: 'Informar outra',
+    });
+    if (!isRight) return;
+    await attempt(
+      { id: ErrorSheets.DOCUMENTS, navigation },
+      () => postConfirmValidateInvoice(key),
+      () => {
+        void refreshProposals();
+        navigation.replace('VehicleCreditSendDocuments', params);
+      },
+    );
+  }
+
+  if (isScanning) {
+    return (
+      <KovCameraReader
+        selectorData={BARS_ONLY}
+        onReceivedData={take}
+        goBackIcon="close"
+        goBackIconAccessibilityLabel="Fechar"
+        onGoBackIconPressed={() => setScanning(false)}
+      />
+    );
+  }
+  return (
+    <CreditPage
+      heading={`Proposta ${params.proposal.proposalNumber}`}
+      title="Qual é a nota fiscal?"
+      text="Leia o código de barras da nota ou digite a chave que fica abaixo dele."
+      onSubmit={() => void take(typed)}
+      footer={
+        <Buttons>
+          <Button label="Conferir nota" width="auto" onPressFormBehavior="submit" />
+          <Button label="Ler código de barras" kind="secondary" width="auto" onPress={() => setScanning(true)} />
+        </Buttons>
+      }
+    >
+      <TextField
+        name="noteNumber"
+        label="Chave de acesso"
+        hint={`${typed.length} de ${KEY_LENGTH} números`}
+        type="digits"
+        required
+        value={typed}
+        onChangeText={setTyped}
+      />
+    </CreditPage>
+  );
+}

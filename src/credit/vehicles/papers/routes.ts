@@ -1,0 +1,18 @@
+import type { Navigation } from '@/core/navigation';
+import { trackingOf } from '../../shared/events';
+import { VehicleFinancingConstants } from '../constants';
+import { lineCodeOf } from '../figures';
+import type { ProposalDetails, Seller } from '../records';
+import { type DocumentStep, stepsOf } from './documents';
+
+export interface PaperProps {
+  navigation: Navigation;
+  route: { params: DocumentStep & { proposal: ProposalDetails; seller?: Seller } };
+}
+
+/** Where the sending begins: an invoice is read before its file is taken. */
+export function paperRoute(proposal: ProposalDetails) {
+  const [step] = stepsOf(proposal.documentResend ?? VehicleFinancingConstants.NF);
+  const name = step.documentType || proposal.noteNumber ? 'VehicleCreditSendDocuments' : 'VehicleCreditInvoiceReading';
+  return { name, params: { ...step, proposal, ...trackingOf(lineCodeOf(proposal)) } };
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CreditPage } from '../../shared/CreditPage';
+import { monthly, yearly } from '../../shared/figures';
+import { VehicleFinancingTexts } from '../constants';
+import { describeOption, withDefaults } from '../figures';
+import { getCustomerlValidate, postSimulation } from '../operations';
+import { useVehicleQuery } from '../queries';
+import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
+import { conditionsOf, vehicleFlow } from './flow';
+
+const tellOutdated = () =>
+  showVehicleBottomSheet({
+    id: 'BOTTOM_SHEET_VEHICLE_CUSTOMER_ID',
+    title: 'Atualize seu cadastro',
+    description: 'Para enviar uma proposta, confirme sua renda e seu endereço no seu perfil ou com o seu gerente.',
+  });
+
+export default function InstallmentsStep(props: FlowProps) {
+  const { draft, next } = useFlow(vehicleFlow, props);
+  const conditions = conditionsOf(draft);
+  const query = useVehicleQuery(['simulation', conditions], () => postSimulation(conditions));
+  const options = query.data?.list?.map((option) => withDefaults(option)) ?? [];
+  const [chosen, setChosen] = useState(String(draft.option?.number ?? ''));
+  const option = options.find(({ number }) => String(number) === chosen);
+
+  const checkCustomer = () =>
+    attempt(
+      { id: ErrorSheets.INSTALLMENTS, navigation: props.navigation },
+      () => getCustomerlValidate(),
+      ({ statusOk }) => (statusOk ? next({ option, simulationNumber: query.data?.simulationNumber }) : tellOutdated()),
+    );
+  return (
+    <CreditPage
+      heading={VehicleFinancingTexts.HEADING}
+      progress={60}
+      title="Em quantas parcelas você quer pagar?"
+      text={`${writeReais(draft.financingValue)} · primeiro vencimento em ${draft.firstDue}`}
+      footer={
+        options.length > 0 && <Button label="Continuar" width="auto" disabled={!option} onPress={() => void checkCustomer()} />
+      }
+    >
+      <Loaded query={query}>
+        {() =>
+          options.length === 0 ? (
+            <Message title="Não há prazos para este valor" text="Volte e tente outro valor." />
+          ) : (
+            <RadioButtonGroup
+              accessibilityLabel="Prazo e juros"
+              options={options.map((each) => ({
+                id: String(each.number),
+                label: describeOption(each),
+                description: `${monthly(each.monthlyInterestRate)} · CET ${yearly(each.cet)}`,
+              }))}
+              selectedId={chosen}
+              onSelect={setChosen}
+            />
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

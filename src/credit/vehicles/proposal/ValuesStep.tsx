@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { DayField } from '@/journeys/day/DayField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { checkSkipped } from '../../contracting/schedule/firstDue';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatNumberToCurrency } from '../../shared/format';
+import { VehicleFinancingTexts } from '../constants';
+import { lineCodeOf, monthName } from '../figures';
+import { getMarketValue } from '../operations';
+import { type Draft, firstDueBounds, hasChosen, vehicleFlow } from './flow';
+import { indicatorOf, nameOf, vehicleOf } from './pickers';
+
+const months = Array.from({ length: 12 }, (_, passed) => ({ id: String(passed + 1), label: monthName(passed + 1) }));
+
+/** Only a hint: without it the customer goes on all the same. */
+function useMarketValue(draft: Draft) {
+  const asked = { ...vehicleOf(draft.vehicle), indicator: indicatorOf(draft.isNewVehicle), creditLine: lineCodeOf(draft) };
+  const query = { queryKey: ['vehicle lists', 'market value', asked], queryFn: () => getMarketValue(asked) };
+  return useQuery({ ...query, enabled: hasChosen(draft) }, queryClient).data?.marketValue;
+}
+
+export default function ValuesStep(props: FlowProps) {
+  const { draft, change, next } = useFlow(vehicleFlow, props);
+  const marketValue = useMarketValue(draft);
+  const downPayment = draft.vehicleValue - draft.financingValue;
+  const problem = checkSkipped(draft);
+
+  function confirm() {
+    if (downPayment < 0) KovAlert.alert('O valor do financiamento deve ser menor que o valor do veículo', 'INFO');
+    else if (!problem) void next();
+  }
+  return (
+    <CreditPage
+      heading={VehicleFinancingTexts.HEADING}
+      progress={40}
+      title="Quanto você quer financiar?"
+      text={hasChosen(draft) ? nameOf(draft.vehicle) : undefined}
+      onSubmit={confirm}
+      footer={<Button label="Ver parcelas" width="auto" onPressFormBehavior="submit" />}
+    >
+      <CentsField
+        name="kovformitemVehicleValue"
+        label="Valor do veículo"
+        hint={marketValue ? `Valor de mercado: ${formatNumberToCurrency(marketValue)}` : undefined}
+        cents={draft.vehicleValue}
+        missing="Informe o valor do veículo."
+        onChange={(vehicleValue) => change({ vehicleValue })}
+      />
+      <CentsField
+        name="kovformitemFinancingValue"
+        label="Valor a financiar"
+        hint={draft.financingValue > 0 && downPayment > 0 ? `Você dá ${writeReais(downPayment)} de entrada.` : undefined}
+        cents={draft.financingValue}
+        missing="Informe quanto você quer financiar."
+        onChange={(financingValue) => change({ financingValue })}
+      />
+      <DayField
+        name="firstDue"
+        label="Vencimento da primeira parcela"
+        required
+        {...firstDueBounds()}
+        value={draft.firstDue}
+        onChange={(firstDue) => change({ firstDue })}
+      />
+      <SelectField
+        name="skipped"
+        label="Meses sem parcela (opcional)"
+        multipleSelection
+        optionsList={months}
+        value={new Set(draft.skipped.map(String))}
+        error={problem}
+        onSelect={(ids: Set<string>) => change({ skipped: [...ids].map(Number) })}
+      />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,58 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import type { Navigation } from '@/core/navigation';
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Debits } from '../../authorisation/debits';
+import { trackingOf } from '../../shared/events';
+import { formatDateToBD, SHOWN_DAY, toReais } from '../../shared/format';
+import { VehicleFinancingConstants } from '../constants';
+import { lineCodeOf } from '../figures';
+import type { Conditions, InstallmentOption } from '../records';
+import type { Choices } from './pickers';
+
+export interface Draft {
+  isNewVehicle: boolean;
+  vehicleChosen?: string;
+  vehicle: Choices;
+  /** In cents. */
+  vehicleValue: number;
+  financingValue: number;
+  /** "DD/MM/YYYY" */
+  firstDue: string;
+  skipped: number[];
+  simulationNumber?: number;
+  option?: InstallmentOption;
+  debits?: Debits;
+}
+
+export const hasChosen = ({ vehicleChosen }: Draft) => vehicleChosen === VehicleFinancingConstants.VEHICLE_CHOSEN;
+
+const tracking = (draft: Draft) => trackingOf(lineCodeOf(draft));
+
+/** Who only wants to know what it would cost names the vehicle after the instalments. */
+export const vehicleFlow = defineFlow<Draft>({
+  steps: [
+    { id: 'vehicle first', name: 'VehicleCreditChooseVehicle', applies: hasChosen, tracking },
+    { name: 'VehicleCreditValues', tracking },
+    { name: 'VehicleCreditInstallments', tracking },
+    { id: 'vehicle later', name: 'VehicleCreditChooseVehicle', applies: (draft) => !hasChosen(draft), tracking },
+    { name: 'VehicleCreditDebitAuthorization', tracking },
+    { name: 'VehicleCreditSummary', tracking },
+  ],
+});
+
+const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
+export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
+
+export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
+  const firstDue = firstDueBounds().first;
+  vehicleFlow.begin({ ...start, vehicle: {}, vehicleValue: 0, financingValue: 0, firstDue, skipped: [] }, navigation);
+}
+
+export const conditionsOf = (draft: Draft): Conditions => ({
+  isNewVehicle: draft.isNewVehicle,
+  vehicleValue: toReais(draft.vehicleValue),
+  financingValue: toReais(draft.financingValue),
+  firstDueDate: formatDateToBD(draft.firstDue),
+  monthsJumps: draft.skipped,
+});

@@ -1,0 +1,128 @@
+import type { Debits } from '../authorisation/debits';
+
+// The vehicle system counts in reais and writes days as "DD.MM.YYYY".
+
+export interface Listed {
+  list?: { id: number | string; description: string }[];
+}
+
+export interface Vehicle {
+  category: string;
+  yearManufacture: string;
+  modelYear: string;
+  manufacture: string;
+  model: string;
+  uf: string;
+}
+
+/** What the customer asks for. */
+export interface Conditions {
+  isNewVehicle: boolean;
+  vehicleValue: number;
+  financingValue: number;
+  firstDueDate: string;
+  /** Months without an instalment: 1 is January. */
+  monthsJumps: number[];
+}
+
+/** One way to pay it back. */
+export interface InstallmentOption {
+  number: number;
+  value: number;
+  annualInterestRate: number;
+  monthlyInterestRate: number;
+  monthlyIofValue: number;
+  lastDueDate: string;
+  cet: number;
+}
+
+export interface Simulation {
+  simulationNumber: number;
+  list?: Partial<InstallmentOption>[];
+}
+
+export interface NewProposal extends Conditions {
+  simulationNumber: number;
+  vehicle: Vehicle;
+  installmentAmount: number;
+  debits: Debits;
+}
+
+export interface ProposalKey {
+  proposalNumber: number;
+}
+
+export interface Proposal extends ProposalKey {
+  statusProposal: number;
+  simulationNumber: number;
+  vehicleName: string;
+  financingValue: number;
+}
+
+export interface ProposalDetails extends Proposal, Conditions {
+  labelUF: string;
+  installment: InstallmentOption;
+  serviceValue: number;
+  valueExpense: number;
+  tariffValue: number;
+  safeValue: number;
+  /** Which documents the bank waits for. */
+  documentResend?: DocumentRequest;
+  /** The key of the invoice, once the customer has confirmed it. */
+  noteNumber?: string;
+  /** Why the bank has returned or refused something. */
+  reason?: string;
+}
+
+export type DocumentRequest = 'NF' | 'ATPV' | 'CRV' | 'NF_ATPV' | 'NF_CRV';
+
+export interface SellerAccount {
+  agency: string;
+  account: string;
+  /** The holder's CPF or CNPJ. */
+  document: string;
+  bankCode: number;
+  bankName: string;
+}
+export interface Seller extends SellerAccount {
+  name: string;
+}
+
+export interface StatusEntry {
+  id?: number;
+  code: number;
+  date: string;
+  reason?: string;
+}
+
+export interface ProposalData {
+  /** The newest first. */
+  status?: StatusEntry[];
+  details: ProposalDetails;
+  seller?: Seller;
+  /** What the instalments come to today, where that isn't what was simulated. */
+  recalculation?: InstallmentOption;
+}
+
+export interface CetRequest {
+  releasedValue: number;
+  serviceValue: number;
+  valueExpense: number;
+  tariffValue: number;
+  safeValue: number;
+  taxValue: number;
+  installmentValue: number;
+  installmentAmount: number;
+  cet: number;
+}
+export interface InformationCET {
+  totalFinanced?: number;
+  totalInstallments?: number;
+  components?: { description: string; value: number; percentage: number }[];
+}
+
+export interface Pdf {
+  /** In Base64. */
+  content: string;
+  mimeType: string;
+}

@@ -1,0 +1,71 @@
+import { buildErrorMessage } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
+import { getTextTermosConditions } from './operations';
+
+/** Each screen shows its failures under an id of its own. */
+export const ErrorSheets = {
+  INSTALLMENTS: 'BOTTOM_SHEET_VEHICLE_INSTALLMENTS_ID',
+  DOCUMENTS: 'BOTTOM_SHEET_ANALYSIS_DOCUMENTS_ERROR_ID',
+  SELLER: 'BOTTOM_SHEET_RESEND_SELLER_DATA_ID',
+  PROPOSAL: 'BOTTOM_SHEET_VEHICLE_PROPOSAL_ERROR_ID',
+  CLAUSES: 'BOTTOM_SHEET_VEHICLE_CONTRACT_CLAUSES_ERROR_ID',
+  HISTORY: 'BOTTOM_SHEET_HISTORIC_DETAILS_PROPOSAL_ID',
+  HELP: 'BOTTOM_SHEET_VEHICLE_HELP_ERROR_ID',
+};
+
+interface ErrorSheet {
+  id: string;
+  navigation: Navigation;
+  isNotDismissable?: boolean;
+}
+
+export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet, failure: unknown, retry: () => unknown) {
+  const { error, providencia } = buildErrorMessage(failure);
+  tellInSheet({
+    id,
+    icon: 'ui-warning',
+    title: error || String(failure),
+    text: providencia,
+    close: Constants.TRY_AGAIN,
+    onConfirm: retry,
+    other: { label: Constants.GET_OUT, onPress: () => navigation.goBack() },
+    isNotDismissable,
+  });
+}
+
+/** Works under the loader and goes on with `then`. A failure opens the error sheet, whose retry does both again. */
+export async function attempt<T>(sheet: ErrorSheet, task: () => Promise<T>, then: (result: T) => unknown): Promise<void> {
+  const done = await run(
+    async () => ({ result: await task() }),
+    (failure) => showErrorSheet(sheet, failure, () => attempt(sheet, task, then)),
+  );
+  if (done) await then(done.result);
+}
+
+interface Notice {
+  id: string;
+  title: string;
+  description?: string;
+  primaryButtonTitle?: string;
+  /** Follows the button alone, once the sheet is closed. */
+  onPressOk?(): void;
+}
+
+export const showVehicleBottomSheet = ({ id, title, description, primaryButtonTitle = Constants.OK, onPressOk }: Notice) =>
+  tellInSheet({ id, title, text: description, close: primaryButtonTitle, onConfirm: onPressOk });
+
+export const showTerms = (navigation: Navigation) =>
+  attempt(
+    { id: ErrorSheets.PROPOSAL, navigation },
+    () => getTextTermosConditions({ directory: Constants.DIRECTORY, localization: Constants.LOCALIZATION }),
+    ({ texto = [] }) =>
+      showVehicleBottomSheet({
+        id: 'BOTTOM_SHEET_VEHICLE_TERMS_CONDITIONS_ID',
+        title: Texts.TERMS_CONDITIONS,
+        description: texto.join('').trim(),
+        primaryButtonTitle: Texts.OK_GOT_IT,
+      }),
+  );
