@@ -59,7 +59,7 @@ test('a customer asks to finance a vehicle and, once approved, names its seller 
   await button(/^Nota fiscal/).click();
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('Escolher da galeria').click()]);
   await chooser.setFiles({ name: 'nota.png', mimeType: 'image/png', buffer: photo });
-  await button(/^Confirmar$/i).click();
+  await button('Usar Essa').click();
   await button('Enviar para análise').click();
   await page.getByText('Você tem até 10 dias para aproveitar esta oferta').waitFor();
   await button(/^OK$/).click();

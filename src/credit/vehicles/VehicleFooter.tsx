@@ -14,6 +14,6 @@ export const VehicleFooter = ({ main, secondary, visible }: Props) => (
     <KovFade visible={visible}>
       <Button {...secondary} kind="transparent" width="auto" />
     </KovFade>
-    <Button {...main} width="auto" />
+    <Button key={main.label} {...main} width="auto" />
   </Buttons>
 );

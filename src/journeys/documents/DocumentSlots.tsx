@@ -22,7 +22,7 @@ export type DocumentFiles = Record<string, DocumentFile | undefined>;
 interface Props {
   navigation: Navigation;
   /** What is asked for. Pictures are taken unless the slot names other kinds. */
-  slots: { id: string; label: string; kinds?: ('image' | 'pdf')[]; options?: SelectorOptions }[];
+  slots: { id: string; label: string; kinds?: ('image' | 'pdf')[]; options?: SelectorOptions; isRefused?: boolean }[];
   files: DocumentFiles;
   onChange(change: (files: DocumentFiles) => DocumentFiles): void;
   /** Asked at each press. It tells the customer itself why not. */
@@ -53,13 +53,13 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   return (
     <CardRows>
       {slots.map((slot) => (
-        <DocumentSlot key={slot.id} label={slot.label} file={files[slot.id]} onPress={() => press(slot)} />
+        <DocumentSlot key={slot.id} label={slot.label} isRefused={slot.isRefused} file={files[slot.id]} onPress={() => press(slot)} />
       ))}
     </CardRows>
   );
 }
 
-function DocumentSlot({ label, file, onPress }: { label: string; file?: DocumentFile; onPress(): void }) {
+function DocumentSlot({ label, isRefused, file, onPress }: { label: string; isRefused?: boolean; file?: DocumentFile; onPress(): void }) {
   const styles = useStyles(SlotStyles);
   return (
     <PressArea onPress={onPress} style={styles.slot}>
@@ -74,7 +74,7 @@ function DocumentSlot({ label, file, onPress }: { label: string; file?: Document
         <Label>{label}</Label>
         <Caption color={styles.textColor}>{file ? 'Toque para ver ou trocar' : 'Toque para adicionar'}</Caption>
       </View>
-      {file && <Icon name="check" color={styles.doneColor} />}
+      {file && <Icon name={isRefused ? 'ui-warning' : 'check'} color={isRefused ? styles.refusedColor : styles.doneColor} />}
     </PressArea>
   );
 }
@@ -95,5 +95,6 @@ const SlotStyles = createStyles((tokens) => ({
   texts: { flex: 1, paddingVertical: tokens.SizeSpaceSemiregular },
   iconColor: tokens.ColorIconHighlight,
   textColor: tokens.ColorTextSoft,
+  refusedColor: tokens.ColorTextCritical,
   doneColor: tokens.ColorIconSuccess,
 }));

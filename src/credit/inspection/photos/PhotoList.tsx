@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -54,7 +53,6 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
           0,
         ),
     );
-    showToast({ message: 'Fotos enviadas' });
   }
 
   return (
@@ -67,7 +65,7 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
         {() => (
           <DocumentSlots
             navigation={navigation}
-            slots={options.map((item) => ({ id: slotOf(params, item), label: labelOf(item) }))}
+            slots={options.map((item) => ({ id: slotOf(params, item), label: labelOf(item), isRefused: isRefused(item) && !newOf(item) }))}
             files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
             onChange={keep}
           />

@@ -20,10 +20,7 @@ export interface Manager {
 interface CustomerCode {
   codigoCliente: string;
 }
-interface ManagerAnswer {
-  response?: Manager;
-  list?: Manager[];
-}
+type ManagerAnswer = Manager | Manager[];
 export const findManager = gateway('mci').post<CustomerCode, ManagerAnswer>(
   'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
 );
@@ -32,6 +29,7 @@ export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<Custome
 export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';
 
 export async function postClientManagerInformation(body: CustomerCode): Promise<Manager | undefined> {
-  const { response, list } = await (enabled({ pilot: USAR_SERVICOS_QOR_HOME }) ? findManager : findManagerAsBefore)(body);
-  return response ?? list?.[0];
+  const answer = await (enabled({ pilot: USAR_SERVICOS_QOR_HOME }) ? findManager : findManagerAsBefore)(body);
+  const manager = Array.isArray(answer) ? answer[0] : answer;
+  return manager?.nome ? manager : undefined;
 }

@@ -12,6 +12,6 @@ export const answers = [
     sacKov: '0800 404 0722',
     ombudsmanKov: '0800 404 5678',
   })),
-  answer(findManager, () => ({ response: manager }), ofCustomer),
-  answer(findManagerAsBefore, () => ({ list: [manager] }), ofCustomer),
+  answer(findManager, () => manager, ofCustomer),
+  answer(findManagerAsBefore, () => [manager], ofCustomer),
 ];

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -13,7 +12,7 @@ import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 import { type PaperProps, paperRoute } from './routes';
-import { bankOption, findSellerName, isCompany, readSellerForm, type SellerForm, sellerBanks } from './seller';
+import { findSellerName, useSellerDraft, readSellerForm, type SellerForm, sellerBanks } from './seller';
 
 const kinds = [
   { id: 'company', label: 'Loja' },
@@ -23,18 +22,13 @@ const kinds = [
 export default function SellerScreen({ navigation, route }: PaperProps) {
   const { proposal, seller } = route.params;
   const { proposalNumber } = proposal;
-  const [kind, setKind] = useState(seller && !isCompany(seller.document) ? 'person' : 'company');
-  const [typed, setTyped] = useState<Record<string, string | undefined>>({
-    [kind === 'person' ? 'kovpickerCpf' : 'kovpickerCnpj']: seller?.document,
-    kovpickerAgency: seller?.agency,
-    kovpickerAccount: seller?.account,
-  });
+  const { kind, bank, typed, change } = useSellerDraft(proposalNumber, seller);
   const field = (name: string, label: string) => ({
     name,
     label,
     required: true,
     value: typed[name] ?? '',
-    onChangeText: (text: string) => setTyped((others) => ({ ...others, [name]: text })),
+    onChangeText: (text: string) => change({ typed: { ...typed, [name]: text } }),
   });
 
   function goOn(now: ProposalDetails) {
@@ -80,7 +74,7 @@ export default function SellerScreen({ navigation, route }: PaperProps) {
           label="Vendedor"
           options={kinds}
           checkedIds={new Set([kind])}
-          onSelect={([chosen]) => chosen && setKind(chosen)}
+          onSelect={([chosen]) => chosen && change({ kind: chosen })}
         />
       )}
       {kind === 'person' ? (
@@ -90,7 +84,8 @@ export default function SellerScreen({ navigation, route }: PaperProps) {
       )}
       <BankField
         formID="bank"
-        initial={seller && bankOption(seller.bankCode, seller.bankName)}
+        initial={bank}
+ onChange={(chosen) => change({ bank: chosen })}
         otherBanks={sellerBanks}
         missing="Escolha o banco do vendedor."
       />

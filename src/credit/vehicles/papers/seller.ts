@@ -1,7 +1,8 @@
+import { scopedStore } from '@/core/state';
 import { StringUtil } from '@/core/text';
 import type { Bank } from '@/journeys/bank-account';
 import { getListBanks, getNameByCNPJ, getNameByCPF } from '../operations';
-import type { SellerAccount } from '../records';
+import type { Seller, SellerAccount } from '../records';
 
 export interface SellerForm {
   bank: Pick<Bank, 'valor' | 'texto'>;
@@ -20,16 +21,38 @@ export function readSellerForm({ bank, ...form }: SellerForm): SellerAccount | s
   return { agency: form.kovpickerAgency, account, document, bankCode: Number(bank.valor), bankName: bank.texto };
 }
 
-export const isCompany = (document: string) => document.length > 11;
+const isCompany = (document: string) => document.length > 11;
 
 export const findSellerName = (document: string) =>
   isCompany(document) ? getNameByCNPJ({ cnpj: document }) : getNameByCPF({ cpf: document });
 
-export const bankOption = (code: number | string, texto: string): Bank => ({
+const bankOption = (code: number | string, texto: string): Bank => ({
   valor: String(code).padStart(3, '0'),
   texto,
   codigoISPB: '',
 });
+
+interface SellerDraft {
+  kind: string;
+  bank?: Bank;
+  /** By the names of the fields. */
+  typed: Record<string, string | undefined>;
+}
+const useDrafts = scopedStore<Record<number, SellerDraft | undefined>>('session', () => ({}));
+
+function draftOf(seller?: Seller): SellerDraft {
+  if (!seller) return { kind: 'company', typed: {} };
+  const [kind, field] = isCompany(seller.document) ? ['company', 'kovpickerCnpj'] : ['person', 'kovpickerCpf'];
+  const typed = { [field]: seller.document, kovpickerAgency: seller.agency, kovpickerAccount: seller.account };
+  return { kind, typed, bank: bankOption(seller.bankCode, seller.bankName) };
+}
+
+/** What the customer has typed for this proposal, also on an earlier visit; else the seller that the bank knows. */
+export function useSellerDraft(proposalNumber: number, seller?: Seller) {
+  const draft = useDrafts((all) => all[proposalNumber]) ?? draftOf(seller);
+  const change = (changes: Partial<SellerDraft>) => useDrafts.setState({ [proposalNumber]: { ...draft, ...changes } });
+  return { ...draft, change };
+}
 
 export const sellerBanks = {
   queryKey: ['banks', 'vehicles'],

@@ -35,7 +35,7 @@ export default function SummaryStep(props: FlowProps) {
       send: (password) => postProposal(proposal, password),
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),
     });
-    if (ending.kind === 'done') finish('VehicleCreditResult', {}, { sent: 'proposal', proposal: ending.answer });
+    if (ending.kind === 'done') finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: ending.answer });
   }
   return (
     <ReadAndAccept

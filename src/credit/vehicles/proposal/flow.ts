@@ -23,6 +23,7 @@ export interface Draft {
   simulationNumber?: number;
   option?: InstallmentOption;
   debits?: Debits;
+  isSent?: boolean;
 }
 
 export const hasChosen = ({ vehicleChosen }: Draft) => vehicleChosen === VehicleFinancingConstants.VEHICLE_CHOSEN;
@@ -44,9 +45,12 @@ export const vehicleFlow = defineFlow<Draft>({
 const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
 export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
 
+/** What the customer left unsent in this login is filled in again. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
   const firstDue = firstDueBounds().first;
-  vehicleFlow.begin({ ...start, vehicle: {}, vehicleValue: 0, financingValue: 0, firstDue, skipped: [] }, navigation);
+  const last = Object.values(vehicleFlow.drafts.getState()).findLast((draft) => draft?.isNewVehicle === start.isNewVehicle);
+  const left = last && !last.isSent ? last : { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [] };
+  vehicleFlow.begin({ ...left, ...start, firstDue }, navigation);
 }
 
 export const conditionsOf = (draft: Draft): Conditions => ({

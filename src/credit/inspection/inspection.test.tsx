@@ -1,0 +1,130 @@
+import { cleanup, render, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/gst-vistoria-garantia-qelapp';
+import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import '@/ui-kit/register';
+import { countVehicles, loadGroups } from './inspections';
+import { concludeTechnicalService, listPhotos, sendPhoto, serviceOf } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  KovBundleNavigation.goBackToLoginBundle();
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+  let taken = 0;
+  vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) =>
+    keep(`foto${++taken}`, 'image', 'image/png'),
+  );
+});
+
+async function enter() {
+  render(<BundleStage />);
+  await see('Início');
+  await BundleManager.openBundle(BUNDLES.GARANTIA, {});
+}
+
+const sample = async () => (await loadGroups()).flatMap(({ operacoes = [] }) => operacoes)[0];
+async function photosOf(vehicle: number) {
+  const operation = await sample();
+  return (
+    (await listPhotos({ ...serviceOf(operation), chassi: operation.itensFinanciados?.[vehicle].chassi ?? '' })).imagens ?? []
+  );
+}
+async function sendAll() {
+  const service = serviceOf(await sample());
+  for (const photo of [...(await photosOf(0)), ...(await photosOf(1))]) {
+    await sendPhoto({ ...service, ...photo, base64: 'antiga', alterarEstadoServicoTecnico: false });
+  }
+  return service;
+}
+
+test('vehicles are counted, also where the list is missing', () => {
+  const item = { nomeItemFinanciado: '', chassi: '', quantidadeFotos: 0 };
+  const lists = [[item], [item, item, item], undefined];
+  expect(lists.map((itensFinanciados) => countVehicles({ itensFinanciados }))).toEqual(['1 veículo', '3 veículos', 'x veículo']);
+});
+
+test('who has nothing to inspect is told so', async () => {
+  await sandbox.logIn('bento');
+  await enter();
+  await see('Você não possui operação disponível para solicitar vistoria');
+});
+
+test('each photo lands on its place, only a failed one goes again, and nothing is finished while some are missing', async () => {
+  await sandbox.logIn('marina');
+  await enter();
+  await press(/^Operação 77/);
+  await press('Corisco City 160');
+  await press('Tirar as fotos');
+  for (const name of ['Chassi', 'Frente', 'Traseira']) await press(`${name} do veículo`);
+  gateway.at(sendPhoto, (pass) => (gateway.sent(sendPhoto) === 2 ? answering(422, { error: 'Falhou' })(pass) : pass()));
+  await press(/^avançar$/i);
+  await see(/Falta enviar: Traseira do veículo\./);
+  await press(/^ok$/i);
+  await press(/^avançar$/i);
+  await see(/CHASSI.*Fotos enviadas/);
+  expect(gateway.sent(sendPhoto)).toBe(4);
+  expect((await photosOf(1)).map(({ base64 }) => base64)).toEqual(['foto2', 'foto3', 'foto1']);
+  expect((await sample()).codigoTipoEstadoServicoTecnico).toBe(45);
+
+  await press('Concluir vistoria');
+  await see('Ainda faltam fotos');
+  expect(gateway.sent(concludeTechnicalService)).toBe(0);
+});
+
+test('a finish whose answer is lost is looked up, not sent again', async () => {
+  await sandbox.logIn('marina');
+  await sendAll();
+  await enter();
+  gateway.at(concludeTechnicalService, (pass) => pass().then(() => answering(504)(pass)));
+  await press(/^Operação 77/);
+  await press('Concluir vistoria');
+  await see(/^Tem certeza/);
+  await press(/^confirmar$/i);
+  await see('Vistoria em análise');
+  expect(gateway.sent(concludeTechnicalService)).toBe(1);
+});
+
+test('only refused photos are taken again, and a refused deletion keeps the list and the new photo', async () => {
+  await sandbox.logIn('marina');
+  await concludeTechnicalService(await sendAll());
+  sandbox.bank.clock.advance(1);
+  await enter();
+  await press(/^Operação 77/);
+  await press('Corisco City 160');
+  await see('Não existem imagens rejeitadas para este veículo.');
+  await press(/^ok$/i);
+  await press(/1 fotos pendentes de reenvio/);
+  await see('Foto sem nitidez');
+  await press('Enviar novas fotos');
+  await press('Tirar as fotos');
+  await press(/^avançar$/i);
+  await see(/Troque a foto recusada/);
+  await press(/^ok$/i);
+
+  await press('Frente do veículo · Recusada');
+  await press(/^Escolher Outra$/i);
+  await press('Frente do veículo');
+  await press('Excluir');
+  await see('Opa...');
+  await press(/^ok$/i);
+  expect(screen.queryByText(/^Traseira do veículo/)).toBeNull();
+  await press(/^avançar$/i);
+  await vi.waitFor(async () => expect((await photosOf(0))[0].base64).toBe('foto1'));
+});

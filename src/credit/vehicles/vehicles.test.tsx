@@ -1,0 +1,198 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-central-credito-pf-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { enterCredit, routes } from '../testing';
+import { ProposalStatus as Status } from './constants';
+import { loadInformationCET, numbered } from './follow-up/proposal';
+import { stateView } from './follow-up/states';
+import { findManager, findManagerAsBefore, USAR_SERVICOS_QOR_HOME } from './help/operations';
+import * as pve from './operations';
+import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
+import { readSellerForm } from './papers/seller';
+import { choosing } from './proposal/pickers';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const PASSWORD = '11223344';
+const enter = (route = 'VehicleFinancing') => enterCredit(() => sandbox.logIn('marina'), route);
+const file = (base64: string) => ({ base64, type: 'image', mimetype: 'image/png' });
+const down = answering(503, { error: 'Serviço indisponível' });
+const shop = { agency: '318', account: '77120-4', document: '45723174000110', bankCode: 341, bankName: 'Outro' };
+
+/** A used car of 2019, with its credit approved. */
+async function propose() {
+  const vehicle = { category: '1', yearManufacture: '2019', modelYear: '2019', manufacture: '1', model: '1', uf: '1' };
+  const conditions = {
+    isNewVehicle: false,
+    vehicleValue: 50_000,
+    financingValue: 30_000,
+    firstDueDate: '09.02.2027',
+    monthsJumps: [],
+  };
+  const debits = { usesOverdraft: false, paysOverdue: false };
+  const proposal = await pve.postProposal(
+    { ...conditions, vehicle, debits, simulationNumber: 1, installmentAmount: 24 },
+    PASSWORD,
+  );
+  sandbox.bank.clock.advance(1);
+  const { proposalNumber } = proposal;
+  return { proposalNumber, now: () => pve.getDetailsProposal({ proposalNumber, statusProposal: proposal.statusProposal }) };
+}
+
+test('another choice clears what depends on it, and nothing else', () => {
+  const one = { id: '1', label: 'um' };
+  const all = { category: one, yearManufacture: one, modelYear: one, manufacture: one, model: one, uf: one };
+  const left = (...change: [keyof typeof all, typeof one]) =>
+    Object.entries(choosing(all, ...change)).flatMap(([name, choice]) => (choice ? name : []));
+  expect(left('yearManufacture', { id: '2', label: 'dois' })).toEqual(['category', 'yearManufacture', 'uf']);
+  expect(left('category', { id: '2', label: 'dois' })).toEqual(['category', 'yearManufacture', 'modelYear', 'uf']);
+  expect(left('category', { ...one })).toHaveLength(6);
+});
+
+test("a seller's form goes on with the CPF and the bank's number, or says what it lacks", () => {
+  const form = { bank: { valor: '033', texto: 'Outro' }, kovpickerAgency: '0318', kovpickerAccount: '771204' };
+  expect(readSellerForm({ ...form, kovpickerCpf: '529.982.247-25', kovpickerCnpj: shop.document })).toMatchObject({
+    agency: '0318',
+    account: '77120-4',
+    document: '52998224725',
+    bankCode: 33,
+  });
+  expect(readSellerForm(form)).toMatch(/CPF ou o CNPJ/);
+  expect(readSellerForm({ ...form, kovpickerAccount: '--', kovpickerCnpj: shop.document })).toMatch(/a conta/);
+});
+
+test('history counts down and keeps given ids; an unknown state is no approval', () => {
+  const entry = { code: 1, date: '' };
+  expect(numbered([entry, { ...entry, id: 7 }, entry]).map(({ id }) => id)).toEqual([2, 7, 0]);
+  expect([stateView(99).tone, stateView().action]).toEqual(['waiting', undefined]);
+});
+
+test('each file lands on its side, a failed one alone is sent again, and the proposal goes on to its contract', async () => {
+  const marina = await enter();
+  const { proposalNumber, now } = await propose();
+  const { documentResend } = await pve.postSeller({ proposalNumber, ...shop });
+  expect(documentResend).toBe('NF_CRV');
+  await pve.postConfirmValidateInvoice({ numberProposal: proposalNumber, noteNumber: '35'.repeat(22) });
+
+  const steps = stepsOf('NF_CRV');
+  const [invoice, front, back] = steps.flatMap(namesOf);
+  const kept = () => useDocuments.getState()[proposalNumber] ?? {};
+  setVehicleDocument(proposalNumber, invoice, file('AA\r\nB B\u00a0'));
+  setVehicleDocument(proposalNumber, back, file('back'));
+  expect(steps.map((step) => canContinue(step, kept()))).toEqual([true, false]);
+  setVehicleDocument(proposalNumber, front, file('front'));
+  expect(kept()).toMatchObject({ invoice: { base64: 'AABB' }, front: { key: 'frente-do crv' }, verse: { base64: 'back' } });
+
+  gateway.at(pve.postDocumentSeller, (pass) => (gateway.sent(pve.postDocumentSeller) === 2 ? down(pass) : pass()));
+  await expect(sendDocuments(proposalNumber, 'NF_CRV')).rejects.toThrow();
+  await sendDocuments(proposalNumber, 'NF_CRV');
+  expect(gateway.sent(pve.postDocumentSeller)).toBe(4);
+
+  sandbox.bank.clock.advance(1);
+  expect((await now()).details).toMatchObject({ statusProposal: Status.DOCUMENT_RETURNED, documentResend: 'CRV' });
+  setVehicleDocument(proposalNumber, namesOf(stepsOf('CRV')[0])[0], file('front'));
+  await sendDocuments(proposalNumber, 'CRV');
+  sandbox.bank.clock.advance(1);
+
+  // Three days have changed the instalment: only the one that the customer sees now is contracted.
+  const { details, recalculation } = await now();
+  await expect(pve.postContract({ proposalNumber, installmentValue: details.installment.value }, PASSWORD)).rejects.toThrow(
+    /mudou/,
+  );
+  await pve.postContract({ proposalNumber, installmentValue: recalculation?.value ?? 0 }, PASSWORD);
+  expect((marina.loans.at(-1)?.instalment ?? 0) / 100).toBe(recalculation?.value);
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
+  await see('Crédito Veículo Usado');
+  expect(screen.queryByText(marina.loans[0].line.name)).toBeNull();
+});
+
+test('more than the vehicle is worth is not financed; all of it is, after a customer check that can be repeated', async () => {
+  await enter();
+  await press('Simular sem escolher');
+  await type('Valor do veículo', '5000000');
+  await type('Valor a financiar', '5000001');
+  await press('Ver parcelas');
+  await see('O valor do financiamento deve ser menor que o valor do veículo');
+  expect(gateway.sent(pve.postSimulation)).toBe(0);
+  await press(/^ok$/i);
+  await type('Valor a financiar', '5000000');
+  await press('Ver parcelas');
+  await press(/^24 x de/);
+  gateway.at(pve.getCustomerlValidate, down);
+  gateway.at(pve.getListYearsManufacture, down);
+  await press('Continuar');
+  await see('Sair');
+  gateway.at(pve.getCustomerlValidate);
+  await press('Tentar de novo');
+  await see('Qual é o veículo?');
+  expect(await see('Não foi possível carregar a lista.')).toHaveLength(1);
+
+  // Who leaves and comes back finds what was typed.
+  KovNavigation.navigation?.popToTop();
+  await waitFor(() => expect(screen.queryByLabelText('Valor a financiar')).toBeNull());
+  await press('Simular sem escolher');
+  expect(((await field('Valor a financiar')) as HTMLInputElement).value).toMatch(/50\.000,00/);
+});
+
+test('a cancellation asks first, stays on the proposal when it fails, and ends on the list alone', async () => {
+  await enter();
+  const { now } = await propose();
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
+  await press('Crédito aprovado');
+  await press('Cancelar proposta');
+  await press(/^não$/i);
+
+  const { proposalNumber } = (await now()).details;
+  const cancelling = { path: pve.putCancelProposal.path.replace('{proposalNumber}', String(proposalNumber)) };
+  gateway.at(cancelling, answering(422, { error: 'Agora não deu' }));
+  await press('Cancelar proposta');
+  await press(/^sim$/i);
+  await see(/Agora não deu/);
+  expect([gateway.sent(cancelling), routes().at(-1)?.name]).toEqual([1, 'VehicleCreditProposal']);
+  await press('Tentar de novo');
+  await waitFor(() => expect(gateway.sent(cancelling)).toBe(2));
+  await see(/Agora não deu/);
+  gateway.at(cancelling);
+  await press('Tentar de novo');
+  await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleCreditAccompanyProposal']));
+  await see('Cancelada');
+});
+
+test("a cost that doesn't come is empty, and a history that doesn't can only be tried again or left", async () => {
+  await enter();
+  const { proposalNumber, now } = await propose();
+  gateway.at(pve.postInformationCET, down);
+  expect(await loadInformationCET((await now()).details)).toEqual({});
+
+  KovNavigation.navigation?.navigate('VehicleCreditHistory', { proposalNumber: proposalNumber + 1, statusProposal: 1 });
+  await see(/Proposta não encontrada/);
+  expect(screen.getByRole('dialog').querySelector('[aria-label="Fechar"]')).toBeNull();
+  fireEvent.click(screen.getByText('Sair'));
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('VehicleFinancing'));
+});
+
+test.each([
+  [[], findManagerAsBefore],
+  [[USAR_SERVICOS_QOR_HOME], findManager],
+])('with the pilots %j the help names the manager, from the service that they choose', async (pilots, service) => {
+  sandbox.bank.customers.marina.pilots.push(...pilots);
+  await enter('VehicleCreditHelp');
+  await see('Helena Prado');
+  expect(gateway.sent(findManager)).toBe(service === findManager ? 1 : 0);
+});
