@@ -53,13 +53,29 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   return (
     <CardRows>
       {slots.map((slot) => (
-        <DocumentSlot key={slot.id} label={slot.label} isRefused={slot.isRefused} file={files[slot.id]} onPress={() => press(slot)} />
+        <DocumentSlot
+          key={slot.id}
+          label={slot.label}
+          isRefused={slot.isRefused}
+          file={files[slot.id]}
+          onPress={() => press(slot)}
+        />
       ))}
     </CardRows>
   );
 }
 
-function DocumentSlot({ label, isRefused, file, onPress }: { label: string; isRefused?: boolean; file?: DocumentFile; onPress(): void }) {
+function DocumentSlot({
+  label,
+  isRefused,
+  file,
+  onPress,
+}: {
+  label: string;
+  isRefused?: boolean;
+  file?: DocumentFile;
+  onPress(): void;
+}) {
   const styles = useStyles(SlotStyles);
   return (
     <PressArea onPress={onPress} style={styles.slot}>

@@ -65,7 +65,11 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
         {() => (
           <DocumentSlots
             navigation={navigation}
-            slots={options.map((item) => ({ id: slotOf(params, item), label: labelOf(item), isRefused: isRefused(item) && !newOf(item) }))}
+            slots={options.map((item) => ({
+              id: slotOf(params, item),
+              label: labelOf(item),
+              isRefused: isRefused(item) && !newOf(item),
+            }))}
             files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
             onChange={keep}
           />

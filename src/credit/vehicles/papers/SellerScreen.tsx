@@ -12,7 +12,7 @@ import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 import { type PaperProps, paperRoute } from './routes';
-import { findSellerName, useSellerDraft, readSellerForm, type SellerForm, sellerBanks } from './seller';
+import { findSellerName, readSellerForm, type SellerForm, sellerBanks, useSellerDraft } from './seller';
 
 const kinds = [
   { id: 'company', label: 'Loja' },
@@ -85,7 +85,7 @@ export default function SellerScreen({ navigation, route }: PaperProps) {
       <BankField
         formID="bank"
         initial={bank}
- onChange={(chosen) => change({ bank: chosen })}
+        onChange={(chosen) => change({ bank: chosen })}
         otherBanks={sellerBanks}
         missing="Escolha o banco do vendedor."
       />
