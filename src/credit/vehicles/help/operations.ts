@@ -20,7 +20,11 @@ export interface Manager {
 interface CustomerCode {
   codigoCliente: string;
 }
-type ManagerAnswer = Manager | Manager[];
+/** A record or a list, bare or inside `response` or `list`. */
+interface ManagerAnswer extends Partial<Manager> {
+  response?: ManagerAnswer;
+  list?: Manager[];
+}
 export const findManager = gateway('mci').post<CustomerCode, ManagerAnswer>(
   'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
 );
@@ -30,6 +34,7 @@ export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';
 
 export async function postClientManagerInformation(body: CustomerCode): Promise<Manager | undefined> {
   const answer = await (enabled({ pilot: USAR_SERVICOS_QOR_HOME }) ? findManager : findManagerAsBefore)(body);
-  const manager = Array.isArray(answer) ? answer[0] : answer;
-  return manager?.nome ? manager : undefined;
+  const found = answer.response ?? answer;
+  const { nome, telefone } = [found.list ?? found].flat()[0] ?? {};
+  return nome ? { nome, telefone } : undefined;
 }

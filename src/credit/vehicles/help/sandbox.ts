@@ -13,5 +13,5 @@ export const answers = [
     ombudsmanKov: '0800 404 5678',
   })),
   answer(findManager, () => manager, ofCustomer),
-  answer(findManagerAsBefore, () => [manager], ofCustomer),
+  answer(findManagerAsBefore, () => ({ list: [manager] }), ofCustomer),
 ];
