@@ -34,7 +34,7 @@ test('a customer asks to finance a vehicle and, once approved, names its seller 
   await button('Autorizar e continuar').click();
   await button(/^Cláusulas gerais/).click();
   await button('SALVAR OU COMPARTILHAR').waitFor();
-  await page.goBack();
+  await button('Voltar').click();
   await page.getByRole('checkbox', { name: /^Li as cláusulas/ }).click();
   await button('Enviar proposta').click();
   await fill('Senha de 8 dígitos', '11223344');
