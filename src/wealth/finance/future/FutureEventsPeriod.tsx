@@ -15,7 +15,7 @@ export default function FutureEventsPeriod(screen: CardHost & ScreenProps<{ date
   return (
     <FinanceScreen
       {...screen}
-      title="Agendamentos do período"
+      title="Agendamentos"
       view="AGENDA_FINANCEIRA"
       periods={{ past: 1, ahead: 12, initial: firstDay && lastDay ? { firstDay, lastDay, isCustom: false } : undefined }}
       hides={{ banks: true }}

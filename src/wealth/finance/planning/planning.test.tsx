@@ -1,0 +1,108 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
+import { KovNavigation } from '@/core/navigation';
+import { press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import { categoryOf } from '../books/sandbox';
+import { barWidth } from '../breakdown/ShareBar';
+import { financeScreens } from '../screens';
+import { refreshFigures } from '../shared/cache';
+import { runningTotals } from '../spending/spending';
+import { enter, gone, overhear, prepareManager, pressLabel, stack } from '../testing';
+import { planningInfo } from './figures';
+import { saveCategoryGoals, savePlanning } from './operations';
+
+prepareManager(financeScreens);
+
+const plain = (text: string) => text.replace(/\s/g, ' ');
+
+test.each([
+  [[100, 150, -50], 'Passou: R$ 50,00', 100 / 1.5, '100%'],
+  [[100, 40, 60], 'Resta: R$ 60,00', 40, '40%'],
+  [[0, 30, -30], 'Passou: R$ 30,00', 0, '100%'],
+  [[], 'Resta: R$ 0,00', 0, '0.5%'],
+])('goal, spent and difference %j read "%s"', (amounts, text, percent, summaryBar) => {
+  const info = planningInfo(...amounts);
+  expect([plain(info.rightValue), info.percent, barWidth(info.percentUsed)]).toEqual([text, expect.closeTo(percent), summaryBar]);
+});
+
+test('spending adds up day by day, until today or the last entry', () => {
+  const may = { firstDay: '2026-05-01', lastDay: '2026-05-31' };
+  const days = [2, 4].map((day) => ({ dataTransacao: `2026-05-0${day}`, valorTransacao: 0.1 * day }));
+  expect(runningTotals(days, may, '2026-05-05').map(({ cents }) => cents)).toEqual([0, 20, 20, 60, 60]);
+  expect(runningTotals(days, may, '2026-05-01').at(-1)).toEqual({ day: '2026-05-04', cents: 60 });
+  expect(runningTotals(days, may, '2026-07-01')).toHaveLength(31);
+});
+
+test('a first plan needs a goal; spending beyond it leads to the loans', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('otavio');
+  const from = bank.customers.otavio.accounts[0];
+  bank.move({ to: from, amount: 5000, description: 'Pix recebido' });
+  bank.move({ from, amount: 5000, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' });
+  const sent = overhear(bank);
+  await enter('Planning');
+  await pressLabel('CRIAR PLANEJAMENTO FINANCEIRO');
+  await see('Quanto você quer gastar por mês?');
+  for (const { value, ariaLabel } of screen.getAllByRole<HTMLInputElement>('textbox')) if (value) await type(ariaLabel ?? '', '');
+  await press('Salvar planejamento');
+  await see('Defina uma meta em pelo menos uma categoria.');
+  expect(sent(savePlanning)).toEqual([]);
+
+  await type(/^Lazer/, '1000');
+  await press('Salvar planejamento');
+  await waitFor(() => expect(stack()).toEqual(['Start', 'Planning']));
+  await see('Meta: R$ 10,00');
+  const opens = vi.spyOn(KovBundleNavigation, 'openBundle').mockImplementation(() => {});
+  await press('Ver opções de empréstimo');
+  expect(opens).toHaveBeenCalledWith(BUNDLES.CREDITO, 'MyLoans', { params: { screen: 'CentralCreditAccountHolderLoanOptions' } });
+});
+
+test('goals that fail to save stay typed; saved ones hold from this month on, and back goes step by step', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  await enter('Planning');
+  await pressLabel(/^Alimentação: /);
+  await press('EDITAR');
+  await type(/^Padaria/, '77777');
+  const recover = bank.misbehave(saveCategoryGoals, 'fail');
+  await press('Salvar metas');
+  await press(/^(OK|Entendi|Fechar)$/i);
+  recover();
+  await press('Salvar metas');
+  await see('Meta: R$ 777,77');
+
+  await press('ABR');
+  await gone('EDITAR');
+  await pressLabel(/^Padaria: /);
+  await see('Alimentação • Padaria');
+  await see(/^Meta: /);
+  expect(screen.queryByText('Meta: R$ 777,77')).toBeNull();
+  await pressLabel('Opções');
+  await press('Adicionar receita');
+  await waitFor(() =>
+    expect(KovNavigation.navigation?.getState().routes.at(-1)?.params).toMatchObject({
+      source: 'Planning',
+      params: { id: '1', codigoCategoria: 12, codigoCorGrupo: '#B4530A', codigoNaturezaContabilCategoria: 'D' },
+    }),
+  );
+  KovNavigation.navigation?.goBack();
+  await waitFor(() => expect(stack()).toEqual(['Start', 'Planning']));
+  for (const before of ['Subcategorias', 'Categorias']) {
+    await pressLabel('Voltar');
+    await see(before);
+  }
+});
+
+test('a new subcategory has the plan recalculated, and the customer may redo it', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  await enter('Planning');
+  await see('Categorias');
+  categoryOf(bank.customers.marina, { codigoCategoria: -1, codigoGrupoCategoria: 1, nomeCategoria: 'Doces' }, 'D');
+  void refreshFigures();
+  await see('Prontinho! Recalculamos o seu orçamento.');
+  await press('PLANEJAR DO MEU JEITO');
+  await see('Quanto você quer gastar por mês?');
+});
