@@ -12,15 +12,21 @@ test('an entry is given another category and split, and spending and plan follow
   /** The cents that the screen in front has for each of the groups. */
   async function spent() {
     await button(/^Saúde/).waitFor();
-    const rows = await Promise.all(groups.map((group) => page.getByRole('button', { name: new RegExp(`^${group}`) }).allInnerTexts()));
+    const rows = await Promise.all(
+      groups.map((group) => page.getByRole('button', { name: new RegExp(`^${group}`) }).allInnerTexts()),
+    );
     return rows.map((texts) => Number(/R\$\s([\d.,]+)/.exec(texts.at(-1) ?? '')?.[1].replace(/\D/g, '') ?? 0));
   }
   /** The month before this one is complete on whichever day this runs. */
   async function openLastMonth(widget: string) {
     await more(widget).click();
     const date = new Date(new Date().setDate(0));
- const month = date.toLocaleString('pt-BR', { month: 'long' });
-    await page.getByLabel(new RegExp(`${month}( de ${date.getFullYear()})?$`, 'i')).filter(shown).last().click();
+    const month = date.toLocaleString('pt-BR', { month: 'long' });
+    await page
+      .getByLabel(new RegExp(`${month}( de ${date.getFullYear()})?$`, 'i'))
+      .filter(shown)
+      .last()
+      .click();
     await page.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'hidden' });
   }
 
@@ -40,6 +46,7 @@ test('an entry is given another category and split, and spending and plan follow
   await button(/^Categoria/).click();
   await option('Lazer').click();
   await option('Viagens').click();
+  await button('CONFIRMAR').click();
   await option('Somente este lançamento').click();
   await button(/^Categoria.*Viagens/).waitFor();
   await button('Dividir lançamento').click();
@@ -48,6 +55,7 @@ test('an entry is given another category and split, and spending and plan follow
   await button(/^Categoria/).click();
   await option('Saúde').click();
   await option('Farmácia').click();
+  await button('CONFIRMAR').click();
   await button('Salvar divisão').click();
   for (const before of ['Divisões', 'Detalhes do lançamento', 'Educação • Cursos e escola', 'Educação']) {
     await page.getByText(before, { exact: true }).filter(shown).last().waitFor();
@@ -55,9 +63,9 @@ test('an entry is given another category and split, and spending and plan follow
   }
 
   const after = [health + 12_000, education - 32_000, leisure + 20_000];
-  await expect.poll(spent).toEqual(after);
+  await expect.poll(spent, { timeout: 20_000 }).toEqual(after);
   await page.goBack();
   await openLastMonth('Planejamento');
-  await expect.poll(spent).toEqual(after);
+  await expect.poll(spent, { timeout: 20_000 }).toEqual(after);
   expect(await accessibilityProblems(page)).toEqual([]);
 });

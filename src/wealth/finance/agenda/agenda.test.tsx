@@ -51,7 +51,9 @@ test('the agenda shows a day with what is scheduled, searches the month, and han
   await press('Adicionar lançamento');
   await press('Despesa');
   await waitFor(() => expect(stack()?.at(-1)).toBe('InsertEvent'));
-  expect(KovNavigation.navigation?.getState().routes.at(-1)?.params).toMatchObject({ params: { id: '2', selectedDate: '2026-05-29' } });
+  expect(KovNavigation.navigation?.getState().routes.at(-1)?.params).toMatchObject({
+    params: { id: '2', selectedDate: '2026-05-29' },
+  });
   expect(phone.reported.map((event) => event.slice(1, 4))).toContainEqual(['Tesvar', 'AGENDA||INSERIR_LANCAMENTO', 'Agenda']);
 });
 
@@ -69,10 +71,17 @@ test('the offer below what is scheduled is asked for once, and leads only to scr
   await pressLabel('Ver planejamento');
   await waitFor(() => expect(stack()?.at(-1)).toBe('Planning'));
   await gone('Planeje seus gastos');
-  expect([sent(fetchInfoCardParams), sent(incrementVisualizationCounter)]).toEqual(Array(2).fill([{ origem: 'agendamentos_home' }]));
+  expect([sent(fetchInfoCardParams), sent(incrementVisualizationCounter)]).toEqual(
+    Array(2).fill([{ origem: 'agendamentos_home' }]),
+  );
   expect(phone.reported.flat()).toContain('CONFIRMAÇÃO_INFOCARD_TITULO_PLANEJE_SEUS GASTOS');
 
-  const links = [['NAVIGATE', 'Nowhere'], ['OPEN', 'evil:Nowhere'], ['OPEN', 'Planning'], ['BROWSE', 'Planning']];
+  const links = [
+    ['NAVIGATE', 'Nowhere'],
+    ['OPEN', 'evil:Nowhere'],
+    ['OPEN', 'Planning'],
+    ['BROWSE', 'Planning'],
+  ];
   for (const [textoLinkServico, textoLinkEncaminhamento] of links) {
     expect(targetOf({ textoLinkServico, textoLinkEncaminhamento })).toBeUndefined();
   }

@@ -27,13 +27,7 @@ export function BarRow({ label, amount, look, percent, hasGoal, left, right, isO
   const styles = useStyles(BarRowStyles);
   const color = useGroupColour()(look);
   return (
-    <PressArea
-      accessible
-      accessibilityLabel={[`${label}: ${amount}`, left, right].filter(Boolean).join(', ')}
-      feedback="opacity"
-      onPress={onPress}
-      style={[styles.row, onPress && styles.pressable]}
-    >
+    <PressArea accessible feedback="opacity" onPress={onPress} style={[styles.row, onPress && styles.pressable]}>
       <Icon name={look.iconName} color={color} />
       <View style={styles.texts}>
         <View style={styles.line}>

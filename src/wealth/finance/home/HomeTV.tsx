@@ -3,6 +3,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import type { ScreenProps } from '../shared/leave';
+import { ExpectedFootnote } from '../statement/BalancesCard';
 import { useFirstVisit } from '../tutorial/useFirstVisit';
 import { placeEntry } from './WidgetFrame';
 import { widgets } from './widgets';
@@ -37,6 +38,7 @@ export default function HomeTV(screen: ScreenProps) {
             <View key={id} {...scope} {...screen} />
           ))}
           <EntryList entries={places} navigation={screen.navigation} />
+          <ExpectedFootnote />
         </TabPage>
       )}
     </FinanceScreen>

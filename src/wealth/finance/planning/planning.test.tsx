@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
@@ -45,7 +45,7 @@ test('a first plan needs a goal; spending beyond it leads to the loans', async (
   await enter('Planning');
   await pressLabel('CRIAR PLANEJAMENTO FINANCEIRO');
   await see('Quanto você quer gastar por mês?');
-  for (const { value, ariaLabel } of screen.getAllByRole<HTMLInputElement>('textbox')) if (value) await type(ariaLabel ?? '', '');
+  for (const input of screen.getAllByRole('textbox')) fireEvent.change(input, { target: { value: '' } });
   await press('Salvar planejamento');
   await see('Defina uma meta em pelo menos uma categoria.');
   expect(sent(savePlanning)).toEqual([]);
@@ -63,7 +63,7 @@ test('goals that fail to save stay typed; saved ones hold from this month on, an
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   await enter('Planning');
-  await pressLabel(/^Alimentação: /);
+  await press('Alimentação');
   await press('EDITAR');
   await type(/^Padaria/, '77777');
   const recover = bank.misbehave(saveCategoryGoals, 'fail');
@@ -75,7 +75,7 @@ test('goals that fail to save stay typed; saved ones hold from this month on, an
 
   await press('ABR');
   await gone('EDITAR');
-  await pressLabel(/^Padaria: /);
+  await press('Padaria');
   await see('Alimentação • Padaria');
   await see(/^Meta: /);
   expect(screen.queryByText('Meta: R$ 777,77')).toBeNull();

@@ -48,6 +48,13 @@ export function BalancesCard({ banks, period, onPressBalance, onPressExpected }:
   );
 }
 
+/** Belongs at the end of each screen that shows the card. */
+export const ExpectedFootnote = () => (
+  <Caption size="small" color={useStyles(BalancesCardStyles).soft}>
+    *O saldo previsto soma ao saldo das contas o que está agendado até o fim do período.
+  </Caption>
+);
+
 interface BalanceProps {
   lead: string;
   hasFailed: boolean;

@@ -1,6 +1,4 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { Caption } from '@/design-system/components/text/Caption';
-import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { InvitationCard } from '../banks/InvitationCard';
 import { EntryList } from '../entries/EntryList';
@@ -8,13 +6,12 @@ import { useSearch } from '../entries/useSearch';
 import type { Scope } from '../frame/FinanceScreen';
 import type { ScreenProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
-import { BalancesCard } from './BalancesCard';
+import { BalancesCard, ExpectedFootnote } from './BalancesCard';
 import { useBalances } from './useBalances';
 
 /** The balances, the way to incomes and outcomes, and the period's entries with their search. */
 export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & ScreenProps) {
   const { isHomeStart, entryPoint } = route.params ?? {};
-  const { ColorTextSoft } = useTokens();
   const search = useSearch('Pesquisar', 'Faça a busca aqui');
   const hasBalances = !useBalances(banks).isError;
 
@@ -57,11 +54,7 @@ export function StatementOverview({ navigation, route, banks, period, chosen, ha
           {search.field}
         </>
       }
-      footer={
-        <Caption size="small" color={ColorTextSoft}>
-          *O saldo previsto soma ao saldo das contas o que está agendado até o fim do período.
-        </Caption>
-      }
+      footer={<ExpectedFootnote />}
     />
   );
 }
