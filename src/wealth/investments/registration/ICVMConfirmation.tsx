@@ -9,7 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { formatCurrencyBRL, isYes } from '../shared/format';
-import { employerTypeOf, labelsOf } from './employer';
+import { employerTypeOf, labelsOf, writeEmployerDocument } from './employer';
 import { type Declaration, saveDeclaration } from './operations';
 
 interface Props {
@@ -22,7 +22,6 @@ export default function ICVMConfirmation({ navigation, route }: Props) {
   const labels = labelsOf(KovUser.isPJ());
   const employer = employerTypeOf(declaration);
   const identificador = StringUtil.keepOnlyNumbers(declaration.empregador?.identificador);
-  const writeDocument = employer?.document === 'cpf' ? StringUtil.formatCpf : StringUtil.formatCNPJ;
 
   async function confirm() {
     const sent = { ...declaration, empregador: employer && { tipo: employer.codigo, identificador } };
@@ -42,7 +41,7 @@ export default function ICVMConfirmation({ navigation, route }: Props) {
           { label: labels.income, value: formatCurrencyBRL(declaration.valorRendaMensal) },
           { label: labels.wealth, value: formatCurrencyBRL(declaration.valorPatrimonio) },
           ...fact('Empregador', employer?.label),
-          ...fact(employer?.document?.toUpperCase() ?? '', identificador && writeDocument(identificador)),
+          ...fact(employer?.document?.toUpperCase() ?? '', writeEmployerDocument(declaration)),
           { label: 'Exposição política', value: isYes(declaration.indicadorPessoaExpostaPoliticamente) ? 'Sim' : 'Não' },
         ]}
       />

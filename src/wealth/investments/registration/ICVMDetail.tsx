@@ -16,7 +16,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../shared/format';
-import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType } from './employer';
+import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmployerDocument } from './employer';
 import { type Declaration, findDeclaration } from './operations';
 
 export default function ICVMDetail({ navigation }: { navigation: Navigation }) {
@@ -47,7 +47,10 @@ export default function ICVMDetail({ navigation }: { navigation: Navigation }) {
 }
 
 function Fields({ known, onDone }: { known: Declaration; onDone(data: Declaration): void }) {
-  const [data, setData] = useState(known);
+  const [data, setData] = useState<Declaration>({
+    ...known,
+    empregador: known.empregador && { ...known.empregador, identificador: writeEmployerDocument(known) },
+  });
   const change = (next: Partial<Declaration>) => setData((former) => ({ ...former, ...next }));
   const isCompany = KovUser.isPJ();
   const labels = labelsOf(isCompany);

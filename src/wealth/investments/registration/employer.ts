@@ -1,3 +1,4 @@
+import { StringUtil } from '@/core/text';
 import type { Declaration } from './operations';
 
 interface EmployerType {
@@ -17,6 +18,12 @@ export const EMPLOYER_TYPES: EmployerType[] = [
 ];
 
 export const employerTypeOf = ({ empregador }: Declaration) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
+
+/** The bank keeps the digits alone. */
+export function writeEmployerDocument(data: Declaration): string {
+  const digits = StringUtil.keepOnlyNumbers(data.empregador?.identificador);
+  return digits && (employerTypeOf(data)?.document === 'cpf' ? StringUtil.formatCpf(digits) : StringUtil.formatCNPJ(digits));
+}
 
 /** The former employer's number says nothing of one of another type. */
 export const withEmployerType = (data: Declaration, tipo: string): Declaration =>
