@@ -24,6 +24,20 @@ describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 ent
     expect(longest).toBeLessThanOrEqual(50);
   });
 
+  test.runIf(name === 'multibank')('takes a further page without a long task', async () => {
+    const page = await openOnPhone(`${pathOf(10_000)}&more`, isReady);
+    await page.mouse.move(195, 400);
+    const scrollTo = async (number: number) => {
+      while ((await page.getByText(`Lançamento ${number}`).count()) === 0) await page.mouse.wheel(0, 50);
+    };
+    // The jump to the end draws a whole screen, and is not what is measured.
+    await page.mouse.wheel(0, 2_000_000);
+    await scrollTo(10_010);
+    const longest = await longestTask(page, () => scrollTo(10_060));
+    console.log(`Longest task: ${Math.round(longest)} ms`);
+    expect(longest).toBeLessThanOrEqual(50);
+  });
+
   // The multibank statement is searched by the gateway.
   test.skipIf(name === 'multibank')('never lets the typing wait', async () => {
     const page = await open();

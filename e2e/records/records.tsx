@@ -1,4 +1,5 @@
-// One of the statements on the record list, with as many entries in one page as the address says.
+// One of the statements on the record list, with as many entries in its first page as the address says. With `more`, pages of
+// twenty follow.
 import { createRoot } from 'react-dom/client';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
@@ -6,10 +7,15 @@ import { statements } from './statements';
 
 const wanted = new URLSearchParams(window.location.search);
 const { entryOf, idOf, read = (all) => all, ...look } = statements[wanted.get('of') ?? ''];
-const entries = defineRecords({
+const rows = Number(wanted.get('rows'));
+const entries = defineRecords<unknown, void, number>({
   name: 'statement',
   idOf,
-  loadPage: async () => ({ records: read(Array.from({ length: Number(wanted.get('rows')) }, (_, index) => entryOf(index + 1))) }),
+  async loadPage(_, from = 0) {
+    const length = from === 0 ? rows : 20;
+    const records = read(Array.from({ length }, (_, index) => entryOf(from + index + 1)));
+    return { records, next: wanted.has('more') ? from + length : undefined };
+  },
 });
 
 const Statement = () => <RecordList list={useRecords(entries)} empty={{ title: 'Nada' }} {...look} />;

@@ -80,7 +80,7 @@ const account: Statement<Entry, WireEntry> = {
   renderRow: ({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} hasArrow onPress={() => {}} />,
 };
 
-/** One month of three banks, as if the customer had scrolled through all its pages. */
+/** Years of three banks, as if the customer had chosen the longest period and scrolled through all its pages. */
 const multibank: Statement<FinanceEntry> = {
   entryOf: (number) => ({
     numeroTransacaoInstituicaoParticipante: number,
@@ -88,7 +88,7 @@ const multibank: Statement<FinanceEntry> = {
     codigoNaturezaContabilTransacao: number % 4 ? 'D' : 'C',
     valorTransacao: 87.32,
     textoDescricaoTransacao: `Compra no débito - Lançamento ${number}`,
-    dataTransacao: dayOf(Math.floor(number / 33)),
+    dataTransacao: dayOf(number),
     codigoGrupoCategoriaTransacao: 1 + (number % 9),
     nomeInstituicao: ['Kovara', 'Serra Azul', 'Nuvem'][number % 3],
   }),

@@ -10,7 +10,6 @@ import { branchVisit, talkToUs } from './visit';
 
 /** What the customer pressed to reach a journey that isn't described here. */
 const titles: Record<string, string> = {
-  'jrd-csnt-rcpt': 'Adicionar bancos',
   'solucoes-empresas': 'Soluções para empresas',
   'qst-hbtl-pix': 'Dúvidas sobre o Pix',
   'pix-autc-cntr': 'Pix Automático',

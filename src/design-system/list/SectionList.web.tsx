@@ -20,20 +20,25 @@ export const SectionList = memo(function SectionList(props: Props) {
   const { ItemSeparatorComponent, stickySectionHeadersEnabled } = props;
   const above = renderSectionHeader ? 1 : 0;
   const below = renderSectionFooter ? 1 : 0;
-  const rows = useMemo(
-    () =>
-      sections.flatMap((section: any, at) =>
-        Array.from({ length: above + section.data.length + below }, (_, row): Row => {
-          return { section, sectionKey: section.key ?? at, index: row - above };
-        }),
-      ),
-    [sections, above, below],
-  );
-  const headers = useMemo(() => rows.flatMap(({ index }, row) => (index === -1 ? [row] : [])), [rows]);
+  // Only where each section starts is worked out: a record for each row would make thousands of them wait.
+  const { starts, count } = useMemo(() => {
+    let count = 0;
+    const starts = sections.map(({ data }: any) => {
+      const start = count;
+      count += above + data.length + below;
+      return start;
+    });
+    return { starts, count };
+  }, [sections, above, below]);
+
+  function rowAt(row: number): Row {
+    const at = starts.findLastIndex((start) => start <= row);
+    return { section: sections[at], sectionKey: sections[at].key ?? at, index: row - starts[at] - above };
+  }
 
   const drawRow = useCallback(
     (row: number) => {
-      const { section, index } = rows[row];
+      const { section, index } = rowAt(row);
       const { data } = section;
       if (index === -1) return renderSectionHeader?.({ section });
       if (index === data.length) return renderSectionFooter?.({ section });
@@ -48,7 +53,7 @@ export const SectionList = memo(function SectionList(props: Props) {
   );
 
   function keyOf(row: number) {
-    const { section, sectionKey, index } = rows[row];
+    const { section, sectionKey, index } = rowAt(row);
     const item = section.data[index];
     return `${sectionKey}/${item === undefined ? `#${index}` : (keyExtractor?.(item, index) ?? item.key ?? item.id ?? index)}`;
   }
@@ -56,16 +61,16 @@ export const SectionList = memo(function SectionList(props: Props) {
   return (
     <ListFrame
       {...(frame as object)}
-      count={rows.length}
+      count={count}
       drawRow={drawRow}
       keyOf={keyOf}
-      stickyRows={stickySectionHeadersEnabled ? headers : undefined}
+      stickyRows={stickySectionHeadersEnabled && above ? starts : undefined}
       methods={(scrollTo) => ({
         // The header counts as an item of its section.
         scrollToLocation: ({ sectionIndex, itemIndex, ...how }: any) =>
           scrollTo({
             ...how,
-            row: rows.findIndex(({ section, index }) => section === sections[sectionIndex] && index >= itemIndex - 1),
+            row: starts[sectionIndex] + Math.max(0, itemIndex - 1 + above),
           }),
       })}
     />

@@ -24,7 +24,10 @@ export async function showAmounts(show: boolean): Promise<void> {
 
 export const HIDDEN_AMOUNT = 'R$ ***';
 
-/** Gives the function that writes amounts as the customer wants them: as they are, or hidden. */
-export function useReais(): typeof writeReais {
-  return useAmountsShown() ? writeReais : () => HIDDEN_AMOUNT;
+/**
+ * Gives the function that writes amounts as the customer wants them: as they are, or hidden.
+ * `alwaysShown`: for a screen that has no switch for that.
+ */
+export function useReais(alwaysShown = false): typeof writeReais {
+  return useAmountsShown() || alwaysShown ? writeReais : () => HIDDEN_AMOUNT;
 }

@@ -17,10 +17,19 @@ export function sectionsOf<T>(records: T[], grouping?: Grouping<T>): CardSection
     const key = grouping.keyOf(record);
     const section = sections.get(key);
     if (section) section.data.push(record);
-    else sections.set(key, { key, title: grouping.titleOf(record), data: [record] });
+    else sections.set(key, sectionFrom(record, key, grouping));
   }
   return [...sections.values()];
 }
+
+/** Its title is written when it is drawn: of two years' days only a few ever are. */
+const sectionFrom = <T>(first: T, key: string, grouping: Grouping<T>): CardSection<T> => ({
+  key,
+  data: [first],
+  get title() {
+    return grouping.titleOf(first);
+  },
+});
 
 /** "Dezembro", and "Dezembro de 2025" in another year. `dayOf` gives a text that begins with "YYYY-MM". */
 export const byMonth = <T>(dayOf: (record: T) => string | undefined): Grouping<T> => ({

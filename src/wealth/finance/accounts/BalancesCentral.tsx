@@ -13,7 +13,7 @@ import { NothingFound } from '@/journeys/lists/NothingFound';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KOV_ID } from '../banks/institutions';
-import { BRING_MONEY, canBringMoney, linkBank } from '../banks/ways';
+import { bringMoney, linkBank } from '../banks/ways';
 import { leave, type ScreenProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { AccountList } from './AccountList';
@@ -33,8 +33,7 @@ const moves: Entry[] = [
     id: 'bring',
     label: 'Trazer dinheiro de outros bancos',
     iconName: 'banking-money-receive',
-    target: BRING_MONEY,
-    visibleWhen: canBringMoney,
+    target: bringMoney,
   },
 ];
 

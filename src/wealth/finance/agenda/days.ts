@@ -2,18 +2,16 @@ import { DateUtil } from '@/core/date';
 import type { Day } from '@/design-system/calendar';
 import { firstDay, monthOf, shiftMonth } from '@/design-system/calendar/months';
 import { type Bank, participants } from '../banks/institutions';
-import { datesOf, monthsOnOffer, type Period, periodAround, today } from '../period/period';
+import { datesOf, type Period, periodAround, reachOf, today } from '../period/period';
 import { useFigures } from '../shared/cache';
 import { getDatesWithEvents } from './operations';
-
-const MONTHS_AHEAD = 12;
 
 /** The agenda's months are the calendar's, whatever the customer's reference day. */
 export const monthAround = (day: Day) => periodAround(1, day);
 
 export function isInWindow(day: Day, now = today()): boolean {
-  const month = monthOf(now);
-  return shiftMonth(month, 1 - monthsOnOffer(undefined, now)) <= monthOf(day) && monthOf(day) <= shiftMonth(month, MONTHS_AHEAD);
+  const { firstDay, lastDay } = reachOf(now);
+  return firstDay <= day && day <= lastDay;
 }
 
 /** What an arrow selects: today in the current month, else the same day or the last there is. Nothing beyond the window. */

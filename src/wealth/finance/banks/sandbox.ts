@@ -1,5 +1,5 @@
-import { ANY, answer, refuse } from '@/sandbox';
-import { hiddenBy, KOVARA, linksOf, sourcesOf, stampOf, type Visit } from '../books/sources/sandbox';
+import { ANY, answer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
+import { hiddenBy, KOVARA, linksOf, OTHER_BANKS, sourcesOf, stampOf, type Visit } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
@@ -88,4 +88,33 @@ export const answers = [
     },
     { fields: { numeroMarcaParticipanteOpenbanking: ANY, indicadorExibicaoDadoInstituicao: ANY } },
   ),
+];
+
+function consentForm(visit: JourneyVisit) {
+  const isLinked = (brand: number) => linksOf(visit).some(({ institution }) => institution.brand === brand);
+  const optionsList = OTHER_BANKS.map(({ brand, name }) => ({ id: name, label: isLinked(brand) ? `${name} (renovar)` : name }));
+  const screenParams = {
+    hint: 'Open Finance',
+    title: 'De qual banco você quer trazer os dados?',
+    description: 'Saldos, lançamentos e cartões chegam ao Kov por <b>12 meses</b>.',
+  };
+  const items = [{ type: 'radioGroup', name: 'banco', label: 'Banco', required: true, optionsList }];
+  const footerParams = { mainButton: { title: 'Autorizar', action: described.orderOf('consent') } };
+  return described.screen('FormVIZ', 'Adicionar bancos', { items }, { screenParams, footerParams });
+}
+
+/** A new consent also mends a link that had stopped answering. */
+function consent(visit: JourneyVisit) {
+  const institution = OTHER_BANKS.find(({ name }) => name === visit.params.banco);
+  if (!institution) throw refuse(422, 'Escolha um banco');
+  const links = linksOf(visit);
+  const link = links.find((each) => each.institution === institution);
+  if (link) Object.assign(link, { fails: false, isExpiring: false });
+  else links.push({ institution });
+  beginSynchronisation(visit);
+  return described.done('Compartilhamento autorizado', { description: `Os dados do ${institution.name} chegam em instantes.` });
+}
+
+export const journeys: SandboxJourney[] = [
+  { partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt', start: consentForm, orders: { consent } },
 ];

@@ -54,6 +54,12 @@ const keepSelection = (banks: Bank[]) => void storedSelection.set(selectedOf(ban
 
 const isUnderWay = (linked?: LinkedBanks) => Boolean(linked?.isWaiting || linked?.isSynchronizing);
 
+const givenUp = (linked: LinkedBanks) => ({
+  ...linked,
+  isSynchronizing: false,
+  message: { text: SYSTEM_ERROR, hasMoreInfo: true },
+});
+
 /** The banks as they were last told. */
 export const knownBanks = () => queryClient.getQueryData<LinkedBanks>(BANKS_KEY);
 
@@ -72,7 +78,7 @@ async function askForBanks(view: RequestView): Promise<LinkedBanks> {
   if (!login.isOver) keepSelection(linked.banks);
   if (isUnderWay(linked) && count + 1 >= MAX_QUANTITY_REQUEST_ALLOWED) {
     if (linked.isWaiting) throw new KovError(SYSTEM_ERROR);
-    return { ...linked, isSynchronizing: false, message: { text: SYSTEM_ERROR, hasMoreInfo: true } };
+    return givenUp(linked);
   }
   if (isUnderWay(before) && !isUnderWay(linked)) void refreshFigures();
   return linked;
@@ -99,8 +105,13 @@ export function useLinkedBanks(view: RequestView) {
     },
     queryClient,
   );
-  // A list that is known serves on when a later question fails, unless it only said to wait.
-  return { data: error && data?.isWaiting ? undefined : data, error: isFetching ? null : error, refetch };
+  return { data: error && data ? afterFailure(data) : data, error: isFetching ? null : error, refetch };
+}
+
+/** A list that is known serves on when a later question fails, unless it only said to wait. */
+function afterFailure(linked: LinkedBanks): LinkedBanks | undefined {
+  if (linked.isWaiting) return undefined;
+  return linked.isSynchronizing ? givenUp(linked) : linked;
 }
 
 /** Shows a bank that was hidden, or hides it. Nothing changes unless the gateway has kept it. */

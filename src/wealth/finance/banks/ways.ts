@@ -2,25 +2,37 @@ import { BUNDLES, DynamicRoutes } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
+import { refreshFigures } from '../shared/cache';
 import type { ScreenProps } from '../shared/leave';
 import { participants, selectedOf } from './institutions';
-import { knownBanks } from './store';
+import { knownBanks, reloadLinkedBanks } from './store';
 
 /** The journey in which the customer lets another bank share its data, for the first time or again. */
 export const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
 
 /** The bank fetches money from the customer's account elsewhere. */
-export const BRING_MONEY = {
+const BRING_MONEY = {
   type: NavigationTypes.SCREEN,
   target: 'BrandSelection',
   targetBundle: BUNDLES.CAMBIO,
   checkAuthorization: true,
 };
 
-/** Another bundle has a screen of that name too. */
-export const canBringMoney = () => DynamicRoutes.isBundleBusiness(BUNDLES.CAMBIO);
+/** A code that the customer pays from the other bank. */
+const PIX_CODE = { type: NavigationTypes.SCREEN, target: 'PixQRCodeGenerate', targetBundle: BUNDLES.PIX };
 
-export const linkBank = (navigation: Navigation) => void open(CONSENT, navigation);
+export const bringMoney = (navigation: Navigation) =>
+  void open(DynamicRoutes.isBundleBusiness(BUNDLES.CAMBIO) ? BRING_MONEY : PIX_CODE, navigation);
+
+/** The journey doesn't tell how it has ended, so all is asked for again when the customer is back. */
+export function linkBank(navigation: Navigation) {
+  const stop = navigation.addListener('focus', () => {
+    stop();
+    void reloadLinkedBanks();
+    void refreshFigures();
+  });
+  void open(CONSENT, navigation);
+}
 
 /** To the state of each linked bank. */
 export function openSynchronization({ navigation, route }: ScreenProps) {

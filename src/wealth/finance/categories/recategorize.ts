@@ -2,7 +2,7 @@ import { EventBus } from '@/core/events';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { type FinanceEntry, inRequest, natureOf } from '../entries/entry';
-import { change } from '../shared/change';
+import { changeEntry } from '../entries/lists';
 import { yesNo } from '../shared/gateway';
 import type { Sorting } from './chooseCategory';
 import { CARD_GROUP } from './groups';
@@ -54,6 +54,16 @@ export async function recategorize(entry: FinanceEntry): Promise<void> {
   if (sorting.group.codigoGrupoCategoria === CARD_GROUP && !(await mayJoinInvoices())) return;
   const isForAll = await askWhetherAll(sorting);
   if (isForAll === undefined) return;
-  const send = sorting.category.codigoCategoria === NEW_CATEGORY ? insertCategory : changeCategory;
-  await change(() => send({ ...inRequest(entry), ...named(sorting.category), indicadorLancamentosSemelhantes: yesNo(isForAll) }));
+  const { group, category } = sorting;
+  const send = category.codigoCategoria === NEW_CATEGORY ? insertCategory : changeCategory;
+  await changeEntry(entry, async () => {
+    const kept = await send({ ...inRequest(entry), ...named(category), indicadorLancamentosSemelhantes: yesNo(isForAll) });
+    return {
+      codigoGrupoCategoriaTransacao: kept.codigoGrupoCategoriaAlterado,
+      codigoCorGrupoCategoria: group.codigoCorGrupoCategoria,
+      nomeGrupo: group.nomeGrupoCategoria,
+      codigoCategoria: kept.codigoCategoriaAlterado,
+      nomeCategoria: category.nomeCategoria,
+    };
+  });
 }

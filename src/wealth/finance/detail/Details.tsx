@@ -12,7 +12,7 @@ import { useFigures } from '../shared/cache';
 import { leave, type ScreenProps } from '../shared/leave';
 import { remove } from './actions';
 import { EntryFacts } from './EntryFacts';
-import { fetchEventDetail, fetchEventReceipt } from './operations';
+import { fetchEventReceipt, loadDetail } from './operations';
 
 interface Params {
   event: EntryKey;
@@ -26,7 +26,7 @@ interface Params {
 /** One entry, and all that the customer can make of it. */
 export default function Details({ navigation, route }: ScreenProps<Params>) {
   const { event, fromDivisions, fromCategoryEvent, callback } = route.params as Params;
-  const query = useFigures('detail', [inRequest(event)], () => fetchEventDetail(inRequest(event)));
+  const query = useFigures('detail', [inRequest(event)], () => loadDetail(event));
   const entry = query.data;
   const goBack = () => (fromCategoryEvent && callback ? callback() : leave(navigation));
   useBack(navigation, goBack);

@@ -1,21 +1,30 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { type FinanceEntry, inRequest } from '../entries/entry';
+import { changeEntry } from '../entries/lists';
 import { askName } from '../shared/askName';
 import { change } from '../shared/change';
 import { yesNo } from '../shared/gateway';
 import { fetchChangeNameEvent, fetchHideEvent, MAX_NAME_LENGTH, onDeleteEvent } from './operations';
 
 export const hide = (entry: FinanceEntry, isHidden: boolean) =>
-  change(() => fetchHideEvent({ ...inRequest(entry), indicadorOcultarTransacao: yesNo(isHidden) }));
+  changeEntry(entry, async () => {
+    const said = { indicadorOcultarTransacao: yesNo(isHidden) };
+    await fetchHideEvent({ ...inRequest(entry), ...said });
+    return said;
+  });
 
 export async function rename(entry: FinanceEntry) {
   const initial = entry.textoDescricaoTransacao.slice(0, MAX_NAME_LENGTH);
   const name = await askName(
     { bottomSheetId: 'BOTTOM_SHEET_CHANGE_NAME_EVENT_ID', title: 'Qual o novo nome para este lançamento?' },
-    { initial, maxLength: MAX_NAME_LENGTH, yes: 'Confirmar' },
+    { initial, maxLength: MAX_NAME_LENGTH, yes: 'Confirmar', missing: 'Dê um nome ao lançamento.' },
   );
-  if (name && name !== initial) await change(() => fetchChangeNameEvent({ ...inRequest(entry), textoDescricao: name }));
+  if (!name || name === initial) return;
+  await changeEntry(entry, async () => {
+    await fetchChangeNameEvent({ ...inRequest(entry), textoDescricao: name });
+    return { textoDescricaoTransacao: name };
+  });
 }
 
 export async function remove({ numeroTransacaoInstituicaoParticipante }: FinanceEntry, onGone: () => void) {

@@ -6,7 +6,7 @@ import { startSandbox } from '@/sandbox';
 import { allLines, isSpent } from '../books/sandbox';
 import { financeScreens } from '../screens';
 import { enter, gone, prepareManager, pressLabel, stack } from '../testing';
-import { fetchHideEvent } from './operations';
+import { fetchEventDetail, fetchHideEvent } from './operations';
 
 prepareManager(financeScreens);
 
@@ -44,6 +44,22 @@ test('a Pix is found by day and amount and asks for its category; going back tel
 test('a payment that is not in the statement yet says so', async () => {
   await enter('CategoryEvent', { date: '2026-05-21', value: 120 });
   await see('Este pagamento ainda não chegou ao extrato');
+});
+
+test('what the gateway has kept shows although the entry cannot be asked for again', async () => {
+  await openPix();
+  sandbox.bank.misbehave(fetchEventDetail, 'fail');
+  await press('Categoria');
+  await type('Buscar subcategoria', 'viagens');
+  await press('Viagens');
+  await press('Somente este lançamento');
+  await see('Lazer • Viagens');
+  await press('Renomear');
+  await type('Nome', ' ');
+  await see('Dê um nome ao lançamento.');
+  await type('Nome', 'Passeio');
+  await press('Confirmar');
+  await gone(/Pix enviado - Caio/);
 });
 
 test("a category of one's own takes all like entries, and leaves them without one when it is removed", async () => {

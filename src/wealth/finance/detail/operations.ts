@@ -1,10 +1,9 @@
-import type { FinanceEntry, InRequest } from '../entries/entry';
+import { type EntryKey, type FinanceEntry, type InRequest, inRequest, keyOf } from '../entries/entry';
 import { manager, type YesNo } from '../shared/gateway';
 
 export const MAX_NAME_LENGTH = 50;
 
 export interface EntryDetail extends FinanceEntry {
-  codigoGrupo?: number;
   /** Of a division: how the divided entry came into the manager. */
   codigoTransacaoInclusaoOriginal?: string;
   indicadorExibicaoComprovante?: YesNo;
@@ -13,9 +12,26 @@ export interface EntryDetail extends FinanceEntry {
   valorTransacaoOriginal?: number;
 }
 
-export const fetchEventDetail = manager.post<InRequest, EntryDetail>('openbanking/v1/lancamentos/detalhar', {
+/** The detail has names of its own for the group and its colour. */
+type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCorGrupoCategoria'> & {
+  codigoGrupo: number;
+  codigoCorGrupo?: string;
+};
+
+export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking/v1/lancamentos/detalhar', {
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
 });
+
+export async function loadDetail(event: EntryKey): Promise<EntryDetail> {
+  const { codigoGrupo, codigoCorGrupo, numeroTransacaoOrigem, ...told } = await fetchEventDetail(inRequest(event));
+  return {
+    ...told,
+    ...keyOf(event),
+    codigoGrupoCategoriaTransacao: codigoGrupo,
+    codigoCorGrupoCategoria: codigoCorGrupo,
+    numeroTransacaoOrigem: numeroTransacaoOrigem || undefined, // 0 is no entry's number
+  };
+}
 
 export const fetchEventReceipt = manager.post<InRequest, { textoComprovante?: string }>('openbanking/v1/lancamentos/comprovante');
 

@@ -32,9 +32,12 @@ const editing = (operation: Operation<any, object, object>, field: string, read:
 export const answers = [
   answer(fetchEventDetail, (visit) => {
     const line = findNamed(visit);
+    const { codigoGrupoCategoriaTransacao, codigoCorGrupoCategoria, numeroTransacaoOrigem = 0, ...entry } = entryOf(line);
     return {
-      ...entryOf(line),
-      codigoGrupo: line.sorted.codigoGrupoCategoriaVinculado,
+      ...entry,
+      numeroTransacaoOrigem,
+      codigoGrupo: codigoGrupoCategoriaTransacao,
+      codigoCorGrupo: codigoCorGrupoCategoria,
       codigoTransacaoInclusaoOriginal: line.parent?.code,
       indicadorExibicaoComprovante: yesNo(hasReceipt(line)),
       quantidadeDivisao: line.divisions.length,

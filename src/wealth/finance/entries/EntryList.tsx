@@ -1,9 +1,8 @@
 import { type ReactElement, type ReactNode, useMemo } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { MoreRecords } from '@/journeys/lists/MoreRecords';
-import { defineRecords, useRecords } from '@/journeys/lists/records';
+import { useRecords } from '@/journeys/lists/records';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { type Grouping, sectionsOf } from '@/journeys/lists/sections';
 import { Details } from '@/journeys/pages/Details';
@@ -11,29 +10,14 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { Bank } from '../banks/institutions';
 import type { Period } from '../period/period';
-import { ENTRY_LISTS, refreshFigures } from '../shared/cache';
+import { refreshFigures } from '../shared/cache';
 import { EntryRow } from './EntryRow';
 import { type FinanceEntry, idOf } from './entry';
-import { type EntriesQuery, type EntryFilter, entriesQuery, fetchEvents } from './operations';
+import { entryLists, type Found } from './lists';
+import { type EntryFilter, entriesQuery } from './operations';
 import { countText, getSectionNameFromDate, withSign } from './texts';
 
 const PAGE_SIZE = 20;
-
-/** An entry, with the totals of the question that has found it. */
-type Found = FinanceEntry & { totals: { count: number; cents: number } };
-
-const entryLists = defineRecords<Found, EntriesQuery, number>({
-  name: ENTRY_LISTS,
-  idOf,
-  async loadPage(query, from = 0) {
-    const page = await fetchEvents({ ...query, codigoContinuidadeTabelaInstituicaoParticipante: from });
-    const totals = { count: page.quantidadeTotalLancamento ?? 0, cents: Money.cents(page.valorTotalLancamento ?? 0) };
-    return {
-      records: (page.listaLancamento ?? []).map((entry) => ({ ...entry, totals })),
-      next: page.codigoContinuidadeTabelaInstituicaoParticipante || undefined,
-    };
-  },
-});
 
 export const byDay: Grouping<FinanceEntry> = {
   keyOf: ({ dataTransacao }) => dataTransacao,

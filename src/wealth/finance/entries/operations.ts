@@ -1,4 +1,4 @@
-import { type Bank, type Participant, participantsOfEntries } from '../banks/institutions';
+import { type Bank, type Participant, participants, participantsOfEntries } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
 import { type Dates, manager, type YesNo } from '../shared/gateway';
 import type { FinanceEntry } from './entry';
@@ -61,7 +61,8 @@ export const entriesQuery = (period: Period, banks: Bank[], pageSize: number, fi
   ...everything,
   ...filter,
   ...datesOf(period),
-  listaInstituicaoParticipante: participantsOfEntries(banks),
+  // One account may be at a bank that the customer's choice leaves out.
+  listaInstituicaoParticipante: filter?.numeroContaOrigem ? participants(banks) : participantsOfEntries(banks),
   quantidadeRegistro: pageSize,
   codigoContinuidadeTabelaInstituicaoParticipante: 0,
 });

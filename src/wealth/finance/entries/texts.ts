@@ -10,7 +10,7 @@ export const withSign = (cents: number) => `${cents > 0 ? '+ ' : ''}${writeReais
 
 export const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
 
-/** "Hoje", "Ontem", "Sexta, 18 de dezembro"; in another year, with it. A long list asks for each of its days, so it is cheap. */
+/** "Hoje", "Ontem", "Sexta, 18 de dezembro"; in another year, with it. */
 export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): string {
   const [year, month, date] = day.split('-').map(Number);
   const midnight = new Date(year, month - 1, date);

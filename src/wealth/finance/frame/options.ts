@@ -30,7 +30,7 @@ const common = {
       openSynchronization(host);
     },
   },
-  FinancialDay: { label: 'Dia de referência', iconName: 'calendar', act: chooseReferenceDay },
+  FinancialDay: { label: 'Dia de início do período financeiro', iconName: 'calendar', act: chooseReferenceDay },
   AddEvent: { label: BTN_INSERT_EVENT_TEXT, iconName: 'add-circle', act: insert() },
   AddRevenue: { label: 'Adicionar receita', iconName: 'banking-money-receive', act: insert('1') },
   AddExpense: { label: 'Adicionar despesa', iconName: 'banking-money-send', act: insert('2') },
@@ -41,6 +41,6 @@ export type ScreenOption = keyof typeof common | Option;
 
 export async function offerOptions(given: ScreenOption[], host: Host) {
   const options = given.map((option): Option => (typeof option === 'string' ? common[option] : option));
-  const chosen = await choose({ title: 'Opções', options: options.map((option) => ({ ...option, value: option })) });
+  const chosen = await choose({ title: 'Mais opções', options: options.map((option) => ({ ...option, value: option })) });
   chosen?.act(host);
 }

@@ -1,21 +1,13 @@
-import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
 import { type Entry, EntryTiles } from '@/journeys/entries';
-import { CONSENT } from '../banks/ways';
+import { bringMoney, linkBank } from '../banks/ways';
 import { financeClick } from '../shared/tracking';
 import { BalancesCard } from '../statement/BalancesCard';
 import { placeEntry, WidgetFrame, type WidgetProps } from './WidgetFrame';
 
 const shortcuts: Entry[] = [
-  { id: 'account', label: 'Adicionar conta', iconName: 'bank', target: CONSENT },
-  { id: 'card', label: 'Adicionar cartão', iconName: 'credit-card', target: CONSENT },
-  {
-    id: 'money',
-    label: 'Trazer\ndinheiro',
-    iconName: 'banking-money-receive',
-    // A code to pay from the other bank.
-    target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.PIX, target: 'PixQRCodeGenerate' },
-  },
+  { id: 'account', label: 'Adicionar conta', iconName: 'bank', target: linkBank },
+  { id: 'card', label: 'Adicionar cartão', iconName: 'credit-card', target: linkBank },
+  { id: 'money', label: 'Trazer\ndinheiro', iconName: 'banking-money-receive', target: bringMoney },
   { ...placeEntry('Agenda', 'Agenda financeira', 'VER_AGENDA_FINANCEIRA_QA'), iconName: 'ui-calendar' },
 ];
 

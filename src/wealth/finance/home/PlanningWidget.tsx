@@ -11,7 +11,7 @@ export function PlanningWidget({ period, banks, navigation }: WidgetProps) {
   return (
     <WidgetFrame title="Planejamento" more={['Planning', 'VER_PLANEJAMENTO_FINANCEIRO']} navigation={navigation} isBare={hasNone}>
       <WidgetContent query={query}>
-        {(plan) => (hasNone ? <PlanningInvitation navigation={navigation} /> : <PlanningView data={plan} />)}
+        {(plan) => (hasNone ? <PlanningInvitation navigation={navigation} /> : <PlanningView data={plan} alwaysShown />)}
       </WidgetContent>
     </WidgetFrame>
   );

@@ -4,7 +4,7 @@ import { DateField } from '@/design-system/components/calendar/DateField';
 import { Note } from '@/journeys/pages/Note';
 import { sortingOf } from '../categories/CategoryField';
 import { keyOf } from '../entries/entry';
-import { BASE_DATE, today } from '../period/period';
+import { reachOf, today } from '../period/period';
 import { change } from '../shared/change';
 import type { ScreenProps } from '../shared/leave';
 import { EntryForm } from './EntryForm';
@@ -16,6 +16,8 @@ export default function InsertEvent({ navigation, route }: ScreenProps<{ params:
   const known = route.params?.params as InsertParams;
   const nature = known.id === '1' ? 'C' : 'D';
   const [day, setDay] = useState(known.selectedDate ?? today());
+  // On any other day no view would ever show it.
+  const { firstDay, lastDay } = reachOf();
 
   async function save(written: Written) {
     const added = await change(() =>
@@ -40,7 +42,7 @@ export default function InsertEvent({ navigation, route }: ScreenProps<{ params:
       button={nature === 'C' ? 'Adicionar receita' : 'Adicionar despesa'}
       onSave={save}
     >
-      <DateField name="day" label="Data" required value={day} minDate={BASE_DATE} onChange={setDay} />
+      <DateField name="day" label="Data" required value={day} minDate={firstDay} maxDate={lastDay} onChange={setDay} />
       <Note>Este lançamento aparece só nas suas finanças. Nenhum dinheiro entra ou sai da sua conta.</Note>
     </EntryForm>
   );

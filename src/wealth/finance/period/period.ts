@@ -26,7 +26,7 @@ export function periodAround(referenceDay: number, day: Day = today()): Period {
 export const isCurrent = ({ firstDay, lastDay }: Period, now = today()) => firstDay <= now && now <= lastDay;
 
 /** The manager has nothing older. */
-export const BASE_DATE = '2021-01-01';
+const BASE_DATE = '2021-01-01';
 export const MAX_NUMBER_MONTHS = 24;
 
 /** How many months can be shown, the current one among them. */
@@ -43,6 +43,14 @@ export function periodsOf(referenceDay: number, past: number, ahead = 0, now = t
   while (periods.length < past) periods.unshift(beside(periods[0].firstDay, -1));
   while (periods.length < past + ahead) periods.push(beside(periods[periods.length - 1].lastDay, 1));
   return periods;
+}
+
+const MONTHS_AHEAD = 12;
+
+/** All the days that the manager can show, in whole months of the calendar. */
+export function reachOf(now = today()): Period {
+  const months = periodsOf(1, monthsOnOffer(undefined, now), MONTHS_AHEAD, now);
+  return { firstDay: months[0].firstDay, lastDay: months[months.length - 1].lastDay };
 }
 
 const yearOf = (day: Day) => day.slice(0, 4);

@@ -10,9 +10,9 @@ import { infoOfTotals } from './figures';
 import type { Totals } from './operations';
 
 /** How much of the month's plan is left, for the application's home and the manager's. */
-export function PlanningView({ data }: { data: Totals }) {
+export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?: boolean }) {
   const styles = useStyles(PlanningViewStyles);
-  const reais = useReais();
+  const reais = useReais(alwaysShown);
   const write = (value = 0) => reais(Math.abs(Money.cents(value)));
   const { isOver, percentUsed } = infoOfTotals(data);
   const figure = (label: string, value?: number) => (

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { type Bank, planningInstitutions } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
 import { useFigures } from '../shared/cache';
@@ -27,7 +28,11 @@ const keysOf = (page: Continuation) => ({
 /** A group has few categories, and its goals are edited together: all pages are fetched at once. */
 async function loadGroupPlan(query: GroupQuery) {
   const listaCategoria = [];
+  const asked = new Set<string>();
   for (let keys = keysOf({}); ; ) {
+    // A gateway that goes round in circles would be asked for ever.
+    if (asked.has(JSON.stringify(keys))) throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
+    asked.add(JSON.stringify(keys));
     const page = await fetchGroupPlan({ ...query, ...keys });
     listaCategoria.push(...(page.listaCategoria ?? []));
     keys = keysOf(page);

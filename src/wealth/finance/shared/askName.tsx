@@ -9,14 +9,24 @@ interface Field {
   initial?: string;
   maxLength: number;
   yes: string;
+  /** Said while there is no name. Absent: confirming without one closes the sheet. */
+  missing?: string;
 }
 
-function NameForm({ initial = '', maxLength, yes, answer }: Field & { answer(name?: string): void }) {
+function NameForm({ initial = '', maxLength, yes, missing, answer }: Field & { answer(name?: string): void }) {
   const [name, setName] = useState(initial);
+  const error = name.trim() === '' ? missing : undefined;
   return (
     <View style={{ gap: 8 }}>
-      <TextField label="Nome" value={name} onChangeText={setName} maxLength={maxLength} style={{ marginBottom: 16 }} />
-      <Button label={yes} width="auto" onPress={() => answer(name.trim() || undefined)} />
+      <TextField
+        label="Nome"
+        value={name}
+        onChangeText={setName}
+        maxLength={maxLength}
+        error={error}
+        style={{ marginBottom: 16 }}
+      />
+      <Button label={yes} width="auto" disabled={error !== undefined} onPress={() => answer(name.trim() || undefined)} />
       <Button label="Cancelar" width="auto" kind="secondary" onPress={() => answer()} />
     </View>
   );

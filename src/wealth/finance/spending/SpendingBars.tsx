@@ -7,8 +7,8 @@ import type { Spending } from './spending';
 const SHOWN = 4;
 
 /** The groups that took most, each measured against the largest. */
-export function SpendingBars({ data }: { data: Spending[] }) {
-  const reais = useReais();
+export function SpendingBars({ data, alwaysShown }: { data: Spending[]; alwaysShown?: boolean }) {
+  const reais = useReais(alwaysShown);
   return (
     <View style={list}>
       {data.slice(0, SHOWN).map(({ codigoGrupo, nomeGrupo, look, cents }) => (

@@ -93,7 +93,7 @@ test('a search tells its totals; another reference day moves the period, which i
   await type('Faça a busca aqui', 'aluguel');
   await see('1 lançamento');
   await pressLabel('Opções');
-  await press('Dia de referência');
+  await press('Dia de início do período financeiro');
   await pressLabel('Dia 10');
   await press('CONFIRMAR');
   await see('10/MAI a 09/JUN');
@@ -130,8 +130,18 @@ test('a card that is switched off stays off although the banks cannot be asked a
   await gone('Restaurante Quintal');
 });
 
-test('an account of another bank opens its own statement', async () => {
+test('a synchronisation that can no longer be asked about is not left as under way', async () => {
   await sandbox.logIn('marina');
+  await enter('EventsStatement');
+  await see(/Atualizando os dados/);
+  sandbox.bank.misbehave(fetchBankList, 'fail');
+  await see(/demorando para responder/);
+  await see('Restaurante Quintal');
+});
+
+test('an account of another bank opens its own statement, also while that bank is hidden', async () => {
+  await sandbox.logIn('marina');
+  await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: 22 });
   await enter('BalancesCentral');
   await see('R$ 483,10');
   await press('0001 • 5520418-3');

@@ -1,7 +1,7 @@
 import { openOptions } from '@/design-system/components/choice/openOptions';
 import { fetchChangeIrId } from '../detail/operations';
 import { type FinanceEntry, inRequest } from '../entries/entry';
-import { change } from '../shared/change';
+import { changeEntry } from '../entries/lists';
 
 /** The parts of the income-tax return that an entry can belong to. */
 export const TAX_GROUPS = [
@@ -22,7 +22,11 @@ export function getIRGroupLabel(code?: string): string {
 }
 
 export const declareAs = (entry: FinanceEntry, code = NOT_DECLARED) =>
-  void change(() => fetchChangeIrId({ ...inRequest(entry), indicadorTransacaoImpostoRenda: code }));
+  void changeEntry(entry, async () => {
+    const said = { indicadorTransacaoImpostoRenda: code };
+    await fetchChangeIrId({ ...inRequest(entry), ...said });
+    return said;
+  });
 
 export function chooseTaxGroup(entry: FinanceEntry) {
   const current = taxGroupOf(entry.indicadorTransacaoImpostoRenda)?.code ?? NOT_DECLARED;

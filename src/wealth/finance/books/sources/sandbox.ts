@@ -38,6 +38,8 @@ export const KOVARA: Institution = { code: Number(OWN_BANK.code), brand: KOV_ID,
 const SERRA_AZUL: Institution = { code: 318, brand: 21, name: 'Serra Azul' };
 const NUVEM: Institution = { code: 402, brand: 22, name: 'Nuvem' };
 
+export const OTHER_BANKS = [SERRA_AZUL, NUVEM];
+
 /** Another bank that shares its data. */
 export interface Link {
   institution: Institution;
@@ -53,8 +55,7 @@ const DAY = 86_400_000;
 export const linksOf = ({ customer, bank }: Visit) =>
   customer.records('finance links', (): Link[] => {
     const daysAgo = (days: number) => new Date(+bank.clock.now() - days * DAY);
-    if (customer === bank.customers.marina)
-      return [SERRA_AZUL, NUVEM].map((institution) => ({ institution, syncedAt: daysAgo(1) }));
+    if (customer === bank.customers.marina) return OTHER_BANKS.map((institution) => ({ institution, syncedAt: daysAgo(1) }));
     if (customer !== bank.customers.bento) return [];
     return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
   });

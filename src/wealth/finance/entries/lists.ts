@@ -1,0 +1,34 @@
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { defineRecords } from '@/journeys/lists/records';
+import { ENTRY_LISTS, figuresKey } from '../shared/cache';
+import { change } from '../shared/change';
+import { type EntryKey, type FinanceEntry, idOf, inRequest } from './entry';
+import { type EntriesQuery, fetchEvents } from './operations';
+
+/** An entry, with the totals of the question that has found it. */
+export type Found = FinanceEntry & { totals: { count: number; cents: number } };
+
+export const entryLists = defineRecords<Found, EntriesQuery, number>({
+  name: ENTRY_LISTS,
+  idOf,
+  async loadPage(query, from = 0) {
+    const page = await fetchEvents({ ...query, codigoContinuidadeTabelaInstituicaoParticipante: from });
+    const totals = { count: page.quantidadeTotalLancamento ?? 0, cents: Money.cents(page.valorTotalLancamento ?? 0) };
+    return {
+      records: (page.listaLancamento ?? []).map((entry) => ({ ...entry, totals })),
+      next: page.codigoContinuidadeTabelaInstituicaoParticipante || undefined,
+    };
+  },
+});
+
+/**
+ * Changes one entry. What the gateway has kept shows in the lists and the detail at once: a long list takes a while to ask for
+ * all its pages again, and the new questions may fail.
+ */
+export const changeEntry = (entry: EntryKey, send: () => Promise<Partial<FinanceEntry>>) =>
+  change(async () => {
+    const changed = await send();
+    entryLists.update(idOf(entry), (listed) => ({ ...listed, ...changed }));
+    queryClient.setQueryData<FinanceEntry>(figuresKey('detail', inRequest(entry)), (shown) => shown && { ...shown, ...changed });
+  });
