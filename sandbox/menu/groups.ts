@@ -17,7 +17,7 @@ export const groups = {
   'Conta e extrato': { kinds: ['PF', 'YOUTH', 'PJ'] },
   Cartões: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },
   Empréstimos: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'], blocked: ['YOUTH'] },
-  Investimentos: { kinds: ['PF', 'PJ'] },
+  Investimentos: { kinds: ['PF', 'PJ'], movesMoney: true },
   'Minhas finanças': { kinds: ['PF', 'YOUTH'] },
   Seguros: { kinds: ['PF', 'PJ', 'NC'] },
   'Câmbio e exterior': { kinds: ['PF', 'PJ', 'AAI'] },

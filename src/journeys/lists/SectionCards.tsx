@@ -1,12 +1,12 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { CardListRow } from '@/design-system/components/card/CardListRow';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { KovSectionList } from '@/ui-kit/list/KovSectionList';
+import { usePullDown } from '../pages/usePullDown';
 
 export interface CardSection<T> {
   key: string;
@@ -38,11 +38,7 @@ interface Props<T> {
 export function SectionCards<T>(props: Props<T>) {
   const { sections, keyExtractor, renderRow, onRefresh, header, footer, titleHint = '' } = props;
   const styles = useStyles(CardListStyles);
-  const [isRefreshing, setRefreshing] = useState(false);
-  const refresh = (fetch: () => Promise<unknown>) => {
-    setRefreshing(true);
-    void fetch().finally(() => setRefreshing(false));
-  };
+  const refreshControl = usePullDown(onRefresh);
   return (
     <KovSectionList<T, CardSection<T>>
       sections={sections}
@@ -52,9 +48,7 @@ export function SectionCards<T>(props: Props<T>) {
       onEndReachedThreshold={1}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
-      refreshControl={
-        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={() => refresh(onRefresh)} title="Carregando..." />
-      }
+      refreshControl={refreshControl}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       renderSectionHeader={({ section, section: { title, action } }) =>

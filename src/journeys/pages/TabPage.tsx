@@ -2,20 +2,24 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { createForm, FormContext, FormScrollView } from '@/design-system/form';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { usePullDown } from './usePullDown';
 
 interface Props {
   /** Stands above the keyboard. */
   footer?: ReactNode;
+  /** The customer pulls the page down. */
+  onRefresh?(): Promise<unknown>;
   children: ReactNode;
 }
 
 /** One tab's content. Its fields are a form of their own, so that what another tab lacks holds nobody up. */
-export function TabPage({ footer, children }: Props) {
+export function TabPage({ footer, onRefresh, children }: Props) {
   const styles = useStyles(TabPageStyles);
   const [form] = useState(createForm);
+  const refreshControl = usePullDown(onRefresh);
   return (
     <FormContext value={form}>
-      <FormScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <FormScrollView style={styles.fill} contentContainerStyle={styles.content} refreshControl={refreshControl}>
         {children}
       </FormScrollView>
       {footer && <View style={styles.footer}>{footer}</View>}

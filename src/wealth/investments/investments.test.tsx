@@ -8,6 +8,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
 import { KovNavigation, KovRenderer, pressBack } from '@/core/navigation';
 import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -20,11 +21,16 @@ import {
   requestFundDetails,
   sendSolicitationNumberPaymentOpenBankingV1,
 } from './funds/operations';
-import { consultFramingSuggestedCustomerPortfolio, saveUnsuitableProfileNotification } from './order/operations';
+import {
+  consultFramingSuggestedCustomerPortfolio,
+  requestTermAdhesion,
+  saveUnsuitableProfileNotification,
+} from './order/operations';
 import { unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
-import { requestRenderedScreenURL } from './portfolio/operations';
+import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
+import { declarationOf } from './registration/sandbox';
 import { enterInvestments, routes, seeStack, signFor } from './testing';
 
 const home = { screen: () => <Text>Início</Text> };
@@ -92,7 +98,11 @@ test('nobody invests until the bank has said whether it suits; outside the profi
 
   gateway.at(consultFramingSuggestedCustomerPortfolio);
   await press('Tentar de novo');
-  await see('Termo de adesão');
+  gateway.at(requestTermAdhesion, answering(200, { texto: ['Só o título'] }));
+  await press('Termo de adesão');
+  await see('O termo de adesão não está disponível agora.');
+  pressBack();
+  await seeStack('FundApplicationScreen', 'FundApplicationConfirmation');
   expect(isLocked()).toBe('true');
   await press(/quero investir fora do meu perfil$/);
   const before = balance();
@@ -172,6 +182,9 @@ test('another institution pays: without the number of a payment no checkout open
   KovNavigation.navigation?.replace('InvestOriginFeedBack', { solicitationNumber });
   await waitFor(() => expect(gateway.sent(confirmPaymentOpenBanking)).toBe(1));
   await see('Pagamento recebido');
+  gateway.at(confirmPaymentOpenBanking);
+  await press('Consultar de novo');
+  await see('Investimento feito');
   await press('Concluir');
   await seeStack('InvestmentFunds');
 });
@@ -224,6 +237,85 @@ test('a product: an action waits for its address; without one the other app open
   await press('Resgatar');
   await press('Avançar');
   await waitFor(() => expect(launched.mock.calls).toEqual([['HOME_BROKER', { TOKEN: 'abc', PRODUCT: '354' }]]));
+});
+
+test('what was redeemed elsewhere shows on the return, and balances that could not be renewed say so', async () => {
+  const marina = await enter('InvestmentPortfolio');
+  await press('LCI Aplix');
+  await see('Saldo total');
+  sandbox.bank.redeem({ product: investing.findProduct('5501'), account: marina.accounts[0], amount: 318_044 });
+  sandbox.phone.emit('OnResume');
+  await waitFor(() => expect(screen.queryByText(/3\.180,44/)).toBeNull());
+
+  pressBack();
+  await seeStack('InvestmentPortfolio');
+  gateway.at(getBalances, answering(500));
+  sandbox.phone.emit('OnResume');
+  await see(/podem estar desatualizados/);
+  await see('Renda Fixa Simples');
+});
+
+test('no fund is suggested while the registration is out of date', async () => {
+  const now = sandbox.bank.clock.now();
+  const declaration = declarationOf(sandbox.bank.customers.marina, now);
+  declaration.until = new Date(2026, 0);
+  await enter('InvestmentFunds');
+  await press('Sugeridos');
+  await see(/^Seu cadastro precisa ser atualizado/);
+  expect(screen.queryByText('Multimercado Equilíbrio')).toBeNull();
+
+  await press('Cadastro de investidor');
+  await seeStack('InvestmentFunds', 'ICVMDetail');
+  declaration.until = new Date(2028, 0);
+  KovNavigation.navigation?.goBack();
+  await see('Multimercado Equilíbrio');
+});
+
+test('no checkout opens when the closing time has come while the confirmation stood open', async () => {
+  await ask(3001, '5000');
+  await press('Outra instituição');
+  await press('Continuar');
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name: 'Ir para o pagamento' }).getAttribute('aria-disabled')).not.toBe('true'),
+  );
+  vi.spyOn(KovUser, 'serverNow').mockReturnValue(new Date(2026, 4, 15, 23, 56));
+  await press('Ir para o pagamento');
+  await see(/^O horário de hoje terminou/);
+  expect(gateway.sent(sendSolicitationNumberPaymentOpenBankingV1)).toBe(0);
+});
+
+test.each([
+  ['PILOTO_NOVO_FUNDOS', 'InvestmentsTabsScreen', 'Fundos de investimento', 'tela/AplicacaoInvestimento/entrada', []],
+  [
+    'PILOTO_MOVIMENTACOES_FUNDOS',
+    'InvestmentFunds',
+    'Cancelar movimentação',
+    'tela/CancelamentoCDB/entrada',
+    ['Iniciou um cancelamento de movimentação'],
+  ],
+])('in the pilot %s the phone has a screen of its own', async (pilot, route, row, action, sent) => {
+  const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  const events = spyOnEvents();
+  sandbox.bank.customers.marina.pilots.push(pilot);
+  await enter(route, { tab: 'invest' });
+  await press(row);
+  await waitFor(() => expect(rendered.mock.calls).toEqual([[action]]));
+  expect([routes().length, events()]).toEqual([1, sent]);
+});
+
+test('without the other app an iPhone is offered the store, and the hand-over names the shared group', async () => {
+  const launched = vi.spyOn(ContainerAppLauncher, 'openContainerAppWithParameters').mockResolvedValue(true);
+  vi.spyOn(ContainerAppLauncher, 'isAppInstalled').mockResolvedValue(false);
+  vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue('ios');
+  gateway.at(getToken, answering(200, { ssoToken: 'abc' }));
+  const events = spyOnEvents();
+  await enter(undefined, { tab: 'invest' });
+  await press('Falanx');
+  await press('Ir para a loja');
+  await waitFor(() =>
+    expect(launched.mock.calls).toEqual([['HOME_BROKER', { product: 'FLX', token: 'abc', group: 'group.br.com.kovara' }]]),
+  );
+  expect(events()).toEqual(Array(2).fill('Iniciou_o_fluxo_Falanx_App_Investimentos'));
 });
 
 function deferred() {

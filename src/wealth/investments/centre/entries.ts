@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import { enabled } from '@/core/features';
 import { KovNavigation, KovRenderer, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -79,21 +78,21 @@ export const advice: MenuItem[] = [
     title: 'Criar um objetivo',
     subTitle: 'Guarde para um plano com a nossa assessoria',
     icon: 'star',
-    visibleWhen: () => isAdult() && hasScreen('GoalCreateScene'),
+    visibleWhen: isAdult,
     handler: createGoal,
   },
   {
     title: 'Simulador de investimentos',
     subTitle: 'Compare sugestões por valor e prazo',
     icon: 'percent-box',
-    visibleWhen: () => isAdult() && hasScreen('AmountPeriodEntryScreen'),
+    visibleWhen: isAdult,
     handler: simulate,
   },
   {
     title: 'Carteiras de ações',
     subTitle: 'Recomendadas pelos nossos analistas',
     icon: 'business-graph-line',
-    visibleWhen: () => isAdult() && hasScreen('CorvaneRoot'),
+    visibleWhen: isAdult,
     handler: ({ navigation }) => navigation.navigate('CorvaneRoot'),
   },
 ];

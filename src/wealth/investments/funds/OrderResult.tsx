@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
@@ -10,6 +11,7 @@ interface Props extends Pick<Result, 'kind' | 'title' | 'text'> {
   navigation: Navigation;
   fundName?: string;
   done?: FundRequest;
+  children?: ReactNode;
 }
 
 /** The end of an application or a redemption. */

@@ -15,7 +15,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { assetKeyOf, flag, wireDay } from '../order/sandbox';
-import { positionIn } from '../portfolio/sandbox';
+import { MOVEMENT_NAMES, movementsIn, positionIn } from '../portfolio/sandbox';
 import { PROFILES, profileOf } from '../profile/sandbox';
 import { monthsOf } from '../yield/sandbox';
 import {
@@ -58,14 +58,6 @@ function recordOf(fund: InvestmentProduct, customer: Customer, now: Date): Fund 
     indicadorFundoSugerido: flag(fund.risk <= (PROFILES[profileOf(customer, now).codigoPerfil - 1]?.risk ?? 0)),
   };
 }
-
-const movementsIn = (customer: Customer, code: number | string) =>
-  positionIn(customer, String(code))
-    .holdings.flatMap(({ movements }) => movements)
-    .filter(({ isCancelled }) => !isCancelled)
-    .sort((one, other) => one.number - other.number);
-
-export const MOVEMENT_NAMES = { application: 'Aplicação', redemption: 'Resgate', yield: 'Rendimento' };
 
 const ofFund = { fields: { codigoFundo: ANY } };
 const DOCUMENTS: Record<string, string> = { REG: 'Regulamento', LAM: 'Lâmina', FIC: 'Informações complementares' };

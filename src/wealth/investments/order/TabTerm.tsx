@@ -26,7 +26,7 @@ function AdhesionTerm({ codigoFundo }: { codigoFundo: number }) {
     { queryKey: ['adhesion term', codigoFundo], queryFn: () => requestTermAdhesion({ codigoFundo }) },
     queryClient,
   );
-  return <Loaded query={query}>{({ texto }) => <Paragraph>{texto?.[1]?.replaceAll('<br>', '\n')}</Paragraph>}</Loaded>;
+  return <Loaded query={query}>{(term) => <Paragraph>{term}</Paragraph>}</Loaded>;
 }
 
 /** The fund's adhesion term and the notice about the profile: in tabs when both apply, else the one under its heading. */

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
 const gpf = gateway('gpf');
@@ -74,8 +75,12 @@ export const getBalance = gateway('sol-investimento').get<
 >('v2/saldo-conta/saldosdisponiveis-resgateautomatico', { empty: 'Não foi possível consultar seu saldo.' });
 
 /** The second text is the term; "<br>" breaks its lines. */
-export const requestTermAdhesion = gfi.post<{ codigoFundo: number }, { texto?: string[] }>('v1/fundos/termo-adesao', {
-  empty: 'O termo de adesão não está disponível agora.',
+export const requestTermAdhesion = gfi.post<{ codigoFundo: number }, string, { texto?: string[] }>('v1/fundos/termo-adesao', {
+  read(answer) {
+    const term = Array.isArray(answer?.texto) && answer.texto[1];
+    if (!term) throw new KovError('O termo de adesão não está disponível agora.');
+    return term.replaceAll('<br>', '\n');
+  },
 });
 
 export const consultComplementaryDataForApplicationInInvestmentFund = gfi.post<

@@ -2,7 +2,6 @@ import { useQueries, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { KovEventEmitter } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -14,13 +13,12 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
-import { useShellEvent } from '@/journeys/task/useShellEvent';
 import { writeDay } from '../shared/format';
 import { InvestOrRedeem } from '../shared/InvestOrRedeem';
-import { refreshInvestments } from '../shared/queries';
+import { useRefreshOnResume } from '../shared/queries';
 import { useAmountsEye } from '../shared/useAmountsEye';
 import { ProductYield } from '../yield/ProductYield';
-import { keyOf, useHoldings, worthOf } from './holdings';
+import { useHolding, worthOf } from './holdings';
 import { type HeldProduct, requestParameterizedText } from './operations';
 import { graceEndOf, hasChart, messageTypeOf, moveMoney, screenQuery, showStatement } from './productActions';
 
@@ -51,13 +49,12 @@ export default function ModalityDetail({
   navigation: Navigation;
   route: { params: { detail: HeldProduct } };
 }) {
-  const { detail } = route.params;
-  const product = useHoldings().data?.find((each) => keyOf(each) === keyOf(detail)) ?? detail;
+  const product = useHolding(route.params.detail);
   const write = useReais();
   const amount = (label: string, reais = '0') => ({ label, value: write(Money.cents(reais)) });
   const description = useDescription(product);
   useScreensAhead(product);
-  useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, refreshInvestments);
+  useRefreshOnResume();
 
   return (
     <ScreenContainer

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -15,11 +16,16 @@ import { wayToNewLogin } from '@/journeys/task/expired';
 import { PortfolioGoals } from '../goals/PortfolioGoals';
 import { offerInvestmentsApp } from '../partners/exits';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
+import { INVESTED, useRefreshOnResume } from '../shared/queries';
 import { useClassColors } from '../shared/useClassColors';
 import { HoldingRows } from './HoldingRows';
 import { useHoldings, worthOf } from './holdings';
 import type { HeldProduct } from './operations';
 import { showEyeTutorial } from './tutorial';
+
+const UNLISTED = 'Não foi possível obter a lista de investimentos.';
+
+const readAnew = () => queryClient.invalidateQueries({ queryKey: [INVESTED] });
 
 const openApp = () =>
   offerInvestmentsApp({
@@ -46,8 +52,9 @@ async function offerQuestionnaire(navigation: Navigation) {
 export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
   const { data, error, refetch, dataUpdatedAt } = useHoldings();
   const profile = useInvestorProfile().data;
-  const failure = error && (wayToNewLogin(error) ? error : new KovError('Não foi possível obter a lista de investimentos.'));
+  const failure = error && (wayToNewLogin(error) ? error : new KovError(UNLISTED));
   const hasAmounts = Boolean(data?.length);
+  useRefreshOnResume();
   useEffect(() => {
     let isThere = hasAmounts;
     if (hasAmounts) void showEyeTutorial(() => isThere);
@@ -57,7 +64,14 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   }, [hasAmounts]);
 
   return (
-    <TabPage>
+    <TabPage onRefresh={readAnew}>
+      {data && error && (
+        <Message
+          title="Ops..."
+          text={`${UNLISTED} Os valores abaixo podem estar desatualizados.`}
+          action={{ label: 'Tentar de novo', onPress: () => void refetch() }}
+        />
+      )}
       <Loaded query={{ data, error: failure, refetch }}>
         {(products) =>
           products.length > 0 ? (

@@ -18,6 +18,21 @@ export const worthOf = (product: HeldProduct) => Money.cents(product.valorSaldoT
 export const keyOf = (product: HeldProduct) =>
   `${product.codigoProdutoOperacao}/${product.codigoModalidadeOperacao}/${product.codigoGrupoAtivo}`;
 
+const EMPTIED = {
+  valorSaldoTotal: '0',
+  valorSaldoDisponivel: '0',
+  valorSaldoCarencia: '0',
+  valorSaldoBloqueado: '0',
+  dataLimiteCarencia: '',
+};
+
+/** The product as it stands now. The bank no longer lists one that was redeemed to the last cent. */
+export function useHolding(known: HeldProduct): HeldProduct {
+  const { data } = useHoldings();
+  if (!data) return known;
+  return data.find((each) => keyOf(each) === keyOf(known)) ?? { ...known, ...EMPTIED };
+}
+
 export function openHolding(detail: HeldProduct, navigation: Navigation) {
   if (!isFund(detail)) return navigation.navigate('ModalityDetail', { detail });
   const codigoFundo = detail.codigoGrupoAtivo;

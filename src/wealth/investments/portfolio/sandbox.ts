@@ -1,5 +1,17 @@
+import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { ANY, answer, type Customer, freeOf, type Investment, investing, type MenuEntry } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  described,
+  freeOf,
+  type Investment,
+  investing,
+  type JourneyVisit,
+  type MenuEntry,
+  type SandboxJourney,
+} from '@/sandbox';
 import { listarCoresPadrao } from '../shared/operations';
 import { getBalances, type HeldProduct, requestParameterizedText, requestRenderedScreenURL } from './operations';
 
@@ -16,6 +28,15 @@ export function positionIn({ investments }: Customer, code: string) {
     yielded: sum(investing.yieldOf),
   };
 }
+
+export const MOVEMENT_NAMES = { application: 'Aplicação', redemption: 'Resgate', yield: 'Rendimento' };
+
+/** The oldest first, without what was cancelled. */
+export const movementsIn = (customer: Customer, code: number | string) =>
+  positionIn(customer, String(code))
+    .holdings.flatMap(({ movements }) => movements)
+    .filter(({ isCancelled }) => !isCancelled)
+    .sort((one, other) => one.number - other.number);
 
 function heldProduct(customer: Customer, code: string): HeldProduct | [] {
   const { holdings, total, available } = positionIn(customer, code);
@@ -69,5 +90,21 @@ export const answers = [
     { fields: { codigoProdutoOperacao: ANY, codigoModalidadeOperacao: ANY, codigoGrupoAtivo: ANY, operacao: ANY } },
   ),
 ];
+
+function aplixStatement({ customer }: JourneyVisit) {
+  const items = PRODUCTS.filter(({ name }) => name.includes('Aplix'))
+    .flatMap(({ code }) => movementsIn(customer, code))
+    .reverse()
+    .map(({ kind, amount, date }) => ({
+      title: MOVEMENT_NAMES[kind],
+      description: DateUtil.format(date, 'DD/MM/YYYY'),
+      value: described.inReais(amount),
+    }));
+  return described.screen('HeaderList', 'Extrato do Aplix', {
+    listProps: { items, emptyText: 'Nenhum lançamento por enquanto' },
+  });
+}
+
+export const journeys: SandboxJourney[] = [{ partnerName: 'investimentos', serviceName: 'aplix', start: aplixStatement }];
 
 export const menu: MenuEntry[] = [{ group: 'Investimentos', place: 10, text: 'Minha carteira', screen: 'InvestmentPortfolio' }];

@@ -29,6 +29,16 @@ async function isInOrder(): Promise<boolean | undefined> {
   return (await ask({ title, text: customerText(answer), yes: 'Tentar de novo', no: 'Agora não' })) ? isInOrder() : undefined;
 }
 
+/** Ends when the asking screen is in front again, whether anything was saved or not. */
+export const updateRegistration = (navigation: Navigation) =>
+  new Promise<void>((resolve) => {
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      resolve();
+    });
+    navigation.push('ICVMDetail');
+  });
+
 async function offerUpdate(navigation: Navigation, { id, module }: RegistrationCheck): Promise<boolean> {
   const agrees = await askInSheet({
     id,
@@ -39,13 +49,7 @@ async function offerUpdate(navigation: Navigation, { id, module }: RegistrationC
     no: 'Agora não',
   });
   if (!agrees) return false;
-  await new Promise<void>((resolve) => {
-    const stop = navigation.addListener('focus', () => {
-      stop();
-      resolve();
-    });
-    navigation.push('ICVMDetail');
-  });
+  await updateRegistration(navigation);
   // However the customer came back, the bank says whether it is done.
   return (await isInOrder()) === true;
 }

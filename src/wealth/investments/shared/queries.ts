@@ -1,5 +1,7 @@
 import { queryClient } from '@/core/query';
+import { KovEventEmitter } from '@/core/shell';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { useShellEvent } from '@/journeys/task/useShellEvent';
 
 /** Begins the key of every query whose answer changes when the customer invests or redeems. */
 export const INVESTED = 'invested';
@@ -9,3 +11,6 @@ export function refreshInvestments() {
   void queryClient.invalidateQueries({ queryKey: [INVESTED] });
   showNewBalance();
 }
+
+/** The phone's own screens and the investments app move money too, and tell nobody here. */
+export const useRefreshOnResume = () => useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, refreshInvestments);

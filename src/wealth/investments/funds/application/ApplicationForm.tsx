@@ -10,14 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { isYes } from '../../shared/format';
 import type { FundDetail } from '../operations';
-import { bankMinute, isTimeLimitExpired } from './closingTime';
-
-/** Why another institution's money can't pay now. */
-function obstacleOf({ horarioMaximoAplicacao: closing }: FundDetail): string | undefined {
-  const isExpired = isTimeLimitExpired(closing, bankMinute());
-  if (isExpired === undefined) return 'Erro ao calcular tempo limite para investimento.';
-  return isExpired ? 'O horário de hoje terminou. Volte amanhã ou use sua conta.' : undefined;
-}
+import { obstacleOf } from './closingTime';
 
 /** How much, and from where. While the balance is unknown the bank alone says whether it is enough. */
 export function ApplicationForm({

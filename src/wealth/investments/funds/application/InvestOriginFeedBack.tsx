@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { INVESTED } from '../../shared/queries';
+import { Button } from '@/design-system/components/press/Button';
+import { run } from '@/journeys/task/run';
+import { refreshInvestments } from '../../shared/queries';
 import { OrderResult } from '../OrderResult';
 import { confirmPaymentOpenBanking } from '../operations';
 
@@ -10,11 +12,18 @@ interface Props {
   route: { params: { solicitationNumber: number | string } };
 }
 
+/** Only the confirmation puts the money into the fund, so the balances are read after it. */
+async function confirm(numeroSolicitacaoPagamento: number) {
+  const done = await confirmPaymentOpenBanking({ numeroSolicitacaoPagamento });
+  refreshInvestments();
+  return done;
+}
+
 /** The checkout comes here once the other institution has paid. Whatever goes wrong now, nobody must pay again. */
 export default function InvestOriginFeedBack({ navigation, route }: Props) {
-  const body = { numeroSolicitacaoPagamento: Number(route.params.solicitationNumber) };
-  const { data } = useQuery(
-    { queryKey: [INVESTED, 'paid elsewhere', body], queryFn: () => confirmPaymentOpenBanking(body) },
+  const number = Number(route.params.solicitationNumber);
+  const { data, errorUpdateCount, refetch } = useQuery(
+    { queryKey: ['paid elsewhere', number], queryFn: () => confirm(number), staleTime: Infinity },
     queryClient,
   );
   if (data)
@@ -25,6 +34,8 @@ export default function InvestOriginFeedBack({ navigation, route }: Props) {
       kind="waiting"
       title="Pagamento recebido"
       text="Estamos confirmando sua aplicação. Ela vai aparecer em Meus fundos, e você não precisa pagar de novo."
-    />
+    >
+      {errorUpdateCount > 0 && <Button label="Consultar de novo" kind="secondary" width="auto" onPress={() => run(refetch)} />}
+    </OrderResult>
   );
 }

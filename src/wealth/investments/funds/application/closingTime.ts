@@ -1,4 +1,5 @@
 import { KovUser } from '@/core/user';
+import type { FundDetail } from '../operations';
 
 /** A payment from another institution needs so many minutes to arrive. */
 const TIME_LIMIT = 5;
@@ -16,4 +17,11 @@ export function bankMinute(): number {
 export function isTimeLimitExpired(closing: string | undefined, minute: number): boolean | undefined {
   const [, hours, minutes] = /^(\d{1,2}):(\d{2})/.exec(closing ?? '') ?? [];
   return hours === undefined ? undefined : Number(hours) * 60 + Number(minutes) - minute <= TIME_LIMIT;
+}
+
+/** Why another institution's money can't pay now. */
+export function obstacleOf({ horarioMaximoAplicacao: closing }: FundDetail): string | undefined {
+  const isExpired = isTimeLimitExpired(closing, bankMinute());
+  if (isExpired === undefined) return 'Erro ao calcular tempo limite para investimento.';
+  return isExpired ? 'O horário de hoje terminou. Volte amanhã ou use sua conta.' : undefined;
 }

@@ -15,6 +15,7 @@ import {
   validateInvestment,
   validateOpenBankingV1,
 } from '../operations';
+import { obstacleOf } from './closingTime';
 
 export interface Application {
   codigoFundo: number | string;
@@ -47,6 +48,9 @@ export async function checkApplication(fund: FundDetail, amount: number, isExter
 export async function payElsewhere(fund: FundDetail, external: OpenFinanceApplication, framing: Framing, navigation: Navigation) {
   const { numeroSolicitacaoAplicacao: solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao } = external;
   const solicitationNumber = await run(async () => {
+    // The confirmation may have stood open past the closing time.
+    const obstacle = obstacleOf(fund);
+    if (obstacle) throw new KovError(obstacle);
     const body = { fundoOptado: fund.codigoFundo, solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao };
     const number = (await sendSolicitationNumberPaymentOpenBankingV1(body))?.numeroSolicitacaoPagamento;
     if (!number) throw new KovError('Não foi possível preparar o pagamento. Tente de novo.');

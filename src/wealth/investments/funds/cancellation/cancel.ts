@@ -1,3 +1,4 @@
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
@@ -32,7 +33,7 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
     critical: true,
   });
   if (!agrees) return;
-  await placeOrder(
+  const ending = await placeOrder(
     order({
       prepare: () => getAgreementNumber(),
       send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
@@ -40,4 +41,5 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
       tellUnknown: noticeUncertain,
     }),
   );
+  if (ending.kind === 'done') showToast({ message: 'Movimentação cancelada.' });
 }

@@ -1,7 +1,7 @@
 import { ANY, answer, type Customer, cents, investing, reais, refuse } from '@/sandbox';
 import { wireDay } from '../../order/sandbox';
+import { MOVEMENT_NAMES } from '../../portfolio/sandbox';
 import { cancelTransactionV5, getAgreementNumber, getCancelTransactions, requestCancelTransactions } from '../operations';
-import { MOVEMENT_NAMES } from '../sandbox';
 
 const AGREEMENT = 4100;
 

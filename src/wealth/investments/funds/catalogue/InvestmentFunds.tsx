@@ -7,8 +7,6 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { isFund, useHoldings } from '../../portfolio/holdings';
-import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
-import { ProfileNotice } from '../../profile/notices';
 import { report } from '../../shared/events';
 import { isYes } from '../../shared/format';
 import { useAmountsEye } from '../../shared/useAmountsEye';
@@ -17,6 +15,7 @@ import { useFunds } from '../queries';
 import { FundList } from './FundList';
 import { FLOW_INVEST, FLOW_MY_FOUNDS, firstFlow, linkEventOf } from './flows';
 import { MyFunds } from './MyFunds';
+import { SuggestionGate } from './SuggestionGate';
 
 interface Params {
   flow?: number | string;
@@ -54,7 +53,6 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
   const { flow = params.smartLink ? FLOW_INVEST : FLOW_MY_FOUNDS, screenRequest, smartLink } = params;
   const holdings = useHoldings();
   const funds = useFunds();
-  const profile = useInvestorProfile();
   const [shown, setShown] = useState<number>();
   if (shown === undefined && !holdings.isPending) {
     setShown(firstFlow(holdings.data?.some(isFund) ?? false, screenRequest === 'INVEST' || Number(flow) !== FLOW_MY_FOUNDS));
@@ -74,17 +72,12 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
       )}
     </Loaded>
   );
-  const suggested = (
-    <Loaded query={profile} isList>
-      {(known) => (hasInvestorProfile(known) ? list(true) : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
-    </Loaded>
-  );
   const tabs = [
     {
       title: 'Meus fundos',
       content: <MyFunds navigation={navigation} smartLink={smartLink} onInvest={() => setShown(FLOW_INVEST)} />,
     },
-    { title: 'Sugeridos', content: suggested },
+    { title: 'Sugeridos', content: <SuggestionGate navigation={navigation}>{list(true)}</SuggestionGate> },
     { title: 'Disponíveis', content: list(false) },
   ];
   return (

@@ -31,7 +31,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
   }
 
   return (
-    <TabPage>
+    <TabPage onRefresh={() => Promise.all([query.refetch(), redeemed.refetch()])}>
       <Loaded query={query} shapes={1}>
         {(products) =>
           products.some(isFund) ? (
@@ -56,6 +56,14 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
             onPress={() => openStatement(fund, navigation)}
           />
         ))}
+        {!redeemed.data && redeemed.error && (
+          <NavigationLine
+            label="Tentar de novo"
+            description="Não foi possível carregar estes fundos."
+            prefixIconProps={{ name: 'ui-warning' }}
+            onPress={() => void redeemed.refetch()}
+          />
+        )}
       </CardRows>
       <CardRows title="Outras opções">
         <NavigationLine chevron label="Cancelar movimentação" prefixIconProps={{ name: 'undo' }} onPress={cancel} />

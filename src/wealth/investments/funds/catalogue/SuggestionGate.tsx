@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
+import { IrregularityNotice, ProfileNotice } from '../../profile/notices';
+import { updateRegistration } from '../../registration/check';
+import { validateICVMRequest } from '../../registration/operations';
+import { isYes } from '../../shared/format';
+
+/** Suggestions are advice: in their place stands what the bank still has to know of the customer. */
+export function SuggestionGate({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
+  const profile = useInvestorProfile();
+  const registration = useQuery({ queryKey: ['investor registration'], queryFn: () => validateICVMRequest() }, queryClient);
+
+  const outOfDate = (
+    <TabPage>
+      <IrregularityNotice />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Cadastro de investidor"
+          prefixIconProps={{ name: 'user-information' }}
+          onPress={() => updateRegistration(navigation).then(() => registration.refetch())}
+        />
+      </CardRows>
+    </TabPage>
+  );
+  const registered = (
+    <Loaded query={registration} isList>
+      {({ indicadorCadastroAtualizado }) => (isYes(indicadorCadastroAtualizado) ? children : outOfDate)}
+    </Loaded>
+  );
+  return (
+    <Loaded query={profile} isList>
+      {(known) => (hasInvestorProfile(known) ? registered : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
+    </Loaded>
+  );
+}
