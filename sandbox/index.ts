@@ -71,7 +71,7 @@ export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';
-export { drawPdf, drawPng, drawQrCode } from './documents/draw';
+export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { plainPdf } from './documents/plain-pdf';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';

@@ -49,14 +49,31 @@ const keeping = (isKnown: (letter: number) => boolean) => (text: string) =>
 const PICTURE_WIDTH = 360;
 const SHARPNESS = 3;
 
-/** As narrow as a phone, to be sent in a chat. */
-export async function drawPng(document: BankDocument): Promise<string> {
+async function loadCanvas() {
   const { createCanvas, GlobalFonts } = await import('@napi-rs/canvas');
   // A server may have no typeface at all; the PDF reader's package brings one.
   for (const weight of ['Regular', 'Bold']) {
     const file = createRequire(import.meta.url).resolve(`pdfjs-dist/standard_fonts/LiberationSans-${weight}.ttf`);
     if (!GlobalFonts.has(`Kov${weight}`)) GlobalFonts.registerFromPath(file, `Kov${weight}`);
   }
+  return createCanvas;
+}
+
+/** A company's logo: its letter in a coloured square. */
+export async function drawLogo(letter: string, colour: string): Promise<string> {
+  const side = 96;
+  const canvas = (await loadCanvas())(side, side);
+  const pen = canvas.getContext('2d');
+  pen.fillStyle = colour;
+  pen.roundRect(0, 0, side, side, side / 4);
+  pen.fill();
+  Object.assign(pen, { fillStyle: COLOURS.white, font: '56px KovBold', textAlign: 'center' }).fillText(letter, side / 2, 68);
+  return canvas.toBuffer('image/png').toString('base64');
+}
+
+/** As narrow as a phone, to be sent in a chat. */
+export async function drawPng(document: BankDocument): Promise<string> {
+  const createCanvas = await loadCanvas();
   const fontOf = ({ size, isBold }: Style) => `${size}px ${isBold ? 'KovBold' : 'KovRegular'}`;
   const ruler = createCanvas(1, 1).getContext('2d');
   const typeface: Typeface = {

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -30,7 +31,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={props.navigation}
-      amount={asked.amount}
+      amount={Money.cents(product.valorAplicacaoInicio)}
       name={product.nomeAtivoFinanceiro}
       details={[
         ...fact(`Previsão em ${writeMonths(asked.months)}`, formatCurrencyBRL(product.valorProjetado)),

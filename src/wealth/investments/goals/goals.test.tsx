@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
+import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
@@ -9,7 +10,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { createGoalDraxel, createInvestmentDraxel, type LinkedAsset, listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
-import { listInvestorProducts } from '../plan/operations';
+import { createSimulation, type Level, listInvestorProducts } from '../plan/operations';
 import { profileOf } from '../profile/sandbox';
 import { enterInvestments, seeStack, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
@@ -66,7 +67,7 @@ test('a goal whose investment was refused is not made twice, and gets its money 
 test('more than the balance goes no further than the summary, and giving up leaves the whole flow', async () => {
   await enter();
   await simulateTrip('99000001');
-  await see('O seu investimento 990000.01 não pode ser maior que o saldo disponível.');
+  await see(/^O seu investimento R\$\s990\.000,01 não pode ser maior que o saldo disponível\.$/);
   await press(/^OK$/i);
   await seeStack('GoalsList', 'GoalObjectivesScreen', 'GoalCreateScene', 'GoalSummaryScene');
   await pressLabelled('Fechar');
@@ -115,6 +116,53 @@ test('a further contribution goes into the same contract', async () => {
   await signFor(/^Investir R\$/);
   await see('Investimento realizado');
   expect([gateway.sent(createGoalDraxel), inGoals(marina)]).toEqual([0, 2000]);
+});
+
+test('the customer signs for what the plan invests, and a plan without assets goes nowhere', async () => {
+  const marina = await enter();
+  const before = marina.accounts[0].balance;
+  const planWith = (change: (level: Level) => Level) =>
+    gateway.at(createSimulation, async (pass) => {
+      const reply = await pass();
+      const text = JSON.stringify(JSON.parse(reply.text), (key, value) => (key === 'listaNivel' ? value.map(change) : value));
+      return { ...reply, text };
+    });
+  await press('Minha reserva');
+  await press('Investir');
+  await type(/^Quanto você quer investir/, '2000');
+  planWith((level) => ({ ...level, codigoAtivoFinanceiro: 0 }));
+  await press('Simular');
+  await see(/^Não há investimentos sugeridos/);
+  await press(/^OK$/i);
+
+  planWith((level) => ({ ...level, valorSugestaoAplicacaoAtivo: 21 }));
+  await press('Simular');
+  await press('Continuar');
+  await signFor(/^Investir R\$\s21,00/);
+  await see('Investimento realizado');
+  expect([gateway.sent(createGoalDraxel), before - marina.accounts[0].balance]).toEqual([0, 2100]);
+});
+
+test('nothing is invested in a goal that the bank has given no code', async () => {
+  await enter();
+  await simulateTrip('100000');
+  await press('Li e aceito as condições de adesão');
+  gateway.at(createGoalDraxel, answering(200, { status: 'recebido' }));
+  await signFor(/^Investir R\$/);
+  await see('Início');
+  expect(gateway.sent(createInvestmentDraxel)).toBe(0);
+});
+
+test.each([
+  [5, 'SimulacaoCreditoVeiculo'],
+  [4, 'SimulacaoCreditoImobiliario'],
+  [1, 'CreditoSimplificado'],
+])('who needs the money of objective %i sooner is led to %s', async (objective, screenName) => {
+  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  await enter('GoalCreateScene', { objective });
+  await press('Preciso do dinheiro antes');
+  await press('Simular crédito');
+  await waitFor(() => expect(render).toHaveBeenLastCalledWith(`tela/${screenName}/entrada`));
 });
 
 test('a list that fails is not shown as empty', async () => {

@@ -1,5 +1,6 @@
-import { KovError } from '@/core/errors';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { sign } from '@/journeys/order/sign';
+import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { assetOf, type Framing } from '../order/suitability';
 import { report } from '../shared/events';
@@ -70,6 +71,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     report('Criou objetivo', label);
     const created = (await createGoalDraxel(buildCreateGoalParams(simulation, name), password))
       .codigoContratoAssessoriaInvestimento;
+    if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
     onContract(created);
     return created;
   }
@@ -87,6 +89,8 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       if (code === given.contractCode) return false;
       refreshInvestments();
       refreshGoalWidgets();
+      // Only the usual alert leads to a new login.
+      if (wayToNewLogin(refusal)) return false;
       alertError(new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`));
       return true;
     },

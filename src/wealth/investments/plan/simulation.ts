@@ -1,4 +1,7 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import type { InvestorProfile } from '../profile/operations';
+import { toReais } from '../shared/format';
 import {
   createSimulation,
   type Level,
@@ -30,9 +33,11 @@ export interface Simulation {
   projection: Projection;
 }
 
+const assetsIn = (plan: Plan) => plan.listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
+
 /** Keeps the assets, those of the largest class first, and gives assets and risks what the screens show of them. */
 export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): Simulation['plan'] {
-  const assets = plan.listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
+  const assets = assetsIn(plan);
   const sum = assets.reduce((all, level) => all + level.valorSugestaoAplicacaoAtivo, 0);
   return {
     ...plan,
@@ -51,7 +56,10 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
 export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Simulation> {
   // Without the bank's colours the charts take their own.
   const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
-  const investmentsTotal = wish.valorAplicacaoInicioInvestimento;
+  // What leaves the account is the sum of the assets, so that is what the customer sees and signs.
+  const cents = assetsIn(answer).reduce((sum, level) => sum + Money.cents(level.valorSugestaoAplicacaoAtivo), 0);
+  if (!(cents > 0)) throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.');
+  const investmentsTotal = toReais(cents);
   const plan = preparePlan(answer, investmentsTotal, colours?.listaOcorrenciaCorRisco ?? []);
   const projection = await project({
     listaAtivo: plan.listaNivel.map((level) => ({

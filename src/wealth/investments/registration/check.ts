@@ -12,7 +12,6 @@ export interface RegistrationCheck {
   id: string;
   /** What needs the registration: "a assessoria". */
   module: string;
-  nativeScreen?: boolean;
   /** Follows when the customer doesn't update it. */
   goBackAction?(): void;
   /** A link has opened the bundle for this service alone: without a back action of the caller's, declining closes it. */

@@ -1,34 +1,40 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
+import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, hurry, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
+import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, seeStack, signFor } from '../testing';
 import { linkTextOf } from './adhesion/terms';
-import { activateNotification, recomendationRequest } from './radar/operations';
+import { activateNotification, getLastMonthsProfitability, recomendationRequest } from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
-import { confirmWallet, getProfileAlocation, type Order } from './wallet/operations';
+import { confirmWallet, getMyWallet, getProfileAlocation, type Order } from './wallet/operations';
 import { GROUPS, OrderState, ordersIn } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 
 prepareStage(new Date(2026, 4, 20, 12));
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 
-async function enter(first: string, { hasAdhered = true, params = {} } = {}) {
+async function enter(first: string, { hasAdhered = true, hasProfile = true, params = {} } = {}) {
   const { bank, logIn } = startSandbox();
   adhesionOf(bank.customers.marina).hasAdhered = hasAdhered;
+  if (!hasProfile) giveProfile(bank.customers.marina, 2, new Date(2020, 0));
   const gateway = standBefore(bank);
   const customer = await enterInvestments(() => logIn('marina'), first, params);
   const shares = () =>
     customer.investments.filter(({ kind }) => kind === 'stocks').reduce((sum, { balance }) => sum + balance, 0);
-  return { bank, gateway, account: customer.accounts[0], shares };
+  return { bank, gateway, customer, account: customer.accounts[0], shares };
 }
+
+const notification = { path: activateNotification.path.replace('{strategyCod}', '3') };
 
 async function askForWallet() {
   await press('Investir nesta carteira');
@@ -75,6 +81,68 @@ test('a refused purchase asks for the password again, and one whose answer is lo
   await seeStack('StockOrderResult');
 });
 
+test('a purchase without an answer is not called done because the wallet comes back empty', async () => {
+  const { gateway } = await enter('SuggestedWalletScreen');
+  gateway.at(getMyWallet, answering(200, { numeroSolicitacao: 4 }));
+  gateway.at(confirmWallet, (pass) => {
+    gateway.at(getMyWallet, answering(200, { listaOrdens: [] }));
+    return answering(504)(pass);
+  });
+  await askForWallet();
+  const calm = hurry();
+  await signFor(/^Investir até/);
+  await see('Início').finally(calm);
+  expect(screen.queryByText('Ordens de compra enviadas')).toBeNull();
+});
+
+async function declineQuestionnaire() {
+  await press('Prefiro não responder');
+  await press('Seguir sem responder');
+}
+
+test('whose profile has run out adheres by way of the questionnaire', async () => {
+  const { customer } = await enter('AdhesionEntryScreen', { hasAdhered: false, hasProfile: false, params: { strategyCod: 3 } });
+  await press('Começar');
+  await press('OK');
+  await declineQuestionnaire();
+  await see(/recusa de perfil/);
+  await see('Não informado');
+  await press('Li e aceito os termos');
+  await signFor('Aderir');
+  await seeStack('RadarFollowUpScreen');
+  expect(adhesionOf(customer).hasAdhered).toBe(true);
+});
+
+test('a profile that has run out since the adhesion is asked for before the amount', async () => {
+  await enter('SuggestedWalletScreen', { hasProfile: false });
+  await press('Investir nesta carteira');
+  await declineQuestionnaire();
+  await seeStack('SuggestedWalletScreen', 'WalletInvestmentScreen');
+});
+
+test('the radar tells what it could not load, and reports it', async () => {
+  const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
+  const { gateway } = await enter('CorvaneTerms');
+  await see('Termos');
+  gateway.at(notification, answering(500));
+  gateway.at(getLastMonthsProfitability, answering(500));
+  KovNavigation.navigation?.navigate('RadarFollowUpScreen');
+  const retry = /^Não foi possível consultar\. Toque/;
+  await see(retry);
+  expect(screen.queryByRole('switch')).toBeNull();
+  gateway.at(notification);
+  await press(retry);
+  await screen.findByRole('switch');
+
+  await press('Rentabilidade');
+  await press('OK');
+  await seeStack('CorvaneTerms', 'RadarFollowUpScreen');
+  expect(events.mock.calls.filter(([category]) => category === 'CORVANE').map(([, path]) => path)).toEqual([
+    'corvane/radar/sugestoes',
+    'corvane/radar/rentabilidade',
+  ]);
+});
+
 test('an overdrawn class has nothing available, and a market that has closed meanwhile stops the purchase', async () => {
   const { bank, gateway, shares } = await enter('SuggestedWalletScreen');
   gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: 4, valorMaximoDisponivel: -5000 }] }));
@@ -98,7 +166,6 @@ test('an overdrawn class has nothing available, and a market that has closed mea
 test("the radar turns the phone's notifications on only when the bank has, and a suggestion is bought", async () => {
   const { gateway, shares } = await enter('RadarFollowUpScreen');
   const phone = vi.spyOn(KovRNNotificationManager, 'setNotificationStatus');
-  const notification = { path: activateNotification.path.replace('{strategyCod}', '3') };
   await screen.findByRole('switch');
   gateway.at(notification, answering(422, { error: 'Inválido', errorCode: '52000' }));
   await press('Avisos do Radar');

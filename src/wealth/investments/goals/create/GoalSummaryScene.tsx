@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError } from '@/journeys/task/run';
 import { useAvailableBalance } from '../../order/amount';
@@ -10,12 +11,12 @@ export default function GoalSummaryScene(props: FlowProps) {
   const { draft, next } = useFlow(goalFlow, props);
   const balance = useAvailableBalance().data;
   if (!draft.simulation) return null;
-  const amount = draft.simulation.investmentsTotal;
+  const amount = Money.cents(draft.simulation.investmentsTotal);
 
   // While the balance is unknown the bank has the last word.
   function confirm() {
-    if (!balance || Money.cents(amount) <= balance.available) void next();
-    else alertError(new KovError(`O seu investimento ${amount} não pode ser maior que o saldo disponível.`));
+    if (!balance || amount <= balance.available) void next();
+    else alertError(new KovError(`O seu investimento ${writeReais(amount)} não pode ser maior que o saldo disponível.`));
   }
 
   return <PlanSummary navigation={props.navigation} title={draft.name} simulation={draft.simulation} onConfirm={confirm} />;

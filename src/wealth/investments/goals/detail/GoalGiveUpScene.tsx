@@ -4,7 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { goHome } from '@/journeys/flow/goHome';
+import { backBefore } from '@/journeys/flow/backBefore';
 import { order } from '@/journeys/order/order';
 import { placeContractOrder } from '../../plan/contracts/refresh';
 import { GoalCard } from '../GoalCard';
@@ -16,11 +16,7 @@ export default function GoalGiveUpScene({ navigation, route }: { navigation: Nav
 
   async function giveUp() {
     const ending = await placeContractOrder(order({ send: () => closeContract(keyOf(goal)) }));
-    if (ending.kind !== 'done') return;
-    // The goal's detail goes too.
-    const detail = navigation.getState().routes.findLastIndex(({ name }) => name === 'GoalDetailScene');
-    if (detail > 0) navigation.pop(navigation.getState().routes.length - detail);
-    else goHome();
+    if (ending.kind === 'done') backBefore(navigation, 'GoalDetailScene');
   }
 
   return (

@@ -30,9 +30,8 @@ interface Advisory {
 
 const FIRST_CODE = 81_001;
 
-/** Who invests already has given up one goal, and has another that waits for money. */
-function samples({ investments }: Customer, now: Date): Advisory[] {
-  if (investments.length === 0 || investments.some(({ purpose }) => purpose)) return [];
+/** Marina has given up one goal, and has another that waits for money. */
+function samples(now: Date): Advisory[] {
   const [until, closed] = [shift(now, 24, 'M'), shift(now, -3, 'M')];
   return [
     { code: FIRST_CODE, name: 'Trocar de carro', objective: 5, target: 4_000_000, monthly: 0, until, closed },
@@ -41,7 +40,7 @@ function samples({ investments }: Customer, now: Date): Advisory[] {
 }
 
 export const contractsOf = (customer: Customer, bank: Bank) =>
-  customer.records('advisory contracts', () => samples(customer, bank.clock.now()));
+  customer.records('advisory contracts', () => (customer === bank.customers.marina ? samples(bank.clock.now()) : []));
 
 export function findContract({ body, customer, bank }: { body: ContractKey; customer: Customer; bank: Bank }) {
   const contract = contractsOf(customer, bank).find(({ code }) => code === body.codigoContratoAssessoriaInvestimento);

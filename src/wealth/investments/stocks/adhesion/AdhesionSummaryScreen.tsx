@@ -11,6 +11,7 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { hasInvestorProfile } from '../../profile/gate';
 import type { InvestorProfile } from '../../profile/operations';
 import { isYes } from '../../shared/format';
 import { report } from '../shared/events';
@@ -67,7 +68,9 @@ export default function AdhesionSummaryScreen({ navigation, route }: Props) {
         {() => (
           <>
             <Details
-              details={[{ label: 'Seu perfil', value: profile.codigoPerfil ? profile.textoDescricaoPerfil : 'Não informado' }]}
+              details={[
+                { label: 'Seu perfil', value: hasInvestorProfile(profile) ? profile.textoDescricaoPerfil : 'Não informado' },
+              ]}
             />
             <CardRows>
               {notification && (

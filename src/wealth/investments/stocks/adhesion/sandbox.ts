@@ -5,7 +5,8 @@ import { adhesionOf, COMPANIES } from '../shared/sandbox';
 import { getAdhesion, putAdhesion } from './operations';
 
 function notificationOf(customer: Customer, now: Date) {
-  const profile = PROFILES[profileOf(customer, now).codigoPerfil - 1];
+  const known = profileOf(customer, now);
+  const profile = known.textoEstadoQuestionarioCliente === 'VIGENTE' && PROFILES[known.codigoPerfil - 1];
   const [codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao] = !profile
     ? [7, 'Você não informou seu perfil', 'Sem ele, não podemos dizer se ações combinam com você.']
     : profile.risk < COMPANIES[0].product.risk

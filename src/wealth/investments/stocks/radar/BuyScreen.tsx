@@ -16,6 +16,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { mayBuy } from '../shared/mayBuy';
 import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
@@ -69,6 +70,7 @@ export default function BuyScreen({ navigation, route }: Props) {
   }, [query.error]);
 
   async function buy() {
+    if (!(await mayBuy(navigation))) return;
     const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
     const ending = await placeOrder(
       sign({

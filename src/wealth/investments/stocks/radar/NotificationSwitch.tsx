@@ -5,6 +5,7 @@ import { queryClient } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
@@ -52,7 +53,20 @@ async function turn(isOn: boolean) {
 }
 
 export function NotificationSwitch() {
-  const { data, isLoading } = useQuery(status, queryClient);
+  const { data, isLoading, isLoadingError, refetch } = useQuery(status, queryClient);
+  // A switch would say "off", which nobody knows.
+  if (isLoadingError) {
+    return (
+      <CardRows>
+        <NavigationLine
+          label="Avisos do Radar"
+          description="Não foi possível consultar. Toque para tentar de novo."
+          prefixIconProps={{ name: 'ui-update' }}
+          onPress={() => void refetch()}
+        />
+      </CardRows>
+    );
+  }
   return (
     <CardRows>
       <Switch

@@ -3,6 +3,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  drawLogo,
   type InvestmentProduct,
   investing,
   type MenuEntry,
@@ -39,6 +40,14 @@ export const COMPANIES = rows.map(([codigoTitulo, descricaoTitulo, price], place
     product: { ...terms, code: String(7001 + place), name: codigoTitulo, least: price },
   };
 });
+
+/** In the order of the companies. The last one has no logo. */
+const LOGO_COLOURS = ['#A85A00', '#454E9E', '#5A6E74', '#B23525', '#0E6B78', '#14714A'];
+
+async function logoOf(codigoTitulo: string) {
+  const colour = LOGO_COLOURS[COMPANIES.findIndex((each) => each.codigoTitulo === codigoTitulo)];
+  return { codigoTitulo, imagemTitulo: colour ? await drawLogo(codigoTitulo[0], colour) : '' };
+}
 
 export const stockOf = ({ codigoTitulo, descricaoTitulo }: Company) => ({ codigoTitulo, descricaoTitulo });
 
@@ -101,5 +110,5 @@ export const answers = [
     horarioInicio: '10:00',
     horarioLimite: '17:00',
   })),
-  answer(getCompanyLogo, ({ body }) => body.titulos.map((codigoTitulo) => ({ codigoTitulo, imagemTitulo: '' }))),
+  answer(getCompanyLogo, ({ body }) => Promise.all(body.titulos.map(logoOf))),
 ];

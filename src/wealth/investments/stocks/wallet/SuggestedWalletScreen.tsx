@@ -14,6 +14,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { formatCurrencyBRL } from '../../shared/format';
 import { INVOLVED_RISK } from '../adhesion/terms';
+import { mayBuy } from '../shared/mayBuy';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { passesMarket } from '../shared/sheets';
@@ -32,8 +33,10 @@ export default function SuggestedWalletScreen({ navigation }: { navigation: Navi
     >
       <Loaded query={query} isList>
         {({ wallet, hours }) => {
-          const invest = () =>
-            passesMarket(hours, 'MYWALLETCLOSEDMARKET_ID') && navigation.push('WalletInvestmentScreen', { wallet });
+          const invest = async () => {
+            if (passesMarket(hours, 'MYWALLETCLOSEDMARKET_ID') && (await mayBuy(navigation)))
+              navigation.push('WalletInvestmentScreen', { wallet });
+          };
           const footer = <Button label="Investir nesta carteira" width="auto" onPress={invest} />;
           const stocks = (
             <TabPage footer={footer}>

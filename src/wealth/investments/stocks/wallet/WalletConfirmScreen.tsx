@@ -18,7 +18,7 @@ import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform, isClosedMarket, tellRefusal } from '../shared/sheets';
 import { confirmWallet, getMyWallet, type MyWallet, type SuggestedWallet } from './operations';
-import { estimate } from './orders';
+import { estimate, isPurchaseAfter } from './orders';
 
 interface Props {
   navigation: Navigation;
@@ -44,11 +44,10 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
     const ending = await placeOrder(
       sign<MyWallet, { former?: number }>({
         title: label,
-        // A lost answer is looked up: the order has arrived when the wallet has a newer request than this one.
         prepare: async () => ({ former: (await getMyWallet()).numeroSolicitacao }),
         id: ({ former }) => `stock wallet after ${former}`,
         send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
-        lookUp: ({ former }) => getMyWallet().then((mine) => (mine.numeroSolicitacao === former ? undefined : mine)),
+        lookUp: ({ former }) => getMyWallet().then((mine) => (isPurchaseAfter(former, mine) ? mine : undefined)),
         tell(error) {
           if (isClosedMarket(error) || wayToNewLogin(error)) return tellRefusal(error);
           void offerWays(error);

@@ -40,6 +40,10 @@ export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order
 export const saleTextOf = ({ codigoEstadoSolicitacaoCarteira: state = 0 }: MyWallet): string | undefined =>
   ({ [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' })[state];
 
+/** How a purchase whose answer was lost is known to have arrived. An answer without a wallet, or with a sale, proves nothing. */
+export const isPurchaseAfter = (former: number | undefined, mine: MyWallet) =>
+  mine.numeroSolicitacao !== undefined && mine.numeroSolicitacao !== former && !saleTextOf(mine);
+
 /** In cents. */
 export const worthOf = (mine: MyWallet) =>
   Money.cents((isYes(mine.indicadorCarteiraNegociada) ? mine.valorAtual : mine.valorInvestido) ?? 0);
