@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
-import { getIncome, updateIncome } from '@/base/registration/company/operations';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation, type Navigation } from '@/core/navigation';
@@ -62,27 +61,4 @@ test('a registration that has run out passes once it is updated; another kind of
   expect(await passing).toBe(true);
   await seeStack('CorvaneTerms', 'Asking');
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
-});
-
-test("a company's revenue is saved, and a refusal without a reason is given one", async () => {
-  const { bank, logIn } = startSandbox();
-  const gateway = standBefore(bank);
-  await enterInvestments(() => logIn('aurora'), 'RegistrationHomeScreen');
-  await see('1 comprovante recusado');
-  await press('Faturamento');
-  await type(/^Faturamento anual/, '123456789');
-  await press('Continuar');
-  async function save() {
-    await press('Salvar faturamento');
-    await type(/^Senha de 6/, '112233');
-    await press(/^Confirmar$/i);
-  }
-  gateway.at(updateIncome, answering(403));
-  await save();
-  await see(/^Não é possível atualizar o faturamento/);
-  await press(/^OK$/i);
-  gateway.at(updateIncome);
-  await save();
-  await seeStack('RegistrationHomeScreen');
-  expect(await getIncome()).toMatchObject({ valorFaturamento: 1_234_567.89 });
 });

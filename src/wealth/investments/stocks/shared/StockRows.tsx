@@ -39,7 +39,7 @@ export function StockRows<T extends Stock>({ title, stocks, describe, onPress, o
   );
   const pictureOf = (base64?: string) =>
     base64
-      ? { prefixImageProps: { source: { base64 }, width: 32, height: 32 } }
+      ? { prefixImageProps: { source: { base64 }, width: 24, height: 24 } }
       : { prefixIconProps: { name: 'business-graph-line' } };
   // A company can stand in a list more than once.
   const rows = stocks.map((stock, place) => ({ stock, key: `${stock.codigoTitulo} ${place}` }));
