@@ -16,7 +16,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../shared/format';
 import { INVESTED } from '../shared/queries';
-import { type ProfileParams, profileQuery } from './gate';
+import { hasInvestorProfile, type ProfileParams, profileQuery, useInvestorProfile } from './gate';
 import { getClientApi, type InvestorProfile, type Reply, saveAnswers, saveRefusal } from './operations';
 import { ProfileQuestion } from './ProfileQuestion';
 
@@ -60,6 +60,7 @@ export default function KovInvestorProfileV2({
 }) {
   const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params ?? {};
   const query = useQuery({ queryKey: ['investor questions'], queryFn: () => getClientApi() }, queryClient);
+  const current = useInvestorProfile().data;
   const [place, setPlace] = useState(START);
   const [replies, setReplies] = useState<Reply[]>([]);
   const [obtained, setObtained] = useState<InvestorProfile>();
@@ -122,7 +123,11 @@ export default function KovInvestorProfileV2({
           <>
             <Message
               iconName="user-check"
-              title="Descubra seu perfil de investidor"
+              title={
+                hasInvestorProfile(current)
+                  ? `Seu perfil hoje é ${current?.textoDescricaoPerfil}`
+                  : 'Descubra seu perfil de investidor'
+              }
               text={`Com ${questions.length} perguntas rápidas sabemos quais investimentos combinam com você.`}
             />
             <Note>Usamos suas respostas apenas para avaliar investimentos, conforme a Lei Geral de Proteção de Dados.</Note>
