@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,6 +7,8 @@ import { Heading } from '../core/Heading';
 import { kinds } from './kinds';
 
 export default function NewAccountChooseType({ navigation }: { navigation: Navigation }) {
+  // Every choice begins with a form like this one: its code comes while the visitor reads.
+  useEffect(() => void import('./CpfEntry').catch(() => {}), []);
   return (
     <ScreenContainer header={<NavbarHeader />}>
       <Heading title="Qual conta você quer abrir?" text="Se você já começou um pedido, escolha a mesma opção para continuar." />
