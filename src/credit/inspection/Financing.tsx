@@ -4,6 +4,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CreditPage } from '../shared/CreditPage';
 import { finishInspection } from './finish';
@@ -18,7 +19,8 @@ export default function Financing({
   route: { params: OperationParams };
 }) {
   // The counts change while the customer sends photos on the screens above this one.
-  const { operation } = findOperation(useGroups().data ?? [], params.operation) ?? params;
+  const groups = useGroups();
+  const { operation } = findOperation(groups.data ?? [], params.operation) ?? params;
   const { protocoloGpa } = operation;
   const ehReenvioDeFotos = params.codigoTipoEstado === InspectionStateCodes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_RECUSADAS;
   const isMocked = params.mock && isDeveloperBuild();
@@ -47,7 +49,9 @@ export default function Financing({
     <CreditPage
       heading="Vistoria de veículos"
       footer={
-        <Button label="Concluir vistoria" width="auto" onPress={() => void finishInspection(operation, params, navigation)} />
+        !groups.error && (
+          <Button label="Concluir vistoria" width="auto" onPress={() => void finishInspection(operation, params, navigation)} />
+        )
       }
     >
       <CardRows>
@@ -55,7 +59,10 @@ export default function Financing({
         <SimpleLine label={countVehicles(operation)} value={String(operation.valorOperacao)} />
         <SimpleLine prefixIconProps={{ name: 'calendar-empty' }} label="Limite da vistoria" value={operation.dataMaxima} />
       </CardRows>
-      <CardRows title="Veículos">{operation.itensFinanciados?.map(row)}</CardRows>
+      {/* The route's counts may be from before the last photos were sent. */}
+      <Loaded query={{ ...groups, data: groups.error ? undefined : operation }}>
+        {({ itensFinanciados }) => <CardRows title="Veículos">{itensFinanciados?.map(row)}</CardRows>}
+      </Loaded>
       {protocoloGpa ? (
         <CardRows>
           <NavigationLine

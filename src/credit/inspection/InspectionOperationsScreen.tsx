@@ -29,7 +29,7 @@ export default function InspectionOperationsScreen({ navigation }: { navigation:
             <CardRows key={key} title={title}>
               {data.map((operation) => (
                 <ProposalRow
-                  key={operation.numeroServicoTecnico}
+                  key={`${operation.numeroOperacao} ${operation.numeroServicoTecnico}`}
                   title={`Operação ${operation.numeroOperacao}`}
                   description={`${countVehicles(operation)} · ${operation.valorOperacao}`}
                   state={stateView(codigoTipoEstado)}

@@ -12,8 +12,8 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
-import { countVehicles, loadGroups } from './inspections';
-import { concludeTechnicalService, listPhotos, sendPhoto, serviceOf } from './operations';
+import { countVehicles, findOperation, loadGroups } from './inspections';
+import { concludeTechnicalService, listPhotos, listStateGroups, sendPhoto, serviceOf } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -86,6 +86,30 @@ test('each photo lands on its place, only a failed one goes again, and nothing i
   await press('Concluir vistoria');
   await see('Ainda faltam fotos');
   expect(gateway.sent(concludeTechnicalService)).toBe(0);
+});
+
+test('operations of one technical service are told apart', async () => {
+  await sandbox.logIn('marina');
+  const first = await sample();
+  const second = { ...first, numeroOperacao: '2' };
+  const groups = [{ codigoTipoEstado: 44, textoTipoEstado: '', operacoes: [first, second] }];
+  expect(findOperation(groups, second)?.operation).toBe(second);
+});
+
+test('when the new counts do not come, photos that were sent are not shown as pending', async () => {
+  await sandbox.logIn('marina');
+  await enter();
+  await press(/^Operação 77/);
+  await press('Corisco City 160');
+  await press('Tirar as fotos');
+  for (const name of ['Chassi', 'Frente', 'Traseira']) await press(`${name} do veículo`);
+  gateway.at(listStateGroups, answering(503));
+  await press(/^avançar$/i);
+  await see('Não foi possível carregar');
+  expect(screen.queryByText(/fotos pendentes/)).toBeNull();
+  gateway.at(listStateGroups);
+  await press('Tentar de novo');
+  await see(/CHASSI.*Fotos enviadas/);
 });
 
 test('a finish whose answer is lost is looked up, not sent again', async () => {

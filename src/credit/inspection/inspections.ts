@@ -1,8 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { trackStates } from '../tracker/states';
+import { useCurrent } from '../tracker/useCurrent';
 import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type Operation, type StateGroup } from './operations';
 
 export interface OperationParams {
@@ -16,7 +16,7 @@ export const INSPECTIONS = ['inspections'];
 export const refreshInspections = () => queryClient.invalidateQueries({ queryKey: INSPECTIONS });
 
 export const loadGroups = async () => (await listStateGroups()).estados ?? [];
-export const useGroups = () => useQuery({ queryKey: [...INSPECTIONS, 'groups'], queryFn: loadGroups, gcTime: 0 }, queryClient);
+export const useGroups = () => useCurrent([...INSPECTIONS, 'groups'], loadGroups);
 
 export const parseFinancedItemsSectionListData = (groups: StateGroup[]) =>
   groups
@@ -28,11 +28,16 @@ export const parseFinancedItemsSectionListData = (groups: StateGroup[]) =>
       data: operacoes,
     }));
 
-/** An operation as the bank has it now. */
-export function findOperation(groups: StateGroup[], { numeroServicoTecnico }: Operation): OperationParams | undefined {
+/** An operation as the bank has it now. Several may belong to one technical service. */
+export function findOperation(
+  groups: StateGroup[],
+  { numeroOperacao, numeroServicoTecnico }: Operation,
+): OperationParams | undefined {
   return groups
     .flatMap(({ codigoTipoEstado, operacoes = [] }) => operacoes.map((operation) => ({ operation, codigoTipoEstado })))
-    .find(({ operation }) => operation.numeroServicoTecnico === numeroServicoTecnico);
+    .find(
+      ({ operation }) => operation.numeroOperacao === numeroOperacao && operation.numeroServicoTecnico === numeroServicoTecnico,
+    );
 }
 
 export const countVehicles = ({ itensFinanciados }: Pick<Operation, 'itensFinanciados'>) =>

@@ -1,3 +1,4 @@
+import { Divider } from '@/design-system/components/line/Divider';
 import { Button, type ButtonPropsType } from '@/design-system/components/press/Button';
 import { KovFade } from '@/ui-kit/basics/KovFade';
 import { Buttons } from '../shared/Buttons';
@@ -11,8 +12,9 @@ interface Props {
 
 export const VehicleFooter = ({ main, secondary, visible }: Props) => (
   <Buttons>
-    <KovFade visible={visible}>
-      <Button {...secondary} kind="transparent" width="auto" />
+    <KovFade visible={visible} style={{ gap: 8 }}>
+      <Divider />
+      <Button {...secondary} kind="secondary" width="auto" />
     </KovFade>
     <Button key={main.label} {...main} width="auto" />
   </Buttons>

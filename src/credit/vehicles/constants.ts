@@ -57,3 +57,6 @@ export const ProposalStatus = {
 
 /** Nothing has been signed for good, and nothing has ended it. */
 export const isOpen = (status: number) => status < ProposalStatus.CONTRACTED;
+
+/** The credit has been approved, and still stands. */
+export const hasCredit = (status: number) => status > ProposalStatus.CREDIT_ANALYSIS && status <= ProposalStatus.CONTRACTED;

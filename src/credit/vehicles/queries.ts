@@ -1,15 +1,18 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { queryClient } from '@/core/query';
+import { useCurrent } from '../tracker/useCurrent';
+import { getListProposals } from './operations';
 import { showErrorSheet } from './sheets';
 
 const VEHICLES = ['credit', 'vehicles'];
 
-/** The bank moves a proposal on by itself, so nothing of it outlasts its screen. */
-export const useVehicleQuery = <T>(key: unknown[], queryFn: () => Promise<T>) =>
-  useQuery({ queryKey: [...VEHICLES, ...key], queryFn, gcTime: 0 }, queryClient);
+export const useVehicleQuery = <T>(key: unknown[], queryFn: () => Promise<T>) => useCurrent([...VEHICLES, ...key], queryFn);
 
 export const refreshProposals = () => queryClient.invalidateQueries({ queryKey: VEHICLES });
+
+const LIST = 'proposals';
+export const useProposals = () => useVehicleQuery([LIST], async () => (await getListProposals()).list ?? []);
+export const refreshProposalList = () => queryClient.invalidateQueries({ queryKey: [...VEHICLES, LIST] });
 
 /** Tells in the screen's error sheet that its data didn't come. */
 export function useErrorSheet(

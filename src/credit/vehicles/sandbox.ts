@@ -1,3 +1,4 @@
+import { OWN_BANK } from '@/core/text';
 import {
   ANY,
   answer,
@@ -15,7 +16,7 @@ import {
 import { askForInspection } from '../inspection/sandbox';
 import { wireDay } from '../lines/sandbox';
 import { formatNumberToCurrency } from '../shared/format';
-import { isOpen, ProposalStatus as Status } from './constants';
+import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
 import { financingFacts, lineCodeOf } from './figures';
 import {
   analyseCredit,
@@ -60,6 +61,13 @@ function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) 
   const facts = financingFacts(details, recalculationOf(proposal, bank.clock.now()) ?? details.installment);
   const blocks = [{ text }, { heading: `${details.vehicleName}, proposta ${details.proposalNumber}` }, { facts }];
   return pdf(bank, { title, amount: formatNumberToCurrency(details.financingValue), blocks });
+}
+
+/** Only a seller who banks here shows what has arrived. */
+function paySeller(bank: Bank, { seller, details }: KeptProposal, buyer: string) {
+  const to = seller?.bankCode === Number(OWN_BANK.code) && bank.findAccount(seller.agency, seller.account);
+  if (to)
+    bank.move({ to, amount: cents(details.financingValue), description: 'Venda de veículo financiado', counterpart: buyer });
 }
 
 export const answers = [
@@ -134,7 +142,19 @@ export const answers = [
         })),
       };
     },
-    { fields: { releasedValue: ANY, taxValue: ANY, installmentValue: ANY, installmentAmount: ANY, cet: ANY } },
+    {
+      fields: {
+        releasedValue: ANY,
+        serviceValue: ANY,
+        valueExpense: ANY,
+        tariffValue: ANY,
+        safeValue: ANY,
+        taxValue: ANY,
+        installmentValue: ANY,
+        installmentAmount: ANY,
+        cet: ANY,
+      },
+    },
   ),
   answer(pve.putCancelProposal, ({ bank, customer, body }) => {
     const proposal = findProposal(customer, body.proposalNumber);
@@ -152,13 +172,16 @@ export const answers = [
     const line = { code: lineCodeOf(details), name: details.isNewVehicle ? 'Crédito Veículo' : 'Crédito Veículo Usado' };
     const contract = String(details.proposalNumber);
     bank.lend({ ...termsOf(details, number), owner: customer, account, debits, line, contract });
+    paySeller(bank, proposal, customer.name);
     moveTo(bank, proposal, Status.CONTRACTED, { installment: recalculation ?? details.installment });
     askForInspection(bank, customer, { contract, amount: details.financingValue, vehicles: [details.vehicleName] });
     return listed(proposal);
   }),
   answer(pve.getApprovalLetter, ({ bank, customer, body }) => {
+    const proposal = findProposal(customer, body.proposalNumber);
+    if (!hasCredit(proposal.details.statusProposal)) throw refuse(422, 'Esta proposta não tem crédito aprovado');
     const text = `${customer.name} tem crédito aprovado para um veículo a emplacar em ${body.ufLabel}.`;
-    return pdfOf(bank, findProposal(customer, body.proposalNumber), 'Carta de aprovação de crédito', text);
+    return pdfOf(bank, proposal, 'Carta de aprovação de crédito', text);
   }),
   answer(pve.getSpecificClauses, ({ bank, customer, body }) => {
     const text = `${customer.name} financia o veículo abaixo, e o dá em garantia.`;

@@ -1,7 +1,8 @@
 import { buildErrorMessage } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { run } from '@/journeys/task/run';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError, run } from '@/journeys/task/run';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
 import { getTextTermosConditions } from './operations';
 
@@ -22,7 +23,9 @@ interface ErrorSheet {
   isNotDismissable?: boolean;
 }
 
-export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet, failure: unknown, retry: () => unknown) {
+export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet, failure: Error, retry: () => unknown) {
+  // No other try mends a session that has ended.
+  if (wayToNewLogin(failure)) return alertError(failure);
   const { error, providencia } = buildErrorMessage(failure);
   tellInSheet({
     id,

@@ -1,13 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-central-credito-pf-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
+import { OWN_BANK } from '@/core/text';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { enterCredit, routes } from '../testing';
 import { ProposalStatus as Status } from './constants';
@@ -35,8 +37,8 @@ const file = (base64: string) => ({ base64, type: 'image', mimetype: 'image/png'
 const down = answering(503, { error: 'Serviço indisponível' });
 const shop = { agency: '318', account: '77120-4', document: '45723174000110', bankCode: 341, bankName: 'Outro' };
 
-/** A used car of 2019, with its credit approved. */
-async function propose() {
+/** A used car of 2019, with its credit approved unless no day passes. */
+async function propose(days = 1) {
   const vehicle = { category: '1', yearManufacture: '2019', modelYear: '2019', manufacture: '1', model: '1', uf: '1' };
   const conditions = {
     isNewVehicle: false,
@@ -50,7 +52,7 @@ async function propose() {
     { ...conditions, vehicle, debits, simulationNumber: 1, installmentAmount: 24 },
     PASSWORD,
   );
-  sandbox.bank.clock.advance(1);
+  sandbox.bank.clock.advance(days);
   const { proposalNumber } = proposal;
   return { proposalNumber, now: () => pve.getDetailsProposal({ proposalNumber, statusProposal: proposal.statusProposal }) };
 }
@@ -86,7 +88,9 @@ test('history counts down and keeps given ids; an unknown state is no approval',
 test('each file lands on its side, a failed one alone is sent again, and the proposal goes on to its contract', async () => {
   const marina = await enter();
   const { proposalNumber, now } = await propose();
-  const { documentResend } = await pve.postSeller({ proposalNumber, ...shop });
+  const [sellers] = sandbox.bank.customers.aurora.accounts;
+  const here = { bankCode: Number(OWN_BANK.code), agency: sellers.branch, account: sellers.number };
+  const { documentResend } = await pve.postSeller({ proposalNumber, ...shop, ...here });
   expect(documentResend).toBe('NF_CRV');
   await pve.postConfirmValidateInvoice({ numberProposal: proposalNumber, noteNumber: '35'.repeat(22) });
 
@@ -115,7 +119,9 @@ test('each file lands on its side, a failed one alone is sent again, and the pro
   await expect(pve.postContract({ proposalNumber, installmentValue: details.installment.value }, PASSWORD)).rejects.toThrow(
     /mudou/,
   );
+  const before = sellers.balance;
   await pve.postContract({ proposalNumber, installmentValue: recalculation?.value ?? 0 }, PASSWORD);
+  expect(sellers.balance - before).toBe(3_000_000);
   expect((marina.loans.at(-1)?.instalment ?? 0) / 100).toBe(recalculation?.value);
   KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
   await see('Crédito Veículo Usado');
@@ -132,6 +138,9 @@ test('more than the vehicle is worth is not financed; all of it is, after a cust
   expect(gateway.sent(pve.postSimulation)).toBe(0);
   await press(/^ok$/i);
   await type('Valor a financiar', '5000000');
+  await press('Vencimento da primeira parcela');
+  await press('20');
+  await press(/^confirmar$/i);
   await press('Ver parcelas');
   await press(/^24 x de/);
   gateway.at(pve.getCustomerlValidate, down);
@@ -148,6 +157,7 @@ test('more than the vehicle is worth is not financed; all of it is, after a cust
   await waitFor(() => expect(screen.queryByLabelText('Valor a financiar')).toBeNull());
   await press('Simular sem escolher');
   expect(((await field('Valor a financiar')) as HTMLInputElement).value).toMatch(/50\.000,00/);
+  await see('20/02/2027');
 });
 
 test('a cancellation asks first, stays on the proposal when it fails, and ends on the list alone', async () => {
@@ -174,9 +184,59 @@ test('a cancellation asks first, stays on the proposal when it fails, and ends o
   await see('Cancelada');
 });
 
+test('a state that could not be asked for again is not shown as the present one, and the list follows the proposal', async () => {
+  await enter();
+  const { proposalNumber } = await propose(0);
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
+  await press('Em análise');
+  await see('Estamos analisando seu crédito.');
+  const details = { path: pve.getDetailsProposal.path.replace(/\{.*/, `${proposalNumber}/${Status.CREDIT_ANALYSIS}`) };
+  gateway.at(details, down);
+  await press('Atualizar situação');
+  await see('Não foi possível carregar');
+
+  gateway.at(details);
+  sandbox.bank.clock.advance(1);
+  await press('Tentar de novo');
+  await see('Informar vendedor');
+  await waitFor(() => expect(screen.queryByText('Em análise')).toBeNull());
+});
+
+test('an invoice that the bank refuses keeps the customer on its screen; files go only by the button of the ten-day notice', async () => {
+  vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) => keep('foto', 'image', 'image/png'));
+  await enter();
+  const { proposalNumber, now } = await propose();
+  await pve.postSeller({ proposalNumber, ...shop });
+  KovNavigation.navigation?.navigate('VehicleCreditProposal', { proposalNumber, statusProposal: Status.AWAITING_DOCUMENTS });
+  await press('Enviar documentos');
+  await type('Chave de acesso', '05'.repeat(22));
+  await press('Conferir nota');
+  await see(/Nota fiscal não encontrada/);
+  await press(/^ok$/i);
+  expect(routes().at(-1)?.name).toBe('VehicleCreditInvoiceReading');
+  await type('Chave de acesso', '35'.repeat(22));
+  await press('Conferir nota');
+  await press('Sim, é esta');
+  await press('Nota fiscal');
+  await press('Continuar');
+  await press('Frente do CRV');
+
+  const notice = 'Você tem até 10 dias para aproveitar esta oferta';
+  await press('Enviar para análise');
+  await see(notice);
+  fireEvent.click(await field('Fechar'));
+  await waitFor(() => expect(screen.queryByText(notice)).toBeNull());
+  expect(gateway.sent(pve.postDocumentSeller)).toBe(0);
+  await press('Enviar para análise');
+  await press(/^ok$/i);
+  await see('Documentos enviados');
+  expect((await now()).details.statusProposal).toBe(Status.DOCUMENTS_ANALYSIS);
+});
+
 test("a cost that doesn't come is empty, and a history that doesn't can only be tried again or left", async () => {
   await enter();
   const { proposalNumber, now } = await propose();
+  expect((await loadInformationCET((await now()).details)).components?.[0]).toMatchObject({ value: 30_000 });
   gateway.at(pve.postInformationCET, down);
   expect(await loadInformationCET((await now()).details)).toEqual({});
 

@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CreditPage } from '../../shared/CreditPage';
@@ -45,14 +46,8 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
       return alertError(new KovError(`${isRefused(missing) ? 'Troque a foto recusada' : 'Falta a foto'}: ${missing.name}.`));
     if (!(await run(() => sendPhotos(params, options).then(() => true)))) return;
     const { routes } = navigation.getState();
-    navigation.pop(
-      routes.length -
-        1 -
-        Math.max(
-          routes.findLastIndex(({ name }) => name === 'Financing'),
-          0,
-        ),
-    );
+    const operationScreen = routes.findLastIndex(({ name }) => name === 'Financing');
+    navigation.pop(routes.length - 1 - Math.max(operationScreen, 0));
   }
 
   return (
@@ -62,18 +57,22 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
       footer={options.length > 0 && <Button label="AVANÇAR" width="auto" onPress={() => void onPressFinish()} />}
     >
       <Loaded query={query}>
-        {() => (
-          <DocumentSlots
-            navigation={navigation}
-            slots={options.map((item) => ({
-              id: slotOf(params, item),
-              label: labelOf(item),
-              isRefused: isRefused(item) && !newOf(item),
-            }))}
-            files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
-            onChange={keep}
-          />
-        )}
+        {() =>
+          options.length === 0 ? (
+            <Message iconName="ui-camera" title="Não há fotos a enviar deste veículo" />
+          ) : (
+            <DocumentSlots
+              navigation={navigation}
+              slots={options.map((item) => ({
+                id: slotOf(params, item),
+                label: labelOf(item),
+                isRefused: isRefused(item) && !newOf(item),
+              }))}
+              files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
+              onChange={keep}
+            />
+          )
+        }
       </Loaded>
     </CreditPage>
   );

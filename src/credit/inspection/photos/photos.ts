@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { PICKED_TYPES } from '@/ui-kit/document/kinds';
+import { useCurrent } from '../../tracker/useCurrent';
 import { INSPECTIONS, refreshInspections } from '../inspections';
 import {
   InspectionStateCodes as Codes,
@@ -31,8 +30,7 @@ export interface PhotoProps {
 
 export function usePhotos({ operation, financedItem: { chassi } }: PhotoParams) {
   const asked = { ...serviceOf(operation), chassi };
-  const queryFn = async () => (await listPhotos(asked)).imagens ?? [];
-  return useQuery({ queryKey: [...INSPECTIONS, 'photos', asked], queryFn, gcTime: 0 }, queryClient);
+  return useCurrent([...INSPECTIONS, 'photos', asked], async () => (await listPhotos(asked)).imagens ?? []);
 }
 
 export const isRefused = (photo: Pick<Photo, 'codigoTipoEstadoImagem'>) =>

@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
+import { useCurrent } from '../../tracker/useCurrent';
 import { getProtocolDetail, type Signer } from '../operations';
 
 interface Props {
@@ -15,10 +14,7 @@ interface Props {
 
 export default function ProtocolSignaturesScreen({ navigation, route }: Props) {
   const { protocoloGpa } = route.params;
-  const query = useQuery(
-    { queryKey: ['signature protocol', protocoloGpa], queryFn: () => getProtocolDetail({ protocoloGpa }), gcTime: 0 },
-    queryClient,
-  );
+  const query = useCurrent(['signature protocol', protocoloGpa], () => getProtocolDetail({ protocoloGpa }));
   const group = (screen: string, title: string, signers: Signer[] = []) => (
     <NavigationLine
       key={title}

@@ -41,7 +41,11 @@ export default function Contract({ navigation, route }: { navigation: Navigation
     <ReadAndAccept
       header={<NavbarHeader title="Contrato" />}
       query={query}
-      documentsOf={() => [generalClauses(navigation), specificClauses(proposalNumber, navigation)]}
+      documentsOf={({ details, recalculation = details.installment }) => [
+        generalClauses(navigation),
+        // With another instalment they must be read and agreed to anew.
+        { ...specificClauses(proposalNumber, navigation), id: `specific ${recalculation.value}` },
+      ]}
       signLabel={title}
       onSign={(data) => void contract(data)}
     >

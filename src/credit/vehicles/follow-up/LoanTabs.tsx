@@ -17,8 +17,7 @@ import { hasEnded } from '../../loans/list/list';
 import { formatNumberToCurrency } from '../../shared/format';
 import { ProposalRow } from '../../tracker/Tracker';
 import { VehicleFinancingConstants as Constants } from '../constants';
-import { getListProposals } from '../operations';
-import { useVehicleQuery } from '../queries';
+import { useProposals } from '../queries';
 import { keyOf } from './proposal';
 import { stateView } from './states';
 
@@ -39,7 +38,7 @@ const VEHICLE_TAB = 1;
 export default function LoanTabs({ navigation }: { navigation: Navigation }) {
   const [tab, setTab] = useState(VEHICLE_TAB);
   const operations = useLoanQuery(['by kind'], loadOperations);
-  const proposals = useVehicleQuery(['proposals'], async () => (await getListProposals()).list ?? []);
+  const proposals = useProposals();
 
   const loans = (kind: 'personalLoans' | 'vehicleLoans') => (
     <Loaded query={operations} shapes={1}>

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -8,10 +9,10 @@ import { trackingOf } from '../../shared/events';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { ProposalState } from '../../tracker/Tracker';
 import { generalClauses, specificClauses } from '../clauses';
-import { isOpen, ProposalStatus, VehicleFinancingTexts } from '../constants';
+import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
 import { describeOption, lineCodeOf } from '../figures';
 import { getProposalValidity } from '../operations';
-import { useVehicleQuery } from '../queries';
+import { refreshProposalList, useVehicleQuery } from '../queries';
 import type { ProposalData } from '../records';
 import { VehicleFooter } from '../VehicleFooter';
 import { askToCancel, keyOf, moreDetailsOf, type ProposalProps, showApprovalLetter, useProposal } from './proposal';
@@ -21,6 +22,9 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
   const { proposalNumber } = route.params;
   const query = useProposal(route.params, 'proposal');
   const validity = useVehicleQuery(['validity', proposalNumber], () => getProposalValidity({ proposalNumber })).data?.validity;
+  // The list that this screen was opened from must not keep telling an older state.
+  const hasMovedOn = query.data !== undefined && query.data.details.statusProposal !== route.params.statusProposal;
+  useEffect(() => void (hasMovedOn && refreshProposalList()), [hasMovedOn]);
 
   function footerOf(data: ProposalData) {
     const { action } = stateView(data.details.statusProposal);
@@ -34,13 +38,12 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
   function draw(data: ProposalData) {
     const { details, recalculation } = data;
     const status = details.statusProposal;
-    const hasCredit = status > ProposalStatus.CREDIT_ANALYSIS && status <= ProposalStatus.CONTRACTED;
     const row = (label: string, onPress: () => unknown) => (
       <NavigationLine key={label} chevron label={label} onPress={() => void onPress()} />
     );
     const show = (screen: string, params: object) =>
       navigation.navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
-    const clauses = hasCredit ? [generalClauses(navigation), specificClauses(proposalNumber, navigation)] : [];
+    const clauses = hasCredit(status) ? [generalClauses(navigation), specificClauses(proposalNumber, navigation)] : [];
     return (
       <>
         <ProposalState state={stateView(status)} reason={details.reason} />
@@ -59,7 +62,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
           {row('Mais detalhes', () => show('VehicleCreditMoreDetails', moreDetailsOf(data)))}
           {row('Todas as parcelas', () => show('VehicleCreditParcels', keyOf(details)))}
           {row('Histórico', () => show('VehicleCreditHistory', keyOf(details)))}
-          {hasCredit && row(VehicleFinancingTexts.CREDIT_LETTER, () => showApprovalLetter(details, navigation))}
+          {hasCredit(status) && row(VehicleFinancingTexts.CREDIT_LETTER, () => showApprovalLetter(details, navigation))}
           {clauses.map(({ name, open }) => row(name, open))}
           {row('Ajuda', () => show('VehicleCreditHelp', {}))}
         </CardRows>

@@ -47,10 +47,12 @@ export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
 
 /** What the customer left unsent in this login is filled in again. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
-  const firstDue = firstDueBounds().first;
   const last = Object.values(vehicleFlow.drafts.getState()).findLast((draft) => draft?.isNewVehicle === start.isNewVehicle);
-  const left = last && !last.isSent ? last : { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [] };
-  vehicleFlow.begin({ ...left, ...start, firstDue }, navigation);
+  const left =
+    last && !last.isSent
+      ? last
+      : { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [], firstDue: firstDueBounds().first };
+  vehicleFlow.begin({ ...left, ...start }, navigation);
 }
 
 export const conditionsOf = (draft: Draft): Conditions => ({
