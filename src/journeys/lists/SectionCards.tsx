@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import type { ReactElement, Ref } from 'react';
+import { type SectionList, View } from 'react-native';
 import { CardListRow } from '@/design-system/components/card/CardListRow';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -32,6 +32,7 @@ interface Props<T> {
   footer?: ReactElement | null;
   /** Said before each title. */
   titleHint?: string;
+  ref?: Ref<SectionList<T, CardSection<T>>>;
 }
 
 /** Any number of records: each section is a title and a card. */
@@ -41,6 +42,9 @@ export function SectionCards<T>(props: Props<T>) {
   const refreshControl = usePullDown(onRefresh);
   return (
     <KovSectionList<T, CardSection<T>>
+      ref={props.ref}
+      // A row that the phone hasn't measured yet isn't scrolled to.
+      onScrollToIndexFailed={stay}
       sections={sections}
       keyExtractor={keyExtractor}
       stickySectionHeadersEnabled={false}
@@ -73,6 +77,8 @@ export function SectionCards<T>(props: Props<T>) {
     />
   );
 }
+
+const stay = () => {};
 
 // Its touch area is higher than the heading.
 const besideHeading = { alignSelf: 'center', marginVertical: -12 } as const;

@@ -8,7 +8,7 @@ import { participants, selectedOf } from './institutions';
 import { knownBanks, reloadLinkedBanks } from './store';
 
 /** The journey in which the customer lets another bank share its data, for the first time or again. */
-export const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
+const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
 
 /** The bank fetches money from the customer's account elsewhere. */
 const BRING_MONEY = {

@@ -1,9 +1,9 @@
-import { type ReactElement, type ReactNode, useMemo } from 'react';
-import { View } from 'react-native';
+import { type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type SectionList, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { MoreRecords } from '@/journeys/lists/MoreRecords';
 import { useRecords } from '@/journeys/lists/records';
-import { SectionCards } from '@/journeys/lists/SectionCards';
+import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
 import { type Grouping, sectionsOf } from '@/journeys/lists/sections';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -18,6 +18,8 @@ import { type EntryFilter, entriesQuery } from './operations';
 import { countText, getSectionNameFromDate, withSign } from './texts';
 
 const PAGE_SIZE = 20;
+/** Room for the search field and the totals, above the first entry that was found. */
+const ABOVE_FOUND = 150;
 
 export const byDay: Grouping<FinanceEntry> = {
   keyOf: ({ dataTransacao }) => dataTransacao,
@@ -32,6 +34,7 @@ interface Props {
   search?: string;
   /** Said when the search finds nothing. */
   nothingFound?: string;
+  /** Also brings what was found into view, past a header that may fill the screen. */
   showSearchTotals?: boolean;
   /** Absent: the entries can't be pressed. */
   navigation?: Navigation;
@@ -62,6 +65,15 @@ export function EntryList({
   const sections = useMemo(() => sectionsOf<Found>(shown ?? [], byDay), [shown]);
   const totals = showSearchTotals && search !== '' ? shown?.[0]?.totals : undefined;
 
+  const cards = useRef<SectionList<Found, CardSection<Found>>>(null);
+  const answered = showSearchTotals && shown ? search : '';
+  const isBare = sections.length === 0;
+  useEffect(() => {
+    if (answered === '') return;
+    if (isBare) cards.current?.getScrollResponder()?.scrollToEnd();
+    else cards.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, viewOffset: ABOVE_FOUND });
+  }, [answered, isBare]);
+
   const nothing = search ? (
     <Message iconName="ui-search" title={nothingFound} text={`Nada foi encontrado para “${search}” neste período.`} />
   ) : (
@@ -70,6 +82,7 @@ export function EntryList({
 
   return (
     <SectionCards<Found>
+      ref={cards}
       sections={sections}
       keyExtractor={idOf}
       renderRow={renderRow ?? ((entry) => <EntryRow entry={entry} navigation={navigation} />)}

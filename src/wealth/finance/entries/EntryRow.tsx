@@ -22,7 +22,11 @@ export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
     <MoneyRow
       {...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}
       title={entry.textoDescricaoTransacao}
-      notes={[entry.nomeInstituicao, isHidden && 'Oculto', isScheduled && 'Agendado']}
+      notes={[
+        entry.nomeInstituicao,
+        isHidden && 'Oculto',
+        isScheduled && !/agendad/i.test(entry.textoDescricaoTransacao) && 'Agendado',
+      ]}
       amount={withSign(cents)}
       tone={isHidden ? 'muted' : cents > 0 ? 'credit' : 'debit'}
       onPress={navigation && (() => navigation.navigate('Details', { event: keyOf(entry) }))}

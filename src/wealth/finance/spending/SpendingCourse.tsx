@@ -20,7 +20,7 @@ export function SpendingCourse({ days, period, color }: { days: DailySpending[];
       <Card>
         <LineChart
           title={TITLE}
-          labels={totals.map(({ day }) => DateUtil.format(day, 'DD/MM'))}
+          labels={totals.map(({ day }) => DateUtil.format(day, totals.length > 365 ? 'DD/MM/YY' : 'DD/MM'))}
           series={[{ name: 'Gasto até o dia', values: totals.map(({ cents }) => cents), color }]}
           write={writeReais}
           writeTick={shortReais}

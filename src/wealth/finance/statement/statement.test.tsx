@@ -1,19 +1,21 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
+import { registerJourneyOpener } from '@/core/ports';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { loadLinkedBanks } from '../banks/store';
+import { linksOf, OTHER_BANKS } from '../books/sources/sandbox';
 import { fetchEvents } from '../entries/operations';
 import { financeScreens } from '../screens';
 import { updateBanksSync } from '../synchronization/operations';
 import { enter, gone, overhear, prepareManager, pressLabel, stack } from '../testing';
 import { fetchBalanceFutureEvents, fetchBalances } from './operations';
 
-prepareManager(financeScreens);
+prepareManager({ ...financeScreens, Ostrel: { screen: () => null } });
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -84,6 +86,20 @@ test('a balance without accounts is unavailable, not zero, and the entries show 
   await see('Mercado da Praça');
   await see('Quer ver outros bancos aqui?');
   expect(screen.queryByText('Entradas e saídas')).toBeNull();
+});
+
+test('a bank that was linked meanwhile is there when the customer is back', async () => {
+  const customer = await sandbox.logIn('otavio');
+  await enter('EventsStatement');
+  registerJourneyOpener((_, navigation) => {
+    navigation.push('Ostrel');
+    return true;
+  });
+  await press('Vamos lá');
+  await waitFor(() => expect(stack()?.at(-1)).toBe('Ostrel'));
+  linksOf({ customer, bank: sandbox.bank }).push({ institution: OTHER_BANKS[0], syncedAt: sandbox.bank.clock.now() });
+  pressBack();
+  await see('Restaurante Quintal');
 });
 
 test('a search tells its totals; another reference day moves the period, which incomes and outcomes take over', async () => {

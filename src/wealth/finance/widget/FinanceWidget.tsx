@@ -4,7 +4,7 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
 import type { WidgetViewProps } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
-import { CONSENT } from '../banks/ways';
+import { linkBank } from '../banks/ways';
 import { cards } from './cards';
 import { FinanceCard } from './FinanceCard';
 import { traceCardEvent, traceUserEvent } from './trace';
@@ -16,7 +16,7 @@ const addBanks: Entry = {
   description: 'Traga suas contas com Open Finance',
   iconName: 'synchronize',
   visibleWhen: () => !KovUser.isBrotal(),
-  target: CONSENT,
+  target: linkBank,
   event: () => traceUserEvent('Ver atualizações', 'Adicionar bancos'),
 };
 
