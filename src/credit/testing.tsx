@@ -1,28 +1,11 @@
-import { cleanup, render } from '@testing-library/react';
-import { BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { BundleStage, KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { KovUser } from '@/core/user';
+import { BUNDLES } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
 
-/** Logs in and opens a screen of the credit bundle, above a home that says "Início". */
-export async function enterCredit<C>(
-  logIn: () => Promise<C>,
-  screen = 'CentralCreditAccountHolderLoanOptions',
-  params = {},
-): Promise<C> {
-  KovBundleNavigation.goBackToLoginBundle();
-  cleanup();
-  KovUser.clear();
-  queryClient.clear();
-  const customer = await logIn();
-  render(<BundleStage />);
-  await see('Início');
-  await BundleManager.openBundle(BUNDLES.CREDITO, { params }, screen);
-  return customer;
-}
+export { routes } from '@/journeys/flow/testing-bundles';
 
-export const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+export const enterCredit = <C,>(logIn: () => Promise<C>, screen = 'CentralCreditAccountHolderLoanOptions', params = {}) =>
+  enterBundle(BUNDLES.CREDITO, logIn, screen, params);
 
 /** The debit authorisation and the general clauses, for somebody's first loan. */
 export async function authorise() {

@@ -1,25 +1,13 @@
-import { cleanup, render, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { expect } from 'vitest';
-import { BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { BundleStage, KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { KovUser } from '@/core/user';
-import { press, see, type } from '@/journeys/flow/testing';
+import { BUNDLES } from '@/core/bundles';
+import { press, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
 
-/** Logs in and opens a screen of the investments bundle, above a home that says "Início". */
-export async function enterInvestments<C>(logIn: () => Promise<C>, screen?: string, params = {}): Promise<C> {
-  KovBundleNavigation.goBackToLoginBundle();
-  cleanup();
-  KovUser.clear();
-  queryClient.clear();
-  const customer = await logIn();
-  render(<BundleStage />);
-  await see('Início');
-  await BundleManager.openBundle(BUNDLES.INVESTIMENTO, { params }, screen);
-  return customer;
-}
+export { routes };
 
-export const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+export const enterInvestments = <C,>(logIn: () => Promise<C>, screen?: string, params = {}) =>
+  enterBundle(BUNDLES.INVESTIMENTO, logIn, screen, params);
 
 export const seeStack = (...names: string[]) => waitFor(() => expect(routes().map(({ name }) => name)).toEqual(names));
 
