@@ -7,6 +7,9 @@ const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|\bundef
 /** A screen is empty for a moment before its first drawing, and on a busy machine for a long moment. */
 const FIRST_DRAWING = 5000;
 
+/** Its count of notifications comes in its own time, and says nothing of where the customer is. */
+const TAB_BAR = /^- navigation:\n {2}- tablist.*(\n {2}.*)*/m;
+
 /** It shows no more than a title and the way back. */
 const isBlank = (shown: string) =>
   !shown || shown.split('\n').every((line) => /^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
@@ -27,7 +30,7 @@ export function inspectorOf(page: Page) {
   });
 
   /** All that a screen reader finds: nothing of the screens that lie below. */
-  const read = () => page.locator('body').ariaSnapshot();
+  const read = async () => (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation');
 
   /** Waits until the page shows something other than `before`, loads no more and stands still. After the limit it gives what is there. */
   async function settle(before?: string, limitMs = 20_000): Promise<string> {

@@ -37,18 +37,14 @@ async function openMenu(kind: Kind, context: TestContext, prepare?: (page: Page)
 
 type Phone = Awaited<ReturnType<typeof openMenu>>;
 
-/** The count of notifications comes in its own time, and says nothing of where the customer is. */
-const withoutTabBar = (shown: string) => shown.split(/^- navigation:/m)[0];
-
 /** Goes back until the page reads as it did. A screen may also lead elsewhere, or ask before it is left. */
 async function goBackTo({ page, read, settle }: Phone, wanted: string): Promise<boolean> {
   let shown = await read();
-  const isBack = () => withoutTabBar(shown) === withoutTabBar(wanted);
-  for (let steps = 0; steps < 3 && !isBack(); steps += 1) {
+  for (let steps = 0; steps < 3 && shown !== wanted; steps += 1) {
     await page.goBack();
     shown = await settle(shown, 3000);
   }
-  return isBack();
+  return shown === wanted;
 }
 
 /** All that is wrong behind the entries of a menu, each after the name of its entry. */
