@@ -39,6 +39,15 @@ async function enter() {
   await BundleManager.openBundle(BUNDLES.GARANTIA, {});
 }
 
+async function photographMotorcycle() {
+  await sandbox.logIn('marina');
+  await enter();
+  await press(/^Operação 77/);
+  await press('Corisco City 160');
+  await press('Tirar as fotos');
+  for (const name of ['Chassi', 'Frente', 'Traseira']) await press(`${name} do veículo`);
+}
+
 const sample = async () => (await loadGroups()).flatMap(({ operacoes = [] }) => operacoes)[0];
 async function photosOf(vehicle: number) {
   const operation = await sample();
@@ -67,12 +76,7 @@ test('who has nothing to inspect is told so', async () => {
 });
 
 test('each photo lands on its place, only a failed one goes again, and nothing is finished while some are missing', async () => {
-  await sandbox.logIn('marina');
-  await enter();
-  await press(/^Operação 77/);
-  await press('Corisco City 160');
-  await press('Tirar as fotos');
-  for (const name of ['Chassi', 'Frente', 'Traseira']) await press(`${name} do veículo`);
+  await photographMotorcycle();
   gateway.at(sendPhoto, (pass) => (gateway.sent(sendPhoto) === 2 ? answering(422, { error: 'Falhou' })(pass) : pass()));
   await press(/^avançar$/i);
   await see(/Falta enviar: Traseira do veículo\./);
@@ -97,12 +101,7 @@ test('operations of one technical service are told apart', async () => {
 });
 
 test('when the new counts do not come, photos that were sent are not shown as pending', async () => {
-  await sandbox.logIn('marina');
-  await enter();
-  await press(/^Operação 77/);
-  await press('Corisco City 160');
-  await press('Tirar as fotos');
-  for (const name of ['Chassi', 'Frente', 'Traseira']) await press(`${name} do veículo`);
+  await photographMotorcycle();
   gateway.at(listStateGroups, answering(503));
   await press(/^avançar$/i);
   await see('Não foi possível carregar');
