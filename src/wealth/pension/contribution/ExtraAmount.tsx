@@ -1,0 +1,38 @@
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { amountProblem } from '../../investments/order/amount';
+import type { Registration } from '../shared/plan';
+import { ServerTexts } from '../shared/ServerTexts';
+import { Projected } from './Projected';
+
+interface Props {
+  question: string;
+  registration: Registration;
+  initial?: number;
+  onSubmit(amount: number): void;
+}
+
+/** Asks for an extra amount, and shows what it would come to. */
+export function ExtraAmount({ question, registration, initial = 0, onSubmit }: Props) {
+  const [amount, setAmount] = useState(initial);
+  const least = Money.cents(registration.valorMinimoAporte);
+  return (
+    <ScreenForm onSubmit={() => onSubmit(amount)}>
+      <Title size="large">{question}</Title>
+      <AmountField
+        name="amount"
+        accessibilityLabel="Valor do aporte"
+        initialValue={initial}
+        hint={`A partir de ${writeReais(least)}`}
+        check={(cents) => amountProblem(cents, { least })}
+        onChange={setAmount}
+      />
+      <Projected registration={registration} amount={amount} />
+      <ServerTexts group="aporte" names={['txtContribuicoesAporte', 'txtSimulacaoAporte']} />
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,72 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { useState } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
+import { toReais } from '../../investments/shared/format';
+import { placeOrder } from '../../investments/order/placeOrder';
+import { useAvailableBalance } from '../../investments/order/amount';
+import { PensionPage } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { allocationsOf } from '../distribution/distribution';
+import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
+import { consultPepCustomer } from '../shared/operations';
+import { checkNoPrivilegeError } from '../shared/PensionExceptions';
+import { contributionFlow } from './flow';
+import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
+
+export default function ExtraContributionConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(contributionFlow, props);
+  const { registration, amount, distribution = {} } = draft;
+  const exposure = usePension(['exposure'], () => consultPepCustomer(), 'close');
+  const isPep = exposure.data?.textoPessoaPoliticoExposicao === 'S';
+  const balance = useAvailableBalance().data;
+  const write = useReais();
+  const [paymentMethod, setPaymentMethod] = useState('debit');
+  const [declaration, setDeclaration] = useState(NO_DECLARATION);
+  const isPix = paymentMethod === 'pix';
+  const title = isPix ? `Gerar Pix de ${writeReais(amount)}` : `Aportar ${writeReais(amount)}`;
+
+  async function contribute() {
+    if (isPep && !checkDeclaration(declaration)) return;
+    const body = {
+      matricula: registration.numeroMatricula,
+      valorAporte: toReais(amount),
+      codigoFormaPagamento: isPix ? COD_PIX : COD_DEBIT_ONLINE,
+      listaInvestimento: allocationsOf(distribution),
+      textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
+    };
+    const ending = await placeOrder(
+      sign({ title, send: (password) => confirmExtraContribution(body, password), tell: (refusal) => checkNoPrivilegeError(refusal.title) }),
+    );
+    if (ending.kind !== 'done') return;
+    AnalyticsCentral.getInstance().sendFirebaseEvent('KovSegAporteExtraTelaOperacaoEfetuada');
+    finish('ExtraContributionSuccess', { dataSuccess: ending.answer, qrCodeString: isPix ? (ending.answer.textoChavePagamento ?? '') : undefined });
+  }
+
+  return (
+    <PensionPage title="Confirmar aporte" next={exposure.data && { label: title, onPress: () => void contribute() }}>
+      <AmountHead amount={writeReais(amount)} text={`${registration.textoNomePlano} · ${registration.nomeParticipante}`} />
+      <Loaded query={exposure}>
+        {() => (
+          <>
+            <RadioButtonGroup
+              label="Como você quer pagar?"
+              selectedId={paymentMethod}
+              onSelect={setPaymentMethod}
+              options={[
+                { id: 'debit', label: 'Débito em conta', description: balance && `Saldo: ${write(balance.account)}` },
+                { id: 'pix', label: 'Pix', description: 'Com QR Code, de qualquer banco' },
+              ]}
+            />
+            {isPep && <OriginDeclaration value={declaration} onChange={setDeclaration} />}
+          </>
+        )}
+      </Loaded>
+    </PensionPage>
+  );
+}

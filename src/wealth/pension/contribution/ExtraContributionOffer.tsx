@@ -1,0 +1,36 @@
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { contributionFlow } from './flow';
+import { getOffers } from './offer';
+import { Projected } from './Projected';
+
+export default function ExtraContributionOffer({ navigation }: ScreenProps) {
+  const query = usePension(['offer'], getOffers, 'close');
+  const { data } = query;
+  const accept = data && (() => contributionFlow.begin({ registration: data.registration, amount: data.amount }, navigation));
+
+  return (
+    <PensionPage title="Sugestão de aporte" next={accept ? { label: 'Quero aportar', onPress: accept } : undefined}>
+      <Loaded query={query}>
+        {(offer) =>
+          offer ? (
+            <>
+              <AmountHead amount={writeReais(offer.amount)} text={offer.registration.textoNomePlano} />
+              {offer.texts.map(({ textoNomeCampo, textoDescricao }) => (
+                <Paragraph key={textoNomeCampo}>{textoDescricao}</Paragraph>
+              ))}
+              <Projected registration={offer.registration} amount={offer.amount} />
+            </>
+          ) : (
+            <Message iconName="add-circle" title="Nenhuma sugestão agora" text="Para aportar quando quiser, abra o plano e toque em Fazer aporte extra." />
+          )
+        }
+      </Loaded>
+    </PensionPage>
+  );
+}

@@ -1,0 +1,31 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { isYes } from '../../investments/shared/format';
+import { PensionPage } from '../shared/PensionPage';
+import { holderOf, openPlan, usePlans } from '../shared/plan';
+import { ExtraAmount } from './ExtraAmount';
+import { contributionFlow } from './flow';
+
+export default function ExtraContributionSimulation(props: FlowProps) {
+  const { draft, next } = useFlow(contributionFlow, props, ({ registration, amount = 0 }) => ({ registration, amount }));
+  const { registration } = draft;
+  const young = usePlans().data?.filter((plan) => isYes(plan.indicadorPlanoJovem) && plan.textoMatricula !== registration.textoMatricula);
+
+  return (
+    <PensionPage title={registration.textoNomePlano} next={{ label: 'Continuar' }}>
+      <ExtraAmount question="Quanto você quer aportar?" registration={registration} initial={draft.amount} onSubmit={(amount) => void next({ amount })} />
+      <CardRows title="Simule também">
+        {young?.map((plan) => (
+          <NavigationLine
+            key={plan.textoMatricula}
+            label={plan.textoNomePlano}
+            description={holderOf(plan)}
+            accessibilityLabel={`Simular aporte extra, ${plan.textoNomePlano}`}
+            onPress={() => void openPlan(plan, 'ContributionIncreaseSimulationYoung', props.navigation)}
+          />
+        ))}
+      </CardRows>
+    </PensionPage>
+  );
+}

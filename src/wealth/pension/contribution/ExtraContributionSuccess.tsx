@@ -1,0 +1,43 @@
+import { Card } from '@/design-system/components/card/Card';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { KovClipboard } from '@/core/files';
+import { closeBundle } from '../shared/PensionExceptions';
+import { contributionFlow } from './flow';
+import { QrCode } from './QrCode';
+
+function copy(code: string) {
+  KovClipboard.setString(code);
+  showToast({ message: 'Código copiado' });
+}
+
+export default function ExtraContributionSuccess(props: FlowProps) {
+  const { navigation } = props;
+  const { registration, amount, dataSuccess, qrCodeString } = useFlow(contributionFlow, props).draft;
+  const leave = () => (navigation.getState().routes.length > 1 ? navigation.pop() : closeBundle());
+  const done = { label: 'Concluir', onPress: leave };
+  const isPix = qrCodeString !== undefined;
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind={isPix ? 'waiting' : 'done'}
+      title={isPix ? 'Falta pagar o Pix' : 'Aporte feito'}
+      amount={writeReais(amount)}
+      text={isPix ? `O aporte entra no ${registration.textoNomePlano} assim que for pago.` : undefined}
+      details={isPix ? [] : [...fact('Plano', registration.textoNomePlano), ...fact('Solicitação', dataSuccess && String(dataSuccess.numeroSolicitacao))]}
+      next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copy(qrCodeString) } : done}
+      other={qrCodeString ? done : undefined}
+      onClose={leave}
+    >
+      {qrCodeString ? (
+        <Card>
+          <QrCode text={qrCodeString} />
+        </Card>
+      ) : null}
+    </ResultScreen>
+  );
+}

@@ -1,0 +1,59 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { LineChart } from '@/journeys/charts/LineChart';
+import { shortReais } from '@/journeys/charts/axis';
+import { useState, useEffect } from 'react';
+import { Money } from '@/core/text';
+import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
+import { usePension } from '../shared/usePension';
+import type { Registration } from '../shared/plan';
+import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
+
+const TYPING_PAUSE = 400;
+
+/** Each amount has its own answer, so a late one never stands beside another amount. */
+function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: number) {
+  const valorSaldoInicial = toReais(Money.cents(total) + extra);
+  const body = { matricula, valorSaldoInicial, valorContribuicaoMensal, valorContribuicaoAdicional: 0, dataSaida } as const;
+  return usePension(['projection', body], () => simulateDetailedFutureBalanceRequest(body));
+}
+
+const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => valorSaldoProjetado);
+
+/** What the plan comes to at its exit date, as it is and with an extra amount. */
+export function Projected({ registration, amount }: { registration: Registration; amount: number }) {
+  const [asked, setAsked] = useState(amount);
+  useEffect(() => {
+    const pause = setTimeout(() => setAsked(amount), TYPING_PAUSE);
+    return () => clearTimeout(pause);
+  }, [amount]);
+  const current = useProjection(registration, 0);
+  const increased = useProjection(registration, asked);
+  const future = asked === amount && amount > 0 ? increased.data : undefined;
+
+  return (
+    <Loaded query={increased.error ? increased : current}>
+      {(projection) => (
+        <>
+          <Details
+            title={`Saldo projetado para ${registration.dataSaida}`}
+            details={[
+              ...fact('Sem o aporte', formatCurrencyBRL(valuesOf(projection).at(-1))),
+              ...fact('Com o aporte', amount > 0 && (future ? formatCurrencyBRL(valuesOf(future).at(-1)) : 'Calculando…')),
+            ]}
+          />
+          <Card>
+            <LineChart
+              title="Saldo projetado por ano"
+              labels={projection.map(({ numeroAno }) => String(numeroAno))}
+              series={[{ name: 'Sem o aporte', values: valuesOf(projection) }, ...(future ? [{ name: 'Com o aporte', values: valuesOf(future) }] : [])]}
+              write={formatCurrencyBRL}
+              writeTick={shortReais}
+            />
+          </Card>
+        </>
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,18 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Distribution } from '../distribution/distribution';
+import type { Registration } from '../shared/plan';
+import type { Contributed } from './operations';
+
+export interface Contribution {
+  registration: Registration;
+  /** In cents. */
+  amount: number;
+  distribution?: Distribution;
+  dataSuccess?: Contributed;
+  /** Only of a contribution by Pix. */
+  qrCodeString?: string;
+}
+
+export const contributionFlow = defineFlow<Contribution>({
+  steps: [{ name: 'ExtraContributionSimulation' }, { name: 'ExtraContributionDistribution' }, { name: 'ExtraContributionConfirmation' }],
+});

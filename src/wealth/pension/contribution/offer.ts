@@ -1,0 +1,30 @@
+import { Money } from '@/core/text';
+import { KovError } from '@/core/errors';
+import { DEFAULT_ERROR_MESSAGE } from '../shared/answers';
+import { getScreenTexts } from '../shared/operations';
+import { requestEnrollment } from '../shared/plan';
+import { getClientOffers } from './operations';
+
+function parse<T>(text: string): T {
+  try {
+    return JSON.parse(text) ?? ({} as T);
+  } catch {
+    throw new KovError(DEFAULT_ERROR_MESSAGE);
+  }
+}
+
+/** An offer is made in whole reais. */
+export const offeredCents = (valor: string | number = 0) => Math.trunc(Money.cents(valor) / 100) * 100;
+
+/** Null where the company has none for this customer. */
+export async function getOffers() {
+  const { textoOferta, textoParametroOferta = '{}' } = (await getClientOffers()) ?? {};
+  if (!textoOferta) return null;
+  const { valor, contrato } = parse<{ valor?: string | number; contrato: string }>(textoOferta);
+  const { grupo, parametros = [] } = parse<{ grupo: string; parametros?: { parametro: string }[] }>(textoParametroOferta);
+  const [registration, texts] = await Promise.all([
+    requestEnrollment(String(contrato)),
+    Promise.all(parametros.map(({ parametro }) => getScreenTexts({ grupo, parametro }).catch(() => []))),
+  ]);
+  return { registration, amount: offeredCents(valor), texts: texts.flat() };
+}

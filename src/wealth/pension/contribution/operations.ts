@@ -1,0 +1,37 @@
+import { pension, checked, checkedByCount, type Judged } from '../shared/answers';
+import type { Allocation } from '../distribution/distribution';
+import type { OfPlan } from '../shared/operations';
+
+export const COD_DEBIT_ONLINE = 2;
+export const COD_PIX = 3;
+
+interface Projecting extends OfPlan {
+  valorSaldoInicial: number;
+  valorContribuicaoMensal: number;
+  valorContribuicaoAdicional: 0;
+  dataSaida: string;
+}
+
+export type Projection = { numeroAno: number; valorSaldoProjetado: number }[];
+
+export const simulateDetailedFutureBalanceRequest = pension.post<Projecting, Projection, Judged & { respostaConsultar?: { listaSimulacaoSaldo?: Projection } }>(
+  'v1/matriculas/{matricula}/saldo-futuro',
+  { read: (answer) => checkedByCount(answer).respostaConsultar?.listaSimulacaoSaldo ?? [] },
+);
+
+interface Contributing extends OfPlan {
+  valorAporte: number;
+  codigoFormaPagamento: number;
+  listaInvestimento: Allocation[];
+  textoOrigemRecurso?: string;
+}
+
+export type Contributed = Judged & { numeroSolicitacao: number; textoChavePagamento?: string };
+
+export const confirmExtraContribution = pension.post<Contributing, Contributed, Contributed>('v1/matriculas/{matricula}/aporte', {
+  signed: true,
+  read: checked,
+});
+
+/** Both are JSON texts. */
+export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string } | undefined>('v1/cliente/ofertas');

@@ -1,0 +1,59 @@
+import { codeOf, issue, paymentsOf } from '@/pix/charges/record/sandbox';
+import type { Person } from '@/pix/shared/sandbox';
+import { answer, cents, reais } from '@/sandbox';
+import { contribute, directionOf, isExposed, LEAST_CONTRIBUTION, planIn, plansOf, refusal } from '../shared/sandbox';
+import { COD_PIX, confirmExtraContribution, getClientOffers, simulateDetailedFutureBalanceRequest } from './operations';
+
+const COMPANY: Person = {
+  name: 'RODUDOZ PREVIDÊNCIA S.A.',
+  document: '45723174000110',
+  bank: 'BANCO SERRA AZUL',
+  ispb: '61207745',
+  keys: ['45723174000110'],
+  branch: '0007-2',
+  number: '70170-3',
+};
+
+const YEARLY_GROWTH = 1.06;
+
+export const answers = [
+  answer(
+    simulateDetailedFutureBalanceRequest,
+    ({ body, bank }) => {
+      const first = bank.clock.now().getFullYear();
+      let balance = cents(body.valorSaldoInicial);
+      const listaSimulacaoSaldo = Array.from({ length: Number(body.dataSaida.slice(-4)) - first + 1 }, (_, years) => {
+        if (years > 0) balance = Math.round(balance * YEARLY_GROWTH) + 12 * cents(body.valorContribuicaoMensal);
+        return { numeroAno: first + years, valorSaldoProjetado: reais(balance) };
+      });
+      return { quantidadeOcorrenciaErro: 0, respostaConsultar: { listaSimulacaoSaldo } };
+    },
+    { fields: { valorContribuicaoAdicional: 0 } },
+  ),
+  answer(confirmExtraContribution, (visit) => {
+    const { body, bank, customer, account, password: _signed } = visit;
+    const plan = planIn(visit);
+    const amount = cents(body.valorAporte);
+    const direction = directionOf(body.listaInvestimento);
+    if (amount < LEAST_CONTRIBUTION) return refusal('O valor é menor que o aporte mínimo.');
+    if (isExposed(customer) && !body.textoOrigemRecurso) return refusal('Declare a origem dos recursos.');
+    const numbers = bank.records('pension contribution numbers', () => ({ last: 610_000 }));
+    numbers.last += 1;
+    if (body.codigoFormaPagamento === COD_PIX) {
+      const charge = issue(bank, { payee: COMPANY, amount, name: `Aporte no ${plan.name}` });
+      plan.awaited.push({ amount, direction, isPaid: () => paymentsOf(charge).length > 0 });
+      return { numeroSolicitacao: numbers.last, textoChavePagamento: codeOf(charge) };
+    }
+    bank.move({ from: account, amount, description: 'Aporte em previdência', counterpart: plan.name, sparesOverdraft: true });
+    contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
+    return { numeroSolicitacao: numbers.last };
+  }),
+  answer(getClientOffers, ({ bank, customer }) => {
+    const plan = plansOf(bank, customer).find(({ modality }) => modality === 'PGBL');
+    if (!plan) return { textoOferta: '' };
+    return {
+      textoOferta: JSON.stringify({ valor: '1.500,75', contrato: plan.number }),
+      textoParametroOferta: JSON.stringify({ grupo: 'oferta', parametros: [{ parametro: 'txtOferta' }] }),
+    };
+  }),
+];

@@ -1,0 +1,85 @@
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Title } from '@/design-system/components/text/Title';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Card } from '@/design-system/components/card/Card';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { TextField } from '@/design-system/components/field/TextField';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { useReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { writePercent } from '@/journeys/charts/shares';
+import type { PensionFund } from '../shared/operations';
+import type { Slice } from '../shared/plan';
+import { averagesOf, type Distribution, getRiskName, getTafValue, partsOf, percentageLeft } from './distribution';
+
+interface Props {
+  /** In cents. */
+  amount: number;
+  funds: PensionFund[];
+  /** What the funds hold already, where the amount comes on top of it. */
+  balances?: Slice[];
+  suggestion: Distribution;
+  /** The customer's own distribution. Without one the suggestion holds. */
+  own?: Distribution;
+  onChange(own?: Distribution): void;
+}
+
+const FUND = { gap: 8 };
+
+/** Spreads an amount over funds, as suggested or as the customer types. */
+export function DistributionEditor({ amount, funds, balances, suggestion, own, onChange }: Props) {
+  const distribution = own ?? suggestion;
+  const parts = partsOf(amount, funds, distribution);
+  const { taf, rentability } = averagesOf(funds, distribution);
+  const write = useReais();
+
+  function drawFund(fund: PensionFund, place: number) {
+    const { id, textoNomeInvestimento: name } = fund;
+    const share = distribution[id] ?? 0;
+    if (!own && share === 0) return null;
+    const held = balances?.find((slice) => slice.id === id)?.value ?? 0;
+    const figures = [getRiskName(fund), `TAF ${getTafValue(fund)}`, `Rentabilidade 12 meses ${writePercent(fund.valorRentabilidadeDozeMeses)}`];
+    return (
+      <Card key={id} testID={`fundCell${id}`} contentStyle={FUND}>
+        <Title size="small">{name}</Title>
+        <Caption>{figures.filter(Boolean).join(' · ')}</Caption>
+        {own && (
+          <TextField
+            name={`fund${id}`}
+            testID={`amountToDistribute${id}`}
+            label="% a distribuir"
+            accessibilityLabel={`% a distribuir em ${name}`}
+            type="number"
+            maxLength={3}
+            placeholder="0"
+            value={share ? String(share) : ''}
+            onChangeText={(text) => onChange({ ...own, [id]: Number(text.replace(/\D/g, '')) })}
+          />
+        )}
+        <Paragraph>{`${share}% · ${writeReais(parts[place])}`}</Paragraph>
+        {balances && <Caption>{`Novo total no fundo: ${write(held + parts[place])}`}</Caption>}
+      </Card>
+    );
+  }
+
+  return (
+    <>
+      <CardRows>
+        <Switch label="Distribuir do meu jeito" value={Boolean(own)} onValueChange={(isOwn) => onChange(isOwn ? suggestion : undefined)} />
+        {own && <SimpleLine label="Porcentagem a distribuir" value={`${percentageLeft(own)}%`} />}
+      </CardRows>
+      {funds.map(drawFund)}
+      {own && <LinkNavigation label="Voltar à sugestão" onPress={() => onChange(suggestion)} />}
+      <Details
+        title="MÉDIA"
+        details={[
+          { label: 'TAF média', value: writePercent(taf) },
+          { label: 'Rentabilidade média', value: writePercent(rentability) },
+        ]}
+      />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { apportion } from '@/journeys/charts/shares';
+import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
+
+/** Whole percentages by the funds' ids. */
+export type Distribution = Record<number, number>;
+
+export interface Allocation {
+  numeroIdentificadorUnicoInvestimento: number;
+  numeroPercentualAlocacao: number;
+}
+
+export async function fundsOfPlan({ textoMatricula, dataInscricao }: { textoMatricula: string; dataInscricao: string }) {
+  const plan = { matricula: textoMatricula, dataInscricao };
+  return (await Promise.all([consultContractInvestmentRequest(plan), consultAvailableInvestmentRequest(plan)])).flat();
+}
+
+/** Shares with decimals become whole ones that still add up. */
+export function distributionOf(shares: [id: number, share: number][]): Distribution {
+  const whole = apportion(100, shares.map(([, share]) => share));
+  return Object.fromEntries(shares.map(([id], place) => [id, whole[place]]));
+}
+
+export const percentageLeft = (distribution: Distribution) => Object.values(distribution).reduce((left, share) => left - share, 100);
+
+export function distributionProblem(distribution: Distribution): string | undefined {
+  const left = percentageLeft(distribution);
+  if (left === 0) return undefined;
+  return `A distribuição precisa somar 100%. ${left > 0 ? `Falta distribuir ${left}%` : `Tire ${-left}% de algum fundo`}.`;
+}
+
+/** Each fund's part in cents. Of a complete distribution no cent is lost. */
+export function partsOf(amount: number, funds: PensionFund[], distribution: Distribution): number[] {
+  const shares = funds.map(({ id }) => distribution[id] ?? 0);
+  return percentageLeft(distribution) === 0 ? apportion(amount, shares) : shares.map((share) => Math.round((amount * share) / 100));
+}
+
+/** Plain averages over the funds that get something. */
+export function averagesOf(funds: PensionFund[], distribution: Distribution) {
+  const chosen = funds.filter(({ id }) => distribution[id] > 0);
+  const average = (figure: (fund: PensionFund) => number | undefined) =>
+    chosen.reduce((sum, fund) => sum + (figure(fund) ?? 0), 0) / chosen.length || 0;
+  return { taf: average((fund) => fund.numeroTarifa), rentability: average((fund) => fund.valorRentabilidadeDozeMeses) };
+}
+
+export const allocationsOf = (distribution: Distribution): Allocation[] =>
+  Object.entries(distribution).map(([id, share]) => ({ numeroIdentificadorUnicoInvestimento: Number(id), numeroPercentualAlocacao: share }));
+
+export const getTafValue = ({ numeroTarifa = 0 }: PensionFund) => `${String(numeroTarifa).replace('.', ',')} %`;
+
+export const getRiskName = ({ textoGravacaoRisco: risk }: PensionFund) => (risk ? `Risco ${risk[0].toUpperCase()}${risk.slice(1)}` : '');

@@ -1,0 +1,48 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { openFundRegulation } from './documents';
+import { type CatalogueFund, getListFunds } from './operations';
+
+const LONGEST = 155;
+
+const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+
+export default function PensionFunds({ navigation }: ScreenProps) {
+  const funds = usePension(['funds'], () => getListFunds());
+  const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] }: CatalogueFund) =>
+    tellInSheet({
+      id: 'pensionFund',
+      title: textoNome,
+      text: (first?.textoDescricao ?? '') + (second?.textoDescricao ?? ''),
+      other: { label: 'Ver regulamento', onPress: () => void openFundRegulation(id, navigation) },
+    });
+
+  return (
+    <PensionPage title="Fundos de previdência">
+      <Loaded query={funds}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="tv-investimentos" title="Nenhum fundo disponível agora" />
+          ) : (
+            <CardRows>
+              {list.map((fund) => (
+                <NavigationLine
+                  key={fund.id}
+                  label={fund.textoNome.toUpperCase()}
+                  accessibilityLabel={fund.textoNome}
+                  description={shortened(fund.listaDescricao[0]?.textoDescricao)}
+                  onPress={() => handleChosenCategory(fund)}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </PensionPage>
+  );
+}

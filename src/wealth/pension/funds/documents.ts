@@ -1,0 +1,43 @@
+import { run } from '@/journeys/task/run';
+import { type Navigation } from '@/core/navigation';
+import { KovError } from '@/core/errors';
+import { PensionExceptions } from '../shared/PensionExceptions';
+import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import { downloadPdfRequest, getFundRegulation, getPlanRegulation, type LinkPiece } from './operations';
+
+const TRIES = 5;
+const PAUSE = 1000;
+
+/** A long address comes in pieces, and its beginning isn't always the first. */
+export function joinLink(pieces: LinkPiece[]): string {
+  const texts = pieces.map(({ textoUniversalResourceLocator }) => textoUniversalResourceLocator);
+  const isBeginning = (text: string) => text.includes('https://');
+  return [texts.findLast(isBeginning) ?? '', ...texts.filter((text) => !isBeginning(text))].join('');
+}
+
+async function openLink(title: string, find: () => Promise<string | undefined>, navigation: Navigation) {
+  const resource = await run(async () => {
+    const link = await find();
+    if (!link || !/^https?:\/\//.test(link)) throw new KovError('O documento ainda não está disponível. Tente de novo em instantes.');
+    return link;
+  }, PensionExceptions.stay);
+  if (!resource) return;
+  const params: PreviewParams = { title, documentType: 'url', resource, buttonMode: BUTTON_MODE.DOWNLOAD_PDF };
+  navigation.navigate('DocumentPreviewScreen', params);
+}
+
+/** The file is made when it is first asked for. */
+async function regulationOf(id: number, tries = TRIES): Promise<string | undefined> {
+  const { data } = await getFundRegulation({ id });
+  if (data?.status !== 'PROCESSANDO') return data?.url;
+  if (tries === 1) return undefined;
+  await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  return regulationOf(id, tries - 1);
+}
+
+export const openProposal = (numero: number, navigation: Navigation) => openLink('Proposta', () => downloadPdfRequest({ numero }), navigation);
+
+export const openFundRegulation = (id: number, navigation: Navigation) => openLink('Regulamento', () => regulationOf(id), navigation);
+
+export const openPlanRegulation = (matricula: string, navigation: Navigation) =>
+  openLink('Regulamento', () => getPlanRegulation({ matricula }).then(joinLink), navigation);

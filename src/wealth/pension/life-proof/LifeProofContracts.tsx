@@ -1,0 +1,44 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { PensionExceptions } from '../shared/PensionExceptions';
+import { lifeProofFlow } from './flow';
+import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';
+
+const TO_DO = { 'selfie-only': 'Envie uma nova selfie', 'document-only': 'Envie uma nova foto do documento' };
+
+export default function LifeProofContracts({ navigation }: ScreenProps) {
+  const contracts = usePension(['life proofs'], () => listContracts());
+
+  async function begin(contract: Contract) {
+    const currentContract = await run(() => reregistrationDataRequest(keyOf(contract)), PensionExceptions.stay);
+    if (currentContract) lifeProofFlow.begin({ contract, currentContract, reRegistrationData: currentContract, captures: {} }, navigation);
+  }
+
+  return (
+    <PensionPage title="Prova de vida">
+      <Loaded query={contracts}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="user-check" title="Nenhuma prova de vida pendente" text="Quando o seu órgão pedir o recadastramento, ele aparece aqui." />
+          ) : (
+            <CardRows title="Recadastramentos pendentes">
+              {list.map((contract) => (
+                <NavigationLine
+                  key={contract.numeroContratoRecadastramento}
+                  label={contract.nomeContratante}
+                  description={contract.textoModo ? TO_DO[contract.textoModo] : 'Confira seus dados e envie duas fotos'}
+                  onPress={() => void begin(contract)}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </PensionPage>
+  );
+}

@@ -1,0 +1,17 @@
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { useState } from 'react';
+import { PensionPage } from '../shared/PensionPage';
+import { DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { capturesOf, lifeProofFlow } from './flow';
+
+export default function LifeProofDocuments(props: FlowProps) {
+  const { draft, next } = useFlow(lifeProofFlow, props);
+  const [captures, setCaptures] = useState(draft.captures);
+  return (
+    <PensionPage title="Fotos" next={{ label: 'Continuar', onPress: () => void next({ captures }) }}>
+      <Paragraph>Procure um lugar bem iluminado, e tire o documento do plástico.</Paragraph>
+      <DocumentSlots navigation={props.navigation} slots={capturesOf(draft.contract)} files={captures} onChange={setCaptures} />
+    </PensionPage>
+  );
+}

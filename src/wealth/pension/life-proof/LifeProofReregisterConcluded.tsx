@@ -1,0 +1,19 @@
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { lifeProofFlow } from './flow';
+
+export default function LifeProofReregisterConcluded(props: FlowProps) {
+  const { contract, protocol } = useFlow(lifeProofFlow, props).draft;
+  const leave = () => props.navigation.pop();
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      title="Prova de vida enviada"
+      text="Se alguma foto precisar ser refeita, o pedido volta a aparecer em Prova de vida."
+      details={[...fact('Para', contract.nomeContratante), ...fact('Protocolo', protocol?.toString())]}
+      next={{ label: 'Concluir', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { TextField } from '@/design-system/components/field/TextField';
+import { Details, fact } from '@/journeys/pages/Details';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { useState } from 'react';
+import { PensionPage } from '../shared/PensionPage';
+import { LABELS, lifeProofFlow } from './flow';
+
+const GIVEN = ['nomeServidor', 'dataNascimento', 'codigoDocumentoIdentificadorServidor'] as const;
+const EDITABLE = ['nomeMae', 'textoEstadoCivil', 'textoEnderecoEmail', 'textoLogradouroEnderecoServidor', 'textoComplementarEnderecoServidor'] as const;
+
+const checkEmail = (text = '') => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim()) ? undefined : 'Informe um e-mail válido.');
+
+export default function LifeProofReview(props: FlowProps) {
+  const { draft, next } = useFlow(lifeProofFlow, props);
+  const [data, setData] = useState(draft.reRegistrationData);
+  return (
+    <PensionPage title="Confira seus dados" next={{ label: 'Continuar' }}>
+      <ScreenForm onSubmit={() => void next({ reRegistrationData: data })}>
+        <Details details={GIVEN.flatMap((name) => fact(LABELS[name], data[name]))} />
+        {EDITABLE.map((name) => (
+          <TextField
+            key={name}
+            name={name}
+            label={LABELS[name]}
+            required={name !== 'textoComplementarEnderecoServidor'}
+            customValidation={name === 'textoEnderecoEmail' ? checkEmail : undefined}
+            value={data[name]}
+            onChangeText={(text) => setData((before) => ({ ...before, [name]: text }))}
+          />
+        ))}
+      </ScreenForm>
+    </PensionPage>
+  );
+}

@@ -1,0 +1,46 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
+import type { Contract, ServantData } from './operations';
+
+export interface Reregistration {
+  contract: Contract;
+  currentContract: ServantData;
+  reRegistrationData: ServantData;
+  captures: DocumentFiles;
+  protocol?: number;
+}
+
+const CAPTURES = [
+  { id: 'beneficiarySelfie', label: 'Selfie', options: { frontCamera: true }, notIn: 'document-only' },
+  { id: 'document', label: 'Documento com foto', notIn: 'selfie-only' },
+];
+
+export const capturesOf = ({ textoModo }: Contract) => CAPTURES.filter(({ notIn }) => notIn !== textoModo);
+
+export const changedData = (current: ServantData, edited: ServantData): Partial<ServantData> =>
+  Object.fromEntries(Object.entries(edited).filter(([name, value]) => name in current && current[name as keyof ServantData] !== value));
+
+export const lifeProofFlow = defineFlow<Reregistration>({
+  steps: [
+    { name: 'LifeProofReview', applies: ({ contract }) => !contract.textoModo },
+    {
+      name: 'LifeProofDocuments',
+      validate({ contract, captures }) {
+        const missing = capturesOf(contract).find(({ id }) => !captures[id]);
+        return missing && `Falta uma foto: ${missing.label.toLowerCase()}.`;
+      },
+    },
+    { name: 'LifeProofPassword' },
+  ],
+});
+
+export const LABELS: Record<keyof ServantData, string> = {
+  nomeServidor: 'Nome',
+  nomeMae: 'Nome da mãe',
+  dataNascimento: 'Data de nascimento',
+  codigoDocumentoIdentificadorServidor: 'Documento de identidade',
+  textoEstadoCivil: 'Estado civil',
+  textoEnderecoEmail: 'E-mail',
+  textoLogradouroEnderecoServidor: 'Endereço',
+  textoComplementarEnderecoServidor: 'Complemento',
+};

@@ -1,0 +1,47 @@
+import { pension, checked, type Judged } from '../shared/answers';
+
+export interface Contract {
+  nomeContratante: string;
+  codigoContratante: number;
+  numeroContratoRecadastramento: number;
+  numeroIdentificadorServidor: number;
+  numeroSequencialRecadastramentoServidor: number;
+  /** Where only one of the two pictures was returned and must be taken again. */
+  textoModo?: 'selfie-only' | 'document-only';
+}
+
+export const BLANK = {
+  nomeServidor: '',
+  nomeMae: '',
+  dataNascimento: '',
+  codigoDocumentoIdentificadorServidor: '',
+  textoEnderecoEmail: '',
+  textoLogradouroEnderecoServidor: '',
+  textoEstadoCivil: '',
+  textoComplementarEnderecoServidor: '',
+};
+export type ServantData = typeof BLANK;
+
+export const keyOf = (contract: Contract) => ({
+  nomeContratante: contract.nomeContratante,
+  numeroContratante: contract.codigoContratante,
+  numeroContratoRecadastramento: contract.numeroContratoRecadastramento,
+  numeroIdentificadorServidor: contract.numeroIdentificadorServidor,
+  numeroSequencialRecadastramentoServidor: contract.numeroSequencialRecadastramentoServidor,
+});
+type Key = ReturnType<typeof keyOf>;
+
+export const listContracts = pension.get('v1/recadastramento/contratos', {
+  read: (answer: Judged & { listaContrato?: Contract[] }) => checked(answer).listaContrato ?? [],
+});
+
+export const reregistrationDataRequest = pension.post<Key, ServantData, Judged & Partial<ServantData>>('v1/recadastramento/dados', {
+  read: (answer) => ({ ...BLANK, ...checked(answer) }),
+});
+
+type Accepted = Judged & { numeroProtocolo: number };
+
+export const sendReregister = pension.post<Key & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string }, Accepted, Accepted>(
+  'v1/recadastramento/enviar',
+  { signed: true, timeoutMs: Infinity, read: checked },
+);

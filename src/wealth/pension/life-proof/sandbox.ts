@@ -1,0 +1,55 @@
+import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { refusal } from '../shared/sandbox';
+import { type Contract, listContracts, reregistrationDataRequest, sendReregister } from './operations';
+
+const contractOf = (number: number, nomeContratante: string, textoModo?: Contract['textoModo']): Contract => ({
+  nomeContratante,
+  codigoContratante: 300 + number,
+  numeroContratoRecadastramento: 8800 + number,
+  numeroIdentificadorServidor: 52_114,
+  numeroSequencialRecadastramentoServidor: 1,
+  textoModo,
+});
+
+const servantOf = ({ records, name, email, isNewcomer }: Customer) =>
+  records('pension servant', () => ({
+    pending:
+      name.startsWith('Marina') && !isNewcomer
+        ? [contractOf(1, 'Instituto de Previdência de Vale Verde'), contractOf(2, 'Prefeitura de Serra Azul', 'selfie-only')]
+        : [],
+    data: {
+      nomeServidor: name,
+      nomeMae: 'Teresa Duarte Alves',
+      dataNascimento: '14/03/1988',
+      codigoDocumentoIdentificadorServidor: '2.345.678',
+      textoEnderecoEmail: email,
+      textoLogradouroEnderecoServidor: 'Rua das Acácias, 120',
+      textoEstadoCivil: 'Casada',
+    },
+  }));
+
+function pendingOf(customer: Customer, number: number): Contract {
+  const contract = servantOf(customer).pending.find((each) => each.numeroContratoRecadastramento === number);
+  if (!contract) throw refuse(404, 'Recadastramento não encontrado');
+  return contract;
+}
+
+const fields = { nomeContratante: ANY, numeroContratante: ANY, numeroIdentificadorServidor: ANY, numeroSequencialRecadastramentoServidor: ANY };
+
+export const answers = [
+  answer(listContracts, ({ customer }) => ({ listaContrato: servantOf(customer).pending })),
+  answer(reregistrationDataRequest, ({ customer }) => servantOf(customer).data, { fields }),
+  answer(
+    sendReregister,
+    ({ body, customer, password: _signed }) => {
+      const servant = servantOf(customer);
+      const contract = pendingOf(customer, body.numeroContratoRecadastramento);
+      if (!body.imagemSelfie && contract.textoModo !== 'document-only') return refusal('Envie a selfie.');
+      if (!body.imagemDocumento && contract.textoModo !== 'selfie-only') return refusal('Envie a foto do documento.');
+      Object.assign(servant.data, body.dadosAlterados);
+      servant.pending = servant.pending.filter((each) => each !== contract);
+      return { numeroProtocolo: 5_500_000 + contract.numeroContratoRecadastramento };
+    },
+    { fields },
+  ),
+];

@@ -1,0 +1,59 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Money } from '@/core/text';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { holderOf, openPlan, usePlans } from '../shared/plan';
+import { informationText } from '../shared/texts';
+
+/** Who opens it for one operation names that operation's screen as `target`. */
+export default function ListPlans({ navigation, route }: ScreenProps<{ target?: string } | undefined>) {
+  const plans = usePlans();
+  const write = useReais();
+  const target = route.params?.target;
+  const row = (label: string, name: string, screen: string) => (
+    <NavigationLine label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
+  );
+  const hasPlans = Boolean(plans.data?.length) && !target;
+
+  return (
+    <PensionPage title="Previdência" hasEye>
+      <Loaded query={plans}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="tv-investimentos" title="Você ainda não tem um plano" text="Seus planos de previdência aparecem aqui, com saldo e rendimento." />
+          ) : (
+            <>
+              <AmountHead amount={write(list.reduce((sum, { total }) => sum + Money.cents(total), 0))} text="Saldo em previdência" />
+              <CardRows title="Seus planos">
+                {list.map((plan, index) => (
+                  <NavigationLine
+                    key={plan.textoMatricula}
+                    testID={`simpleItem-${index}`}
+                    label={plan.textoNomePlano}
+                    description={holderOf(plan)}
+                    value={write(Money.cents(plan.total))}
+                    onPress={() => void openPlan(plan, target ?? 'PensionPlan', navigation)}
+                  />
+                ))}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+      <CardRows title="Serviços">
+        {hasPlans && row('Sugestão de aporte', 'add-circle', 'ExtraContributionOffer')}
+        {hasPlans && row('Realocar fundos', 'data-transfer', 'RelocationPlans')}
+        {hasPlans && row('Resgates solicitados', 'ui-clock', 'WithdrawnRequests')}
+        {row('Fundos de previdência', 'tv-investimentos', 'PensionFunds')}
+        {row('Prova de vida', 'user-check', 'LifeProofContracts')}
+        {row('Telefones', 'telephone-circle', 'PensionPhones')}
+      </CardRows>
+      <Note>{informationText.informativeExtraContributionPlan + informationText.number}</Note>
+    </PensionPage>
+  );
+}

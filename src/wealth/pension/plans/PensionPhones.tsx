@@ -1,0 +1,19 @@
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { NavigationTypes } from '@/core/navigation';
+import { EntryList } from '@/journeys/entries';
+import { SERVICE_PHONES } from '../shared/texts';
+
+export default function PensionPhones({ navigation }: ScreenProps) {
+  const entries = SERVICE_PHONES.map(({ title, number }) => ({
+    id: title,
+    label: title,
+    description: number,
+    iconName: 'telephone-circle',
+    target: { type: NavigationTypes.BROWSER, target: `tel:${number.replace(/\D/g, '')}` },
+  }));
+  return (
+    <PensionPage title="Telefones">
+      <EntryList entries={entries} navigation={navigation} />
+    </PensionPage>
+  );
+}

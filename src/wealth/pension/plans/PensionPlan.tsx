@@ -1,0 +1,60 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Money } from '@/core/text';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { totalOf } from '@/journeys/charts/shares';
+import { openProposal } from '../funds/documents';
+import { reallocate } from '../reallocation/reallocate';
+import { REGRESSIVE_TAX } from '../shared/operations';
+import { currentWalletRequest, holderOf, type Registration, requestEnrollment } from '../shared/plan';
+import { Wallet } from '../shared/Wallet';
+
+export default function PensionPlan({ navigation, route }: ScreenProps<{ registration: Registration }>) {
+  const { textoMatricula: matricula, dataInscricao } = route.params.registration;
+  // The screen stays below every order, so what it was opened with grows old.
+  const plan = usePension(['registration', matricula], () => requestEnrollment(matricula)).data ?? route.params.registration;
+  const wallet = usePension(['wallet', matricula], () => currentWalletRequest(matricula), 'close');
+  const write = useReais();
+  const row = (label: string, name: string, onPress: () => void) => (
+    <NavigationLine label={label} prefixIconProps={{ name }} onPress={onPress} />
+  );
+  const opening = (screen: string, params: object) => () => navigation.navigate(screen, params);
+
+  return (
+    <PensionPage
+      title={plan.textoNomePlano}
+      hasEye
+      next={{ label: 'Fazer aporte extra', onPress: opening('ExtraContributionSimulation', { registration: plan }) }}
+    >
+      <AmountHead amount={write(wallet.data ? totalOf(wallet.data) : Money.cents(plan.total))} text={holderOf(plan)} />
+      <Loaded query={wallet} shapes={1}>
+        {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
+      </Loaded>
+      <CardRows>
+        {row('Rentabilidade', 'tv-investimentos', opening('PensionProfitability', { matricula, dataInscricao }))}
+        {row('Extrato', 'ui-calendar', opening('PensionStatement', { matricula, dataInscricao }))}
+        {row('Realocar', 'data-transfer', () => void reallocate(matricula, navigation))}
+        {row('Ver carteira sugerida', 'user-check', () => void reallocate(matricula, navigation, true))}
+        {row('Resgatar', 'banking-money-receive', opening('WithdrawnValue', { item: plan }))}
+        {row('Proposta do plano', 'file-document', () => void openProposal(plan.numeroProposta, navigation))}
+      </CardRows>
+      <Details
+        title="Dados do plano"
+        details={[
+          { label: 'Participante', value: plan.nomeParticipante },
+          { label: 'Matrícula', value: matricula },
+          { label: 'Modalidade', value: plan.textoModalidade },
+          { label: 'Tributação', value: plan.numeroTipoTributacao === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva' },
+          { label: 'Contribuição mensal', value: write(Money.cents(plan.valorContribuicaoMensal)) },
+          { label: 'Início', value: dataInscricao },
+          { label: 'Data de saída', value: plan.dataSaida },
+        ]}
+      />
+    </PensionPage>
+  );
+}

@@ -1,0 +1,24 @@
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { currentWalletRequest } from '../shared/plan';
+import { ServerTexts } from '../shared/ServerTexts';
+import { Wallet } from '../shared/Wallet';
+import type { WalletParams } from './reallocate';
+
+export default function CurrentWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
+  const { numeroMatricula, nomeProdutoPlano } = params.selectedPlan;
+  const wallet = usePension(['wallet', numeroMatricula], () => currentWalletRequest(numeroMatricula), 'back');
+  return (
+    <PensionPage
+      title="Carteira atual"
+      hasEye
+      next={{ label: 'Ver sugestão para o meu perfil', disabled: !wallet.data, onPress: () => navigation.navigate('SuggestedWallet', params) }}
+    >
+      <Title>{nomeProdutoPlano}</Title>
+      <Loaded query={wallet}>{(slices) => <Wallet title="Carteira atual" slices={slices} />}</Loaded>
+      <ServerTexts group="realocacao" names={['txtRealocacao']} />
+    </PensionPage>
+  );
+}

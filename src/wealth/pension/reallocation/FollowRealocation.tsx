@@ -1,0 +1,33 @@
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Money } from '@/core/text';
+import { isYes } from '../../investments/shared/format';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { Wallet } from '../shared/Wallet';
+import { getQueryRequestDataRequest } from './operations';
+
+export default function FollowRealocation({ route }: ScreenProps<{ data: { numeroSolicitacao?: number } }>) {
+  const numero = route.params.data.numeroSolicitacao;
+  const request = usePension(['relocation', numero], () => getQueryRequestDataRequest({ numero }));
+  return (
+    <PensionPage title="Acompanhar realocação" hasEye>
+      <Loaded query={request}>
+        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos }) => (
+          <>
+            <Title>{isYes(indicadorConcluida) ? 'Realocação concluída' : 'Realocação solicitada'}</Title>
+            <Details
+              details={[
+                { label: 'Solicitação', value: String(numero) },
+                { label: 'Pedida em', value: dataSolicitacao },
+                { label: 'Reaplicação', value: dataPrevistaReaplicacao },
+              ]}
+            />
+            <Wallet title="Nova carteira" slices={listaInvestimentos.map((each) => ({ name: each.nomeProduto, value: Money.cents(each.valorSaldo) }))} />
+          </>
+        )}
+      </Loaded>
+    </PensionPage>
+  );
+}

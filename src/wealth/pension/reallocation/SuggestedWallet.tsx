@@ -1,0 +1,69 @@
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { sign } from '@/journeys/order/sign';
+import { alertError } from '@/journeys/task/run';
+import { writePercent } from '@/journeys/charts/shares';
+import { useState } from 'react';
+import { KovNavigation } from '@/core/navigation';
+import { KovError } from '@/core/errors';
+import { placeOrder } from '../../investments/order/placeOrder';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { totalOf } from '@/journeys/charts/shares';
+import { DistributionEditor } from '../distribution/DistributionEditor';
+import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
+import { currentWalletRequest } from '../shared/plan';
+import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
+import type { WalletParams } from './reallocate';
+
+async function load({ selectedPlan: { numeroMatricula: matricula, dataInscricao }, codigoPerfil }: WalletParams) {
+  const [current, suggested, comparison, funds] = await Promise.all([
+    currentWalletRequest(matricula),
+    suggestedWalletRequest({ matricula, codigoPerfil }),
+    comparativeWalletRequest({ matricula, codigoPerfil }),
+    fundsOfPlan({ textoMatricula: matricula, dataInscricao }),
+  ]);
+  const suggestion = distributionOf(suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]));
+  return { amount: totalOf(current), suggestion, day: suggested.dataPrevistaReaplicacao, comparison, funds };
+}
+
+const change = (now: number, then: number) => `de ${writePercent(now)} para ${writePercent(then)}`;
+
+export default function SuggestedWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
+  const matricula = params.selectedPlan.numeroMatricula;
+  const wallets = usePension(['suggestion', matricula, params.codigoPerfil], () => load(params), 'back');
+  const [own, setOwn] = useState<Distribution>();
+
+  async function confirm(distribution: Distribution) {
+    const problem = distributionProblem(distribution);
+    if (problem) return alertError(new KovError(problem));
+    const body = { matricula, listaInvestimento: allocationsOf(distribution) };
+    const ending = await placeOrder(sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }));
+    if (ending.kind !== 'done') return;
+    const below = navigation.getState().routes.filter(({ name }) => name !== 'CurrentWallet' && name !== 'SuggestedWallet');
+    KovNavigation.reset(below.length, [...below, { name: 'FollowRealocation', params: { data: ending.answer } }], navigation);
+  }
+
+  const { data } = wallets;
+  return (
+    <PensionPage title="Carteira sugerida" next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}>
+      <Loaded query={wallets} shapes={3}>
+        {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => (
+          <>
+            <AmountHead amount={writeReais(amount)} text={`Reaplicação prevista para ${day}`} />
+            <Details
+              title="Da carteira atual para a sugerida"
+              details={[
+                { label: 'Rentabilidade 12 meses', value: change(carteiraAtual.valorRentabilidade, carteiraSugerida.valorRentabilidade) },
+                { label: 'Taxa de administração', value: change(carteiraAtual.valorTarifa, carteiraSugerida.valorTarifa) },
+              ]}
+            />
+            <DistributionEditor amount={amount} funds={funds} suggestion={suggestion} own={own} onChange={setOwn} />
+          </>
+        )}
+      </Loaded>
+    </PensionPage>
+  );
+}

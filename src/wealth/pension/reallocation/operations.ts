@@ -1,0 +1,55 @@
+import { KovError } from '@/core/errors';
+import { pension, checked, type Judged } from '../shared/answers';
+import type { Allocation } from '../distribution/distribution';
+import { DEFAULT_ERROR_MESSAGE } from '../shared/answers';
+import type { OfPlan } from '../shared/operations';
+
+export const NO_OPEN_REQUEST = 'N';
+
+export interface RelocationPlan {
+  numeroMatricula: string;
+  nomeProdutoPlano: string;
+  nomeParticipante: string;
+  dataInscricao: string;
+  textoIndicadorSolicitacaoAtendimento: string;
+  numeroSolicitacao?: number;
+}
+
+export interface Suggestion {
+  dataPrevistaReaplicacao: string;
+  listaInvestimentos: { codigoIdentificadorInvestimento: number; nomeProduto: string; percentualDirecionamento: number; valorSaldo: number }[];
+}
+
+export type RelocationRequest = Judged & Suggestion & { numeroSolicitacao: number; dataSolicitacao: string; indicadorConcluida: string };
+
+export type Comparison = Judged & Record<'carteiraAtual' | 'carteiraSugerida', { valorRentabilidade: number; valorTarifa: number }>;
+
+type WithProfile = OfPlan & { codigoPerfil: number };
+
+export const planListRequest = pension.get('v1/realocacao/matriculas', {
+  read: (answer: Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }) =>
+    checked(answer).respostaConsultar?.listaMatricula ?? [],
+});
+
+export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Suggestion }>(
+  'v1/matriculas/{matricula}/carteira-sugerida',
+  {
+    read(answer) {
+      const suggestion = checked(answer).respostaConsultar;
+      if (!suggestion?.listaInvestimentos?.length) throw new KovError(DEFAULT_ERROR_MESSAGE);
+      return suggestion;
+    },
+  },
+);
+
+export const comparativeWalletRequest = pension.get<WithProfile, Comparison, Comparison>('v1/matriculas/{matricula}/comparativo', { read: checked });
+
+export const getQueryRequestDataRequest = pension.get<{ numero?: number }, RelocationRequest, RelocationRequest>(
+  'v1/realocacao/solicitacoes/{numero}',
+  { read: checked },
+);
+
+export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest, RelocationRequest>(
+  'v1/matriculas/{matricula}/realocacao',
+  { signed: true, read: checked },
+);

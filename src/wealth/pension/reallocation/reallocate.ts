@@ -1,0 +1,27 @@
+import { run, alertError } from '@/journeys/task/run';
+import { type Navigation } from '@/core/navigation';
+import { KovError } from '@/core/errors';
+import { PensionExceptions } from '../shared/PensionExceptions';
+import { validateProfile } from '../../investments/profile/gate';
+import { closeBundle } from '../shared/PensionExceptions';
+import { NO_OPEN_REQUEST, planListRequest, type RelocationPlan } from './operations';
+
+export interface WalletParams {
+  selectedPlan: RelocationPlan;
+  codigoPerfil: number;
+}
+
+/** A plan is reallocated once at a time: while a request is open, the way leads to that. */
+export async function reallocate(matricula: string, navigation: Navigation, redirectSuggested = false) {
+  const plans = await run(() => planListRequest(), PensionExceptions.close);
+  if (!plans) return;
+  const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
+  if (!selectedPlan) return alertError(new KovError('Este plano não tem saldo para realocar.'));
+  if (selectedPlan.textoIndicadorSolicitacaoAtendimento !== NO_OPEN_REQUEST) {
+    return navigation.navigate('FollowRealocation', { data: selectedPlan });
+  }
+  const profile = await validateProfile(navigation, { hideDismiss: false });
+  if (!profile) return closeBundle();
+  const params: WalletParams = { selectedPlan, codigoPerfil: profile.codigoPerfilInvestidor };
+  navigation.navigate(redirectSuggested ? 'SuggestedWallet' : 'CurrentWallet', params);
+}

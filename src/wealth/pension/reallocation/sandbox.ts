@@ -1,0 +1,91 @@
+import { apportion } from '@/journeys/charts/shares';
+import { shift } from '@/core/date/shift';
+import { answer, type Customer, reais, refuse } from '@/sandbox';
+import { type ByFund, balanceOf, dayOf, directionOf, FUNDS, type HeldPlan, heldIn, planIn, plansOf, refusal, sum, yieldOver } from '../shared/sandbox';
+import { comparativeWalletRequest, confirmRelocation, getQueryRequestDataRequest, NO_OPEN_REQUEST, planListRequest, suggestedWalletRequest } from './operations';
+
+interface Relocation {
+  number: number;
+  plan: HeldPlan;
+  direction: ByFund;
+  asked: Date;
+  isDone?: boolean;
+}
+
+/** From the most careful profile to the boldest. */
+const SUGGESTIONS: ByFund[] = [[85, 15, 0, 0], [45, 25, 20, 10], [25, 20, 30, 25], [10, 15, 30, 45]];
+
+const suggestionFor = (profile: number) => SUGGESTIONS[profile - 1] ?? FUNDS.map(() => 0);
+const dueOf = (asked: Date) => shift(asked, 2, 'd');
+const relocationsOf = ({ records }: Customer) => records('pension relocations', (): Relocation[] => []);
+const openOf = (customer: Customer, plan: HeldPlan) => relocationsOf(customer).find((each) => each.plan === plan && !each.isDone);
+
+function walletOf(plan: HeldPlan, direction: ByFund, asked: Date) {
+  const parts = apportion(balanceOf(plan), direction);
+  return {
+    dataPrevistaReaplicacao: dayOf(dueOf(asked)),
+    listaInvestimentos: FUNDS.map(({ id, name }, place) => ({
+      codigoIdentificadorInvestimento: id,
+      nomeProduto: name,
+      percentualDirecionamento: direction[place],
+      valorSaldo: reais(parts[place]),
+    })).filter(({ percentualDirecionamento }) => percentualDirecionamento > 0),
+  };
+}
+
+const recordOf = ({ number, plan, direction, asked, isDone }: Relocation) => ({
+  ...walletOf(plan, direction, asked),
+  numeroSolicitacao: number,
+  dataSolicitacao: dayOf(asked),
+  indicadorConcluida: isDone ? 'S' : 'N',
+});
+
+function figuresOf(weights: ByFund, now: Date) {
+  const weighted = (figures: number[]) => sum(figures.map((figure, place) => figure * weights[place])) / sum(weights) || 0;
+  return { valorRentabilidade: weighted(FUNDS.map((fund) => yieldOver(fund, 12, now))), valorTarifa: weighted(FUNDS.map(({ fee }) => fee)) };
+}
+
+export const answers = [
+  answer(planListRequest, ({ bank, customer }) => ({
+    respostaConsultar: {
+      listaMatricula: plansOf(bank, customer)
+        .filter((plan) => balanceOf(plan) > 0)
+        .map((plan) => ({
+          numeroMatricula: plan.number,
+          nomeProdutoPlano: plan.name,
+          nomeParticipante: plan.participant,
+          dataInscricao: dayOf(plan.began),
+          textoIndicadorSolicitacaoAtendimento: openOf(customer, plan) ? 'S' : NO_OPEN_REQUEST,
+          numeroSolicitacao: openOf(customer, plan)?.number,
+        })),
+    },
+  })),
+  answer(suggestedWalletRequest, (visit) => ({
+    respostaConsultar: walletOf(planIn(visit), suggestionFor(visit.body.codigoPerfil), visit.bank.clock.now()),
+  })),
+  answer(comparativeWalletRequest, (visit) => ({
+    carteiraAtual: figuresOf(heldIn(planIn(visit)), visit.bank.clock.now()),
+    carteiraSugerida: figuresOf(suggestionFor(visit.body.codigoPerfil), visit.bank.clock.now()),
+  })),
+  answer(getQueryRequestDataRequest, ({ body, customer }) => {
+    const found = relocationsOf(customer).find(({ number }) => number === Number(body.numero));
+    if (!found) throw refuse(404, 'Solicitação não encontrada');
+    return recordOf(found);
+  }),
+  answer(confirmRelocation, (visit) => {
+    const { body, customer, bank, password: _signed } = visit;
+    const plan = planIn(visit);
+    if (openOf(customer, plan)) return refusal('Este plano já tem uma realocação em andamento.');
+    const direction = directionOf(body.listaInvestimento);
+    const relocation: Relocation = { number: 73_001 + relocationsOf(customer).length, plan, direction, asked: bank.clock.now() };
+    relocationsOf(customer).push(relocation);
+    bank.clock.at(dueOf(relocation.asked), () => {
+      const held = heldIn(plan);
+      const parts = apportion(sum(held), direction).map((wanted, place) => wanted - held[place]);
+      plan.entries.push({ date: bank.clock.now(), kind: 'reallocation', text: 'Realocação entre fundos', parts });
+      plan.direction = direction;
+      relocation.isDone = true;
+    });
+    return recordOf(relocation);
+  }),
+];

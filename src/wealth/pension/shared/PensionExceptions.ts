@@ -1,0 +1,39 @@
+import { alertError } from '@/journeys/task/run';
+import { KovNavigation } from '@/core/navigation';
+import { KovError } from '@/core/errors';
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovRenderer } from '@/core/navigation';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { DEFAULT_ERROR_MESSAGE } from './answers';
+import { parseServerErrorText } from './texts';
+
+const NO_PRIVILEGE = 'Sem privilégio para acessar o recurso.';
+
+export const closeBundle = () => KovBundleNavigation.closeBundle();
+
+/** The company's way to say that this phone may not move money: the customer is taken to where it is released. */
+export function checkNoPrivilegeError(message: string): boolean {
+  if (message.toUpperCase() !== NO_PRIVILEGE.toUpperCase()) return false;
+  void KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+  closeBundle();
+  return true;
+}
+
+function tell(error: Error, then?: () => void) {
+  if (checkNoPrivilegeError(error instanceof KovError ? error.title : error.message)) return;
+  if (!(error instanceof KovError) || wayToNewLogin(error)) return alertError(error);
+  KovAlert.alert(parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE, 'ERROR', undefined, then);
+}
+
+/** Where the customer is once a failure has been read: out of the bundle, one screen back, or where it happened. */
+export const PensionExceptions = {
+  close: (error: Error) => tell(error, closeBundle),
+  back: (error: Error) =>
+    tell(error, () => {
+      const { navigation } = KovNavigation;
+      if (navigation && navigation.getState().routes.length > 1) navigation.pop();
+      else closeBundle();
+    }),
+  stay: (error: Error) => tell(error),
+};

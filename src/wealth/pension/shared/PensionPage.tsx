@@ -1,0 +1,32 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { type ReactNode } from 'react';
+import { type Navigation } from '@/core/navigation';
+import { useAmountsEye } from '../../investments/shared/useAmountsEye';
+
+export interface ScreenProps<Params = undefined> {
+  navigation: Navigation;
+  route: { params: Params };
+}
+
+interface Props {
+  title: string;
+  /** Its amounts can be hidden. */
+  hasEye?: boolean;
+  /** The next step. Without `onPress` it submits the screen's form. */
+  next?: { label: string; onPress?(): void; disabled?: boolean } | false;
+  children: ReactNode;
+}
+
+export function PensionPage({ title, hasEye, next, children }: Props) {
+  const eye = useAmountsEye();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={title} rightIconButtons={hasEye ? eye : undefined} />}
+      footer={next && <Button {...next} width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} />}
+    >
+      {children}
+    </ScreenContainer>
+  );
+}

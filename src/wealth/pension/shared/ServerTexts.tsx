@@ -1,0 +1,13 @@
+import { Caption } from '@/design-system/components/text/Caption';
+import { usePension } from './usePension';
+import { findTextByFieldName } from './texts';
+import { getScreenTexts } from './operations';
+
+/** The company's small print. A screen can do without it. */
+export function ServerTexts({ group, names }: { group: string; names: string[] }) {
+  const texts = usePension(['texts', group], () => getScreenTexts({ grupo: group })).data;
+  return names.map((name) => {
+    const text = findTextByFieldName(texts, name);
+    return text ? <Caption key={name}>{text}</Caption> : null;
+  });
+}

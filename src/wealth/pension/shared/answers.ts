@@ -1,0 +1,32 @@
+import { KovError } from '@/core/errors';
+import { gateway } from '@/core/request';
+
+/** The pension company's system on the gateway. It counts in reais and writes days as "DD/MM/YYYY". */
+export const pension = gateway('rodudoz');
+
+export const DEFAULT_ERROR_MESSAGE = 'Não foi possível concluir agora. Tente de novo em instantes.';
+
+/** The company refuses inside an answer that the gateway calls a success: by a list, a count, or both. */
+export interface Judged {
+  listaErro?: { textoDescricaoErro: string }[];
+  listaErros?: { textoDescricaoErro: string }[];
+  quantidadeErro?: number;
+  quantidadeOcorrenciaErro?: number;
+  quantidadeOcorrenciasErros?: number;
+}
+
+const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];
+
+const refusalIn = (answer: Judged) => new KovError(errorsOf(answer)[0]?.textoDescricaoErro || DEFAULT_ERROR_MESSAGE);
+
+/** For operations whose list may hold mere remarks. */
+export function checkedByCount<A extends Judged>(answer: A): A {
+  const counts = [answer.quantidadeErro, answer.quantidadeOcorrenciaErro, answer.quantidadeOcorrenciasErros];
+  if (counts.some((count) => Number(count) > 0)) throw refusalIn(answer);
+  return answer;
+}
+
+export function checked<A extends Judged>(answer: A): A {
+  if (errorsOf(answer).length > 0) throw refusalIn(answer);
+  return checkedByCount(answer);
+}

@@ -1,0 +1,84 @@
+import { pension, checked, checkedByCount, type Judged } from './answers';
+import type { ServerText } from './texts';
+
+export interface Plan {
+  textoMatricula: string;
+  textoNomePlano: string;
+  nomeApelidoPlano?: string;
+  nomeParticipante: string;
+  /** "S" for a child's plan. */
+  indicadorPlanoJovem: string;
+  total: number;
+}
+
+export interface EnrolmentDetail {
+  textoDataSaida: string;
+  dataInscricao: string;
+  numeroProposta: number;
+  textoModalidade: string;
+  numeroTipoTributacao: number;
+  valorContribuicaoMensal: number;
+  valorMinimoAporte: number;
+  valorDisponivelResgate: number;
+  indicadorMultiploFundo: boolean;
+  /** `numeroCarencia` counts the days until the fund may be drawn on. */
+  funds?: { id: number; textoNome: string; numeroCarencia: number; valorSaldo: number }[];
+}
+
+export const REGRESSIVE_TAX = 2;
+
+export interface Position {
+  id: number;
+  nome: string;
+  lancamentosParticipante?: number | string;
+  lancamentosEmpresa?: number | string;
+}
+
+export interface PensionFund {
+  id: number;
+  textoNomeInvestimento: string;
+  /** The administration fee, in percent a year. */
+  numeroTarifa?: number;
+  textoGravacaoRisco?: string;
+  valorRentabilidadeDozeMeses?: number;
+  /** Its share of the plan's contributions. */
+  percentualDirecionamento?: number;
+}
+
+export interface OfPlan {
+  matricula: string;
+}
+
+export const enrollmentRequest = pension.get('v1/matriculas', {
+  read: (answer: Judged & { respostaConsultar?: { listaMatriculas?: Plan[] } }) =>
+    checked(answer).respostaConsultar?.listaMatriculas ?? [],
+});
+
+type DetailAnswer = Judged & { textoRespostaConsultar: EnrolmentDetail };
+export const detailEnrollmentRequest = pension.get<OfPlan, EnrolmentDetail, DetailAnswer>('v1/matriculas/{matricula}/detalhe', {
+  read: (answer) => checkedByCount(answer).textoRespostaConsultar,
+});
+
+export const planBalanceRequest = pension.get<
+  OfPlan & { dataInicio: string; dataFim: string },
+  Position[],
+  Judged & { investimentos?: Position[] }
+>('v1/matriculas/{matricula}/saldo', { read: (answer) => checked(answer).investimentos ?? [] });
+
+const fundsAt = (path: string) =>
+  pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {
+    read: (answer) => checked(answer).listaInvestimento ?? [],
+  });
+export const consultContractInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-contratados');
+export const consultAvailableInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-disponiveis');
+
+export const getScreenTexts = pension.get<
+  { grupo: string; parametro?: string },
+  ServerText[],
+  Judged & { retornoConsultar?: { listaConteudo?: ServerText[] } }
+>('v1/textos', { read: (answer) => checked(answer).retornoConsultar?.listaConteudo ?? [] });
+
+export const consultPepCustomer = pension.get<void, { textoPessoaPoliticoExposicao?: string }>('v1/cliente/exposicao-politica');
+
+/** Tells the bank's monitoring how far a customer has come. */
+export const doPostQuessel = pension.post<{ status: string; codigoOperacao: number; codigoTela: number }>('v1/quessel');

@@ -1,0 +1,50 @@
+import { run } from '@/journeys/task/run';
+import { type Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { usePension } from './usePension';
+import { PensionExceptions } from './PensionExceptions';
+import { detailEnrollmentRequest, type EnrolmentDetail, enrollmentRequest, type Plan, type Position, planBalanceRequest } from './operations';
+
+export type Registration = { numeroMatricula: string; dataSaida: string } & EnrolmentDetail & Plan;
+
+export const usePlans = () => usePension(['plans'], () => enrollmentRequest(), 'close');
+
+export async function registrationOf(plan: Plan): Promise<Registration> {
+  const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
+  return { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida, ...detail, ...plan };
+}
+
+export async function requestEnrollment(matricula: string): Promise<Registration> {
+  const plan = (await enrollmentRequest()).find(({ textoMatricula }) => textoMatricula === matricula);
+  if (!plan) throw new KovError('Este plano não está disponível no app.');
+  return registrationOf(plan);
+}
+
+/** Opens a screen with the plan's detail. Without the detail the customer stays, and is told why. */
+export async function openPlan(plan: Plan, screen: string, navigation: Navigation) {
+  const registration = await run(() => registrationOf(plan), PensionExceptions.stay);
+  if (registration) navigation.navigate(screen, { registration });
+}
+
+export const holderOf = (plan: Plan) => plan.nomeApelidoPlano || plan.nomeParticipante;
+
+/** What a plan has in one fund, in cents. */
+export interface Slice {
+  id: number;
+  name: string;
+  value: number;
+}
+
+const centsOf = (amount: number | string = 0) => Money.cents(Number(amount) || 0);
+
+/** The investment with the id 0 is no fund. */
+export const slicesOf = (positions: Position[]): Slice[] =>
+  positions
+    .filter(({ id }) => Number(id) !== 0)
+    .map(({ id, nome, ...own }) => ({ id, name: nome, value: centsOf(own.lancamentosParticipante) + centsOf(own.lancamentosEmpresa) }));
+
+/** Over all the plan's life. */
+export const currentWalletRequest = async (matricula: string) =>
+  slicesOf(await planBalanceRequest({ matricula, dataInicio: '1900-01-01', dataFim: DateUtil.format(new Date(), 'YYYY-MM-DD') }));

@@ -1,0 +1,49 @@
+import type { Detail } from '@/journeys/pages/fact';
+import { fact } from '@/journeys/pages/fact';
+
+export interface PensionReceipt {
+  date: string;
+  hour: string;
+  receiptTitle1: string;
+  receiptTitle2: string;
+  name: string;
+  cpf: string;
+  matricula?: string;
+  proposta?: string;
+  withdraw?: boolean;
+  isPoupanca?: boolean;
+  clientBranch: string;
+  clientAccount: string;
+  variation?: string;
+  dadosPlano: Detail[];
+  informativeText?: { value: string }[];
+  listLastPlans?: { name: string; value: string }[];
+  authenticationNumber?: string;
+}
+
+const lines = (details: Detail[]) => details.map(({ label, value }) => `${label}: ${value}`);
+
+function accountOf({ withdraw, isPoupanca, clientAccount, variation }: PensionReceipt): Detail[] {
+  if (!withdraw) return fact('CONTA', clientAccount);
+  return [...fact(isPoupanca ? 'CONTA POUPANÇA' : 'CONTA CORRENTE', clientAccount), ...fact('Variação', variation)];
+}
+
+/** As the bank writes its own receipts, so that the one receipt screen shows, saves and shares it. */
+export function writeReceipt(data: PensionReceipt): string {
+  const blocks = [
+    [`${data.date} - KOVARA - ${data.hour}`, data.receiptTitle1.toUpperCase(), data.receiptTitle2.toUpperCase()],
+    lines([
+      ...fact('CLIENTE', data.name.toUpperCase()),
+      ...fact('CPF', data.cpf),
+      ...fact('MATRÍCULA', data.matricula),
+      ...fact('PROPOSTA', data.proposta),
+      ...fact('AGÊNCIA', data.clientBranch),
+      ...accountOf(data),
+    ]),
+    lines(data.dadosPlano),
+    data.informativeText?.map(({ value }) => value),
+    data.listLastPlans?.map(({ name, value }) => `${name}: ${value}`),
+    lines(fact('AUTENTICAÇÃO', data.authenticationNumber)),
+  ];
+  return blocks.flatMap((block) => (block?.length ? [block.join('\n')] : [])).join('\n\n');
+}

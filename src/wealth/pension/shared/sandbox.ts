@@ -1,0 +1,241 @@
+import { apportion } from '@/journeys/charts/shares';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { type Account, answer, type Bank, type Customer, type CustomerVisit, investing, partOf, Refusal, reais, refuse } from '@/sandbox';
+import {
+  consultAvailableInvestmentRequest, consultContractInvestmentRequest, consultPepCustomer, detailEnrollmentRequest, doPostQuessel,
+  enrollmentRequest, getScreenTexts, type OfPlan, planBalanceRequest, REGRESSIVE_TAX,
+} from './operations';
+
+// biome-ignore format: a table
+export const FUNDS = [
+  { id: 11, name: 'Rodudoz Renda Fixa', risk: 'baixo', fee: 0.8, rate: 0.8, swing: 0.04, aim: 'Acompanha os juros do dia a dia com títulos públicos e de grandes bancos.' },
+  { id: 12, name: 'Rodudoz Inflação', risk: 'médio', fee: 1, rate: 0.9, swing: 0.5, aim: 'Protege o poder de compra com títulos públicos corrigidos pela inflação.' },
+  { id: 13, name: 'Rodudoz Multimercado', risk: 'médio', fee: 1.5, rate: 1, swing: 0.9, aim: 'Combina juros, moedas e ações, conforme o momento da economia.' },
+  { id: 14, name: 'Rodudoz Ações', risk: 'alto', fee: 2, rate: 1.2, swing: 2.6, aim: 'Investe em ações de empresas brasileiras, para quem tem muitos anos pela frente.' },
+];
+type Fund = (typeof FUNDS)[number];
+
+/** Percentages, or cents, in the order of `FUNDS`. */
+export type ByFund = number[];
+
+interface PlanEntry {
+  date: Date;
+  kind: 'contribution' | 'yield' | 'withdrawal' | 'reallocation';
+  text: string;
+  parts: ByFund;
+}
+
+export interface PlanTerms {
+  name: string;
+  participant: string;
+  nickname?: string;
+  isJunior?: boolean;
+  /** Of a PGBL all that is withdrawn is taxed, of a VGBL only the yield. */
+  modality: 'PGBL' | 'VGBL';
+  taxation: number;
+  exit: Date;
+  /** In cents. */
+  monthly: number;
+  /** Where contributions go. */
+  direction: ByFund;
+  /** Pays the monthly contribution. Without one it comes from outside the bank. */
+  account?: Account;
+}
+
+export interface HeldPlan extends PlanTerms {
+  number: string;
+  began: Date;
+  entries: PlanEntry[];
+  /** Contributions that count as soon as somebody has paid them. */
+  awaited: { amount: number; direction: ByFund; isPaid(): boolean }[];
+}
+
+export const LEAST_CONTRIBUTION = 5000;
+const GRACE_DAYS = 60;
+
+export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+export const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+export const heldIn = ({ entries }: HeldPlan): ByFund => FUNDS.map((_, place) => sum(entries.map(({ parts }) => parts[place])));
+export const balanceOf = (plan: HeldPlan) => sum(heldIn(plan));
+export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
+
+/** Politically. */
+export const isExposed = ({ name }: Customer) => name.startsWith('Bento');
+
+/** How the company says no. */
+export const refusal = (textoDescricaoErro: string): any => ({
+  quantidadeErro: 1,
+  quantidadeOcorrenciaErro: 1,
+  listaErro: [{ textoDescricaoErro }],
+});
+
+export function contribute(plan: HeldPlan, amount: number, text: string, date: Date, direction = plan.direction) {
+  plan.entries.push({ date, kind: 'contribution', text, parts: apportion(amount, direction) });
+}
+
+function passMonth(bank: Bank, plan: HeldPlan, date: Date) {
+  const parts = heldIn(plan).map((held, place) => partOf(held, investing.rateIn(FUNDS[place], date), 100));
+  if (parts.some(Boolean)) plan.entries.push({ date, kind: 'yield', text: 'Rendimento', parts });
+  if (plan.monthly === 0) return;
+  try {
+    if (plan.account) bank.move({ from: plan.account, amount: plan.monthly, description: 'Previdência', counterpart: plan.name });
+    contribute(plan, plan.monthly, 'Contribuição mensal', date);
+  } catch (problem) {
+    // A month that the account can't pay is passed over.
+    if (!(problem instanceof Refusal)) throw problem;
+  }
+}
+
+function keepGoing(bank: Bank, plan: HeldPlan, month: number) {
+  let next = month;
+  for (; shift(plan.began, next, 'M') <= bank.clock.now(); next += 1) passMonth(bank, plan, shift(plan.began, next, 'M'));
+  bank.clock.at(shift(plan.began, next, 'M'), () => keepGoing(bank, plan, next));
+}
+
+function begin(bank: Bank, terms: PlanTerms, began: Date, first = 0): HeldPlan {
+  const numbers = bank.records('pension numbers', () => ({ last: 4_810_200 }));
+  numbers.last += 1;
+  const plan: HeldPlan = { ...terms, number: String(numbers.last), began, entries: [], awaited: [] };
+  if (first > 0) contribute(plan, first, 'Contribuição inicial', began);
+  keepGoing(bank, plan, 1);
+  return plan;
+}
+
+function samplePlans(bank: Bank, { name, isNewcomer }: Customer): HeldPlan[] {
+  const now = bank.clock.now();
+  const ago = (months: number) => shift(shift(now, -months, 'M'), -3, 'd');
+  const exit = (years: number) => shift(now, 12 * years, 'M');
+  const own = { name: 'Rodudoz Futuro', participant: name, modality: 'PGBL', taxation: REGRESSIVE_TAX, exit: exit(24) } as const;
+  const child = { name: 'Rodudoz Júnior', participant: 'Lia Duarte Alves', modality: 'VGBL', taxation: 1, exit: exit(6) } as const;
+  if (isNewcomer) return [];
+  if (name.startsWith('Bento')) return [begin(bank, { ...own, monthly: 20_000, direction: [100, 0, 0, 0] }, ago(1), 100_000)];
+  if (!name.startsWith('Marina')) return [];
+  return [
+    begin(bank, { ...own, monthly: 30_000, direction: [60, 25, 15, 0] }, ago(54), 200_000),
+    begin(bank, { ...child, nickname: 'Faculdade da Lia', isJunior: true, monthly: 15_000, direction: [100, 0, 0, 0] }, ago(26), 50_000),
+  ];
+}
+
+export function plansOf(bank: Bank, customer: Customer): HeldPlan[] {
+  const plans = customer.records('pension plans', () => samplePlans(bank, customer));
+  for (const plan of plans) {
+    const paid = plan.awaited.filter((each) => each.isPaid());
+    for (const { amount, direction } of paid) contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
+    plan.awaited = plan.awaited.filter((each) => !paid.includes(each));
+  }
+  return plans;
+}
+
+/** A plan that begins today. From next month on it yields, and its account pays the contribution. */
+export function addPlan(bank: Bank, customer: Customer, terms: PlanTerms): HeldPlan {
+  const plan = begin(bank, terms, bank.clock.now());
+  plansOf(bank, customer).push(plan);
+  return plan;
+}
+
+export function findPlan({ bank, customer }: { bank: Bank; customer: Customer }, number: string): HeldPlan {
+  const plan = plansOf(bank, customer).find((each) => each.number === String(number));
+  if (!plan) throw refuse(404, 'Plano não encontrado');
+  return plan;
+}
+
+export const planIn = (visit: CustomerVisit<OfPlan>) => findPlan(visit, visit.body.matricula);
+
+/** Over the last months, in percent. */
+export function yieldOver(fund: Fund, months: number, now: Date): number {
+  const rates = Array.from({ length: months }, (_, back) => investing.rateIn(fund, shift(now, -back, 'M')));
+  return Number(((rates.reduce((grown, rate) => grown * (1 + rate / 100), 1) - 1) * 100).toFixed(2));
+}
+
+export function directionOf(shares: { numeroIdentificadorUnicoInvestimento: number; numeroPercentualAlocacao: number }[]): ByFund {
+  const direction = FUNDS.map(({ id }) => shares.find((each) => each.numeroIdentificadorUnicoInvestimento === id)?.numeroPercentualAlocacao ?? 0);
+  if (sum(direction) !== 100 || direction.some((share) => share < 0)) throw refuse(422, 'A distribuição deve somar 100%');
+  return direction;
+}
+
+function fundsOf(visit: CustomerVisit<OfPlan>, isContracted: boolean) {
+  const plan = planIn(visit);
+  const held = heldIn(plan);
+  const all = FUNDS.map((fund, place) => ({
+    id: fund.id,
+    textoNomeInvestimento: fund.name,
+    numeroTarifa: fund.fee,
+    textoGravacaoRisco: fund.risk,
+    valorRentabilidadeDozeMeses: yieldOver(fund, 12, visit.bank.clock.now()),
+    percentualDirecionamento: plan.direction[place],
+  }));
+  return { listaInvestimento: all.filter((_, place) => (held[place] > 0 || plan.direction[place] > 0) === isContracted) };
+}
+
+const TEXTS: Record<string, Record<string, string>> = {
+  rentabilidade: {
+    txtDisclaimer: 'A rentabilidade passada não garante resultados futuros.',
+    txtDisclaimerTwo: 'Os percentuais já descontam a taxa de administração (TAF), mas não os impostos.',
+  },
+  aporte: {
+    txtContribuicoesAporte: 'O aporte extra não altera a sua contribuição mensal.',
+    txtSimulacaoAporte: 'A simulação considera um rendimento de 6% ao ano e não é garantia de resultado.',
+  },
+  oferta: { txtOferta: 'Um aporte ainda neste ano pode reduzir o seu Imposto de Renda.' },
+  resgate: { txtResgate: 'Os valores são estimados e podem mudar até o dia do crédito.' },
+  realocacao: { txtRealocacao: 'Realocar não tem custo nem imposto, e vale também para as próximas contribuições.' },
+};
+
+export const answers = [
+  answer(enrollmentRequest, ({ bank, customer }) => ({
+    respostaConsultar: {
+      listaMatriculas: plansOf(bank, customer).map((plan) => ({
+        textoMatricula: plan.number,
+        textoNomePlano: plan.name,
+        nomeApelidoPlano: plan.nickname ?? '',
+        nomeParticipante: plan.participant,
+        indicadorPlanoJovem: plan.isJunior ? 'S' : 'N',
+        total: reais(balanceOf(plan)),
+      })),
+    },
+  })),
+  answer(detailEnrollmentRequest, (visit) => {
+    const plan = planIn(visit);
+    const held = heldIn(plan);
+    const numeroCarencia = graceOf(plan, visit.bank.clock.now());
+    const funds = FUNDS.map(({ id, name }, place) => ({ id, textoNome: name, numeroCarencia, valorSaldo: reais(held[place]) })).filter(
+      ({ valorSaldo }) => valorSaldo > 0,
+    );
+    return {
+      quantidadeErro: 0,
+      textoRespostaConsultar: {
+        textoDataSaida: dayOf(plan.exit),
+        dataInscricao: dayOf(plan.began),
+        numeroProposta: Number(plan.number),
+        textoModalidade: plan.modality,
+        numeroTipoTributacao: plan.taxation,
+        valorContribuicaoMensal: reais(plan.monthly),
+        valorMinimoAporte: reais(LEAST_CONTRIBUTION),
+        valorDisponivelResgate: numeroCarencia > 0 ? 0 : reais(sum(held)),
+        indicadorMultiploFundo: funds.length > 1,
+        funds,
+      },
+    };
+  }),
+  answer(
+    planBalanceRequest,
+    (visit) => ({
+      investimentos: heldIn(planIn(visit)).flatMap((held, place) =>
+        held > 0 ? [{ id: FUNDS[place].id, nome: FUNDS[place].name, lancamentosParticipante: reais(held) }] : [],
+      ),
+    }),
+    { fields: { dataInicio: '1900-01-01' } },
+  ),
+  answer(consultContractInvestmentRequest, (visit) => fundsOf(visit, true)),
+  answer(consultAvailableInvestmentRequest, (visit) => fundsOf(visit, false)),
+  answer(getScreenTexts, ({ body }) => ({
+    retornoConsultar: {
+      listaConteudo: Object.entries(TEXTS[body.grupo] ?? {})
+        .filter(([name]) => !body.parametro || body.parametro === name)
+        .map(([textoNomeCampo, textoDescricao]) => ({ textoNomeCampo, textoDescricao })),
+    },
+  })),
+  answer(consultPepCustomer, ({ customer }) => ({ textoPessoaPoliticoExposicao: isExposed(customer) ? 'S' : 'N' })),
+  answer(doPostQuessel, () => ({ status: 'OK' })),
+];

@@ -1,0 +1,33 @@
+export interface ServerText {
+  textoNomeCampo: string;
+  textoDescricao?: string;
+}
+
+export const findTextByFieldName = (texts: ServerText[] | undefined, name: string) =>
+  texts?.find(({ textoNomeCampo }) => textoNomeCampo === name)?.textoDescricao ?? '';
+
+const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro|error)\b\s*:?)+/i;
+
+/** A failure of the company's systems without the names of those that passed it on. */
+export function parseServerErrorText({ message }: { message: string }): string {
+  try {
+    const { error, providencia } = JSON.parse(message);
+    if (error) return [error, providencia].filter(Boolean).join(' ');
+  } catch {
+    // Most failures are plain text.
+  }
+  return message.replace(TECHNICAL_PREFIX, '').trim();
+}
+
+export const SERVICE_PHONES = [
+  { title: 'Central de Atendimento Rodudoz', number: '0800 700 0170' },
+  { title: 'Para pessoas com deficiência auditiva ou de fala', number: '0800 700 0150' },
+  { title: 'Ouvidoria', number: '0800 700 0190' },
+];
+
+export const informationText = {
+  informativeExtraContributionPlan:
+    'Nem todos os planos estão disponíveis no app. Para consultar outros planos ligue para a Central de Atendimento Rodudoz pelo número',
+  number: ` ${SERVICE_PHONES[0].number}.`,
+  informativeContributionAmount: 'A aplicação é realizada conforme a distribuição atual das contribuições do plano.',
+};

@@ -1,0 +1,51 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { useReais } from '@/journeys/amounts/amounts';
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { queryClient } from '@/core/query';
+import { useQuery } from '@tanstack/react-query';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { pensionKey } from '../shared/usePension';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { monthsOf, movimentListRequest } from './operations';
+
+export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao: string }>) {
+  const { matricula, dataInscricao } = route.params;
+  const thisYear = new Date().getFullYear();
+  const first = Math.min(Number(dataInscricao.slice(-4)) || thisYear, thisYear);
+  const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
+  const [index, setIndex] = useState(years.length - 1);
+  // Each year is asked for once while the screen lives, and anew at the next opening.
+  const [opening] = useState(Date.now);
+  const periodo = years[index];
+  const movements = useQuery(
+    { queryKey: pensionKey('movements', matricula, opening, periodo), queryFn: () => movimentListRequest({ matricula, periodo }), staleTime: Infinity },
+    queryClient,
+  );
+  const write = useReais();
+
+  return (
+    <PensionPage title="Extrato do plano" hasEye>
+      <PeriodCarousel items={years.map((label) => ({ label, accessibilityLabel: label }))} selectedItemIndex={index} onSelect={setIndex} />
+      <Loaded query={movements} shapes={3}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="ui-calendar" title={`Nenhuma movimentação em ${periodo}`} text="Contribuições, rendimentos e resgates aparecem aqui." />
+          ) : (
+            monthsOf(list).map(({ nameMonth, items }) => (
+              <CardRows key={nameMonth} title={nameMonth}>
+                {items.map(({ data, descricao, valor }, place) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
+                  <NavigationLine key={place} chevron={false} label={descricao} description={data} value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }} />
+                ))}
+              </CardRows>
+            ))
+          )
+        }
+      </Loaded>
+    </PensionPage>
+  );
+}

@@ -1,0 +1,31 @@
+import { DateUtil } from '@/core/date';
+import { pension, checked, type Judged } from '../shared/answers';
+import type { OfPlan } from '../shared/operations';
+
+export interface Movement {
+  data: string;
+  descricao: string;
+  valor: number;
+}
+
+/** A period is a year. One without movements is answered with "200". */
+export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
+  'v1/matriculas/{matricula}/movimentos',
+  {
+    read(answer) {
+      if (Array.isArray(answer)) return answer;
+      if (typeof answer === 'object') checked(answer);
+      return [];
+    },
+  },
+);
+
+/** The months that have movements, the latest first; within a month in the order given. */
+export function monthsOf(movements: Movement[]) {
+  return Array.from({ length: 12 }, (_, month) => ({
+    nameMonth: DateUtil.convertNumberToMonthName(month).toUpperCase(),
+    items: movements.filter(({ data }) => Number(data.split('/')[1]) === month + 1),
+  }))
+    .filter(({ items }) => items.length > 0)
+    .reverse();
+}

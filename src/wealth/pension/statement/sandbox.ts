@@ -1,0 +1,16 @@
+import { answer, reais } from '@/sandbox';
+import { dayOf, planIn, sum } from '../shared/sandbox';
+import { movimentListRequest } from './operations';
+
+export const answers = [
+  answer(movimentListRequest, (visit) => {
+    const movements = planIn(visit)
+      .entries.filter(({ date }) => date.getFullYear() === Number(visit.body.periodo))
+      .map(({ date, text, kind, parts }) => ({
+        data: dayOf(date),
+        descricao: text,
+        valor: reais(sum(kind === 'reallocation' ? parts.filter((part) => part > 0) : parts)),
+      }));
+    return movements.length > 0 ? movements.reverse() : '200';
+  }),
+];

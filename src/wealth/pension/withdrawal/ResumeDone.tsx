@@ -1,0 +1,44 @@
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { formatCurrencyBRL } from '../../investments/shared/format';
+import { usePension } from '../shared/usePension';
+import { accountFacts, contactFacts, writeCreditDays } from './credit';
+import { figuresOf, isResgateTotal, withdrawalFlow } from './flow';
+import { getWalletCompositionRequisition } from './operations';
+
+export default function ResumeDone(props: FlowProps) {
+  const { navigation } = props;
+  const { draft } = useFlow(withdrawalFlow, props);
+  const { simulation, credit, creditDays, element } = draft;
+  if (!simulation || !credit) return null;
+  const { carenciaProxResgate: grace } = simulation;
+  const isPartial = !isResgateTotal(draft);
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Resgate solicitado"
+      amount={writeReais(draft.amount)}
+      text={writeCreditDays(creditDays)}
+      details={[...figuresOf(simulation.listaDetalhe), ...accountFacts(credit), ...fact('Próximo resgate', isPartial && !!grace && `Em ${grace} dias`)]}
+      next={{ label: 'ACOMPANHAR RESGATE', onPress: () => navigation.navigate('FollowWithdraw', { data: { element } }) }}
+      onClose={() => navigation.pop()}
+    >
+      {isPartial && <Remainder numeroSimulacao={simulation.numeroSimulacao} />}
+      <Details title="DADOS PESSOAIS" details={contactFacts(credit)} />
+    </ResultScreen>
+  );
+}
+
+/** Its failure stays in its place: an alert here would read as if the withdrawal had failed. */
+function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
+  const remainder = usePension(['remainder', numeroSimulacao], () => getWalletCompositionRequisition({ numeroSimulacao }));
+  return (
+    <Loaded query={remainder} shapes={1}>
+      {(funds) => <Details title="Continua investido" details={funds.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: formatCurrencyBRL(valorSaldo) }))} />}
+    </Loaded>
+  );
+}

@@ -1,0 +1,79 @@
+import { Switch } from '@/design-system/components/choice/Switch';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { useState } from 'react';
+import { KovUser } from '@/core/user';
+import { placeOrder } from '../../investments/order/placeOrder';
+import { PensionPage } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { pension } from '../shared/answers';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { checkNoPrivilegeError } from '../shared/PensionExceptions';
+import { accountFacts, type Credit, contactFacts, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
+import { figuresOf, isResgateTotal, withdrawalFlow } from './flow';
+import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
+
+async function load(numeroIdentificadorMatricula: string) {
+  const [contact, { listaPoupanca }, creditDays] = await Promise.all([getPhoneNumber(), getSavings(), expectedCreditDate({ numeroIdentificadorMatricula })]);
+  return { contact, variations: filterAccount(listaPoupanca), creditDays };
+}
+
+export default function WithdrawnConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(withdrawalFlow, props);
+  const { item, simulation } = draft;
+  const query = usePension(['credit', item.textoMatricula], () => load(item.textoMatricula));
+  const [isPoupanca, setPoupanca] = useState(KovUser.isContaPoupanca());
+  const [variation, setVariation] = useState<number>();
+  const { contact, variations = [], creditDays } = query.data ?? {};
+  const credit: Credit | undefined = contact && { ...contact, isPoupanca, variation };
+  const lacksVariation = isPoupanca && variation === undefined && variations.length > 0;
+  const title = `Resgatar ${writeReais(draft.amount)}`;
+
+  async function withdraw() {
+    if (!credit || !simulation) return;
+    if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
+    const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
+    const ending = await placeOrder(
+      sign({
+        title,
+        id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
+        send: (password) => confirmWithdrawnRequest(body, password),
+        tell: (refusal) => checkNoPrivilegeError(refusal.title),
+      }),
+    );
+    if (ending.kind === 'done') finish('ResumeDone', { credit, creditDays, element: ending.answer });
+  }
+
+  return (
+    <PensionPage title="Confirmar resgate" next={credit && { label: title, onPress: () => void withdraw() }}>
+      <AmountHead amount={writeReais(draft.amount)} text={writeCreditDays(creditDays)} />
+      <Loaded query={{ ...query, data: credit }}>
+        {(chosen) => (
+          <>
+            {variations.length > 0 && !KovUser.isContaPoupanca() && (
+              <CardRows>
+                <Switch label="Receber na poupança" value={isPoupanca} onValueChange={setPoupanca} />
+              </CardRows>
+            )}
+            {isPoupanca && variations.length > 0 && (
+              <RadioButtonGroup
+                label="Variação"
+                options={variations.map((each) => ({ id: String(each), label: `Variação ${each}` }))}
+                selectedId={variation?.toString()}
+                onSelect={(id) => setVariation(Number(id))}
+              />
+            )}
+            <Details details={[...fact('Plano', item.textoNomePlano), ...figuresOf(simulation?.listaDetalhe ?? []), ...(lacksVariation ? [] : accountFacts(chosen))]} />
+            <Details title="DADOS PESSOAIS" details={contactFacts(chosen)} />
+          </>
+        )}
+      </Loaded>
+    </PensionPage>
+  );
+}

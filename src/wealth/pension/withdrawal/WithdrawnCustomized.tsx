@@ -1,0 +1,67 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { run, alertError } from '@/journeys/task/run';
+import { apportion } from '@/journeys/charts/shares';
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { KovError } from '@/core/errors';
+import { toReais } from '../../investments/shared/format';
+import { PensionPage } from '../shared/PensionPage';
+import { PensionExceptions } from '../shared/PensionExceptions';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { getFundoEmCarencia, isResgateTotal, withdrawalFlow } from './flow';
+import { simulationRequest } from './operations';
+
+export default function WithdrawnCustomized(props: FlowProps) {
+  const { draft, next } = useFlow(withdrawalFlow, props);
+  const { item, amount } = draft;
+  const [simulated] = useState(draft.simulation);
+  const funds = (item.funds ?? []).filter(({ textoNome }) => !getFundoEmCarencia(item, textoNome));
+  const held = funds.map(({ valorSaldo }) => Money.cents(valorSaldo));
+  const proportional = apportion(amount, held);
+  const [own, setOwn] = useState<number[]>();
+  const left = (own ?? proportional).reduce((rest, part) => rest - part, amount);
+  const isHigherThanMaxValue = (part: number, place: number) => part > held[place];
+
+  async function goOn() {
+    if (!own) return next({ simulation: simulated });
+    if (own.some(isHigherThanMaxValue)) return alertError(new KovError('Um dos valores é maior que o saldo do fundo.'));
+    if (left !== 0) return alertError(new KovError(`Os valores dos fundos precisam somar ${writeReais(amount)}.`));
+    const listaFundo = funds.map(({ id }, place) => ({ id, valor: toReais(own[place]) }));
+    const wish = { matricula: item.textoMatricula, valorResgate: toReais(amount), listaFundo };
+    const simulation = await run(() => simulationRequest(wish), PensionExceptions.stay);
+    if (simulation) await next({ simulation });
+  }
+
+  return (
+    <PensionPage title="De onde sai o resgate" next={{ label: 'Continuar', onPress: () => void goOn() }}>
+      <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
+      <CardRows>
+        {funds.length > 1 && !isResgateTotal(draft) && (
+          <Switch label="Escolher quanto sai de cada fundo" value={Boolean(own)} onValueChange={(isOwn) => setOwn(isOwn ? proportional : undefined)} />
+        )}
+        {own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Math.abs(left))} />}
+      </CardRows>
+      {own ? (
+        funds.map(({ id, textoNome }, place) => (
+          <CentsField
+            key={id}
+            name={`fund${id}`}
+            label={textoNome}
+            hint={`Saldo: ${writeReais(held[place])}`}
+            cents={own[place]}
+            error={isHigherThanMaxValue(own[place], place) ? `O fundo tem ${writeReais(held[place])}.` : undefined}
+            onChange={(cents) => setOwn((parts) => parts?.map((part, other) => (other === place ? cents : part)))}
+          />
+        ))
+      ) : (
+        <Details details={funds.map(({ textoNome }, place) => ({ label: textoNome, value: writeReais(proportional[place]) }))} />
+      )}
+    </PensionPage>
+  );
+}

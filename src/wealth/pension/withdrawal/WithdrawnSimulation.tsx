@@ -1,0 +1,69 @@
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { useState } from 'react';
+import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
+import { PensionPage } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
+import { ServerTexts } from '../shared/ServerTexts';
+import { figuresOf, withdrawalFlow } from './flow';
+import { getDetailedBackgrounds, type Simulation, simulationRequest } from './operations';
+
+const CODE_QUESSEL_WITHDRAW = 410;
+const CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW = 4102;
+
+const sendRequestToQuessel = () =>
+  doPostQuessel({ status: '200', codigoOperacao: CODE_QUESSEL_WITHDRAW, codigoTela: CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW }).catch(() => {});
+
+async function simulate(matricula: string, amount: number): Promise<Simulation> {
+  const simulation = await simulationRequest({ matricula, valorResgate: toReais(amount) });
+  return { ...simulation, ...(simulation.numeroTipoTributacao === REGRESSIVE_TAX && (await getDetailedBackgrounds({ matricula }))) };
+}
+
+export default function WithdrawnSimulation(props: FlowProps) {
+  const { draft, next } = useFlow(withdrawalFlow, props);
+  const { item, amount } = draft;
+  // A simulation serves one withdrawal: that of an earlier journey must not come back.
+  const query = usePension(['withdrawal', props.route.params?.flow, amount], () => simulate(item.textoMatricula, amount));
+  const [indexSelected, updateSelected] = useState(0);
+  const simulation = query.data;
+
+  function navigateToPageCustomized() {
+    void sendRequestToQuessel();
+    void next({ simulation });
+  }
+
+  return (
+    <PensionPage title="Simulação do resgate" next={simulation && { label: 'Continuar', onPress: navigateToPageCustomized }}>
+      <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
+      <Loaded query={query}>
+        {({ listaDetalhe, listaSaldoAliquota = [] }) => (
+          <>
+            <Details details={[...fact('Alíquota', listaDetalhe.length === 1 && listaDetalhe[0].textoNome), ...figuresOf(listaDetalhe)]} />
+            {listaDetalhe.length > 1 && (
+              <>
+                <SelectButtons
+                  stacked
+                  label="Por alíquota de imposto"
+                  options={listaDetalhe.map(({ textoNome }, index) => ({ id: String(index), label: textoNome }))}
+                  checkedIds={new Set([String(indexSelected)])}
+                  onSelect={([id]) => id && updateSelected(Number(id))}
+                />
+                <Details details={figuresOf(listaDetalhe.slice(indexSelected, indexSelected + 1))} />
+              </>
+            )}
+            <Details
+              title="Saldo do plano por alíquota"
+              details={listaSaldoAliquota.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: formatCurrencyBRL(valorSaldo) }))}
+            />
+            <ServerTexts group="resgate" names={['txtResgate']} />
+          </>
+        )}
+      </Loaded>
+    </PensionPage>
+  );
+}

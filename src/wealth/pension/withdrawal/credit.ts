@@ -1,0 +1,62 @@
+import { fact } from '@/journeys/pages/Details';
+import { KovUser } from '@/core/user';
+import { toReais, isYes } from '../../investments/shared/format';
+import type { Withdrawal } from './flow';
+import { type Contacts, getContacts, type Savings, type WithdrawalBody } from './operations';
+
+const NOT_REGISTERED = 'Não cadastrado.';
+
+/** Where the money goes, and where the company tells of it. */
+export interface Credit {
+  isPoupanca: boolean;
+  variation?: number;
+  email: string;
+  ddd: string;
+  telefone: string;
+}
+
+const filterPhoneEmail = <T extends { indicadorPrincipal?: string }>(list: T[] = []): T | undefined =>
+  list.find(({ indicadorPrincipal }) => isYes(indicadorPrincipal)) ?? list[0];
+
+/** A withdrawal doesn't depend on them, so this never fails. */
+export async function getPhoneNumber() {
+  const { listaEmails, listaTelefonesBrasil } = await getContacts().catch((): Contacts => ({}));
+  const phone = filterPhoneEmail(listaTelefonesBrasil);
+  return { email: filterPhoneEmail(listaEmails)?.email ?? NOT_REGISTERED, ddd: phone?.ddd ?? '', telefone: phone?.numero ?? NOT_REGISTERED };
+}
+
+export const filterAccount = (savings: Savings[] = []) =>
+  savings.filter((each) => each.numeroContaCorrenteVinculado === KovUser.account?.accountPF.number).map(({ numeroVariacao }) => numeroVariacao);
+
+/** Modulus 11, with weights falling from 9 at the last digit. */
+function calcularDigito(number: number): string {
+  const rest = [...String(number)].reverse().reduce((sum, digit, place) => sum + Number(digit) * (9 - (place % 8)), 0) % 11;
+  return rest === 10 ? 'X' : String(rest);
+}
+
+function accountOf({ isPoupanca, variation }: Credit) {
+  if (isPoupanca && variation !== undefined) return { textoConta: variation, textoDigitoConta: calcularDigito(variation) };
+  const { number, number_digit } = KovUser.account?.accountPF ?? {};
+  return { textoConta: number, textoDigitoConta: number_digit };
+}
+
+export function accountFacts(credit: Credit) {
+  const { textoConta, textoDigitoConta } = accountOf(credit);
+  return fact(credit.isPoupanca ? 'Poupança' : 'Conta corrente', `${KovUser.agencia} • ${textoConta}-${textoDigitoConta}`);
+}
+
+export const contactFacts = ({ ddd, telefone, email }: Credit) => [...fact('Telefone', `${ddd} ${telefone}`.trim()), ...fact('Email', email)];
+
+export const writeCreditDays = (days?: number) => (days === undefined ? undefined : `Crédito em ${days} dias úteis`);
+
+export const makeBodyRequisition = ({ item, amount }: Withdrawal, numeroSimulacao: number, isTotal: boolean, credit: Credit): WithdrawalBody => ({
+  numeroSimulacao,
+  numeroMatricula: item.textoMatricula,
+  ...accountOf(credit),
+  textoEmail: credit.email,
+  textoTelefoneRegiao: credit.ddd,
+  textoTelefone: credit.telefone,
+  numeroTipoConta: credit.isPoupanca ? 2 : 1,
+  codigoTipoComando: isTotal ? 1 : 2,
+  valorResgate: toReais(amount),
+});

@@ -1,0 +1,35 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { defineFlow } from '@/journeys/flow/flow';
+import { Money } from '@/core/text';
+import type { Registration } from '../shared/plan';
+import type { Credit } from './credit';
+import type { RequestElement, Simulation } from './operations';
+
+export interface Withdrawal {
+  item: Registration;
+  /** In cents, before tax. */
+  amount: number;
+  simulation?: Simulation;
+  credit?: Credit;
+  creditDays?: number;
+  element?: RequestElement;
+}
+
+export const withdrawalFlow = defineFlow<Withdrawal>({
+  steps: [{ name: 'WithdrawnValue' }, { name: 'WithdrawnSimulation' }, { name: 'WithdrawnCustomized' }, { name: 'WithdrawnConfirmation' }],
+});
+
+export const isResgateTotal = ({ item, amount }: Withdrawal) => amount === Money.cents(item.total);
+
+/** A plan of several funds is drawn on as a whole, so none of them has a grace period of its own. */
+export const getFundoEmCarencia = (item: Registration, name: string) =>
+  item.indicadorMultiploFundo ? 0 : item.funds?.find(({ textoNome }) => textoNome === name)?.numeroCarencia;
+
+export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeReais) {
+  const total = (field: keyof (typeof bands)[number]) => write(bands.reduce((sum, band) => sum + Money.cents(band[field]), 0));
+  return [
+    { label: 'Valor bruto', value: total('valorBruto') },
+    { label: 'Imposto de Renda', value: total('valorImposto') },
+    { label: 'Você recebe', value: total('valorLiquido') },
+  ];
+}

@@ -1,0 +1,126 @@
+import { pension, checked, checkedByCount, type Judged } from '../shared/answers';
+import type { OfPlan } from '../shared/operations';
+
+/** What is withdrawn at one tax rate. */
+export interface TaxBand {
+  textoNome: string;
+  valorBruto: number;
+  valorImposto: number;
+  valorLiquido: number;
+}
+
+export type Simulation = Judged & {
+  numeroSimulacao: number;
+  numeroTipoTributacao: number;
+  listaDetalhe: TaxBand[];
+  /** Days until the next withdrawal may be asked for. */
+  carenciaProxResgate?: number;
+} & Backgrounds;
+
+type Backgrounds = Judged & { listaSaldoAliquota?: { textoNome: string; valorSaldo: number }[] };
+
+interface Wish extends OfPlan {
+  valorResgate: number;
+  /** Absent: of every fund in proportion. */
+  listaFundo?: { id: number; valor: number }[];
+}
+
+export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', { read: checked });
+
+export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>('v1/matriculas/{matricula}/saldo-por-aliquota', { read: checked });
+
+export interface Contacts {
+  listaEmails?: { email: string; indicadorPrincipal?: string }[];
+  listaTelefonesBrasil?: { ddd: string; numero: string; indicadorPrincipal?: string }[];
+}
+export const getContacts = pension.get<void, Contacts>('v1/cliente/dados-contato');
+
+export interface Savings {
+  numeroContaCorrenteVinculado: number;
+  numeroVariacao: number;
+}
+export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/cliente/poupancas');
+
+export const expectedCreditDate = pension.post<
+  { numeroIdentificadorMatricula: string },
+  number | undefined,
+  Judged & { dadoConsultar?: { numeroQuantidadeDiaPrevisaoCredito?: number } }
+>('v1/resgate/previsao-credito', { read: (answer) => checked(answer).dadoConsultar?.numeroQuantidadeDiaPrevisaoCredito });
+
+export interface WithdrawalBody {
+  numeroSimulacao: number;
+  numeroMatricula: string;
+  textoConta?: number;
+  textoDigitoConta?: number | string;
+  textoEmail: string;
+  textoTelefoneRegiao: string;
+  textoTelefone: string;
+  numeroTipoConta: 1 | 2;
+  codigoTipoComando: 1 | 2;
+  valorResgate: number;
+}
+
+export interface RequestElement {
+  numeroIdentificadorSolicitacao: number;
+  textoDataPrevisaoCredito: string;
+}
+
+export const confirmWithdrawnRequest = pension.post<
+  WithdrawalBody,
+  RequestElement,
+  Judged & { respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string } }
+>('v3/resgate/confirmar', {
+  signed: true,
+  read(answer) {
+    const accepted = checked(answer).respostaSolicitarDevolvido;
+    return {
+      numeroIdentificadorSolicitacao: accepted.numeroIdentificadorSolicitacaoDevolvido,
+      textoDataPrevisaoCredito: accepted.dataPrevisaoCreditoDevolvido,
+    };
+  },
+});
+
+type Remainder = { textoNome: string; valorSaldo: number }[];
+export const getWalletCompositionRequisition = pension.post<{ numeroSimulacao: number }, Remainder, Judged & { listaRespostaConsultar?: Remainder }>(
+  'v1/resgate/composicao-carteira',
+  { read: (answer) => checked(answer).listaRespostaConsultar ?? [] },
+);
+
+export const SITUATIONS = { SOLICITADO: 'Em andamento', CREDITADO: 'Creditado', CANCELADO: 'Cancelado' };
+
+export interface WithdrawalRequest extends RequestElement {
+  textoMatricula: string;
+  textoNomePlano: string;
+  textoSituacao: keyof typeof SITUATIONS;
+  textoDataSolicitacao: string;
+  valorBruto: number;
+  valorImposto: number;
+  valorLiquido: number;
+  textoAgencia: string;
+  textoConta: string;
+  textoVariacao?: string;
+}
+
+export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
+  read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }) => checked(answer).listaSolicitacao ?? [],
+});
+
+type Numbered = { numero: number };
+
+export const detailRequestedRedemptionRequest = pension.get<Numbered, WithdrawalRequest, Judged & { retornoConsultar: WithdrawalRequest }>(
+  'v1/resgate/solicitacoes/{numero}',
+  { read: (answer) => checkedByCount(answer).retornoConsultar },
+);
+
+/** "S" while it may be cancelled. */
+export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(
+  'v1/resgate/solicitacoes/{numero}/permissao-cancelamento',
+  { read: (answer) => checkedByCount(answer).textoRespostaConsultar },
+);
+
+export type Cancellation = Judged & { numeroAutenticacao: string; nomeCliente: string; numeroCpf: string; textoData: string; textoHora: string };
+
+export const saveCancelRequisition = pension.post<{ numeroIdentificadorSolicitacao: number; numeroMatricula: string }, Cancellation, Cancellation>(
+  'v1/resgate/cancelar',
+  { signed: true, read: checked },
+);

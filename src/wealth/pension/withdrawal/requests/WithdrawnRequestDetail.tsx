@@ -1,0 +1,39 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { formatCurrencyBRL, isYes } from '../../../investments/shared/format';
+import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { usePension } from '../../shared/usePension';
+import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
+import { factsOf } from './request';
+
+export default function WithdrawnRequestDetail({ navigation, route }: ScreenProps<{ item: { element: RequestElement } }>) {
+  const { element } = route.params.item;
+  const numero = element.numeroIdentificadorSolicitacao;
+  const load = () => Promise.all([detailRequestedRedemptionRequest({ numero }), checkPermissionCancelRequest({ numero })]);
+  const query = usePension(['withdrawal detail', numero], load, 'back');
+
+  return (
+    <PensionPage title="Resgate">
+      <Loaded query={query}>
+        {([request, permission]) => {
+          const opening = (screen: string) => () => navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
+          return (
+            <>
+              <AmountHead amount={formatCurrencyBRL(request.valorBruto)} text={request.textoNomePlano} />
+              <Details details={factsOf(request)} />
+              <CardRows>
+                <NavigationLine label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
+                {isYes(permission) && <NavigationLine label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />}
+              </CardRows>
+              {!isYes(permission) && request.textoSituacao === 'SOLICITADO' && <Note>Este resgate já está sendo pago e não pode mais ser cancelado.</Note>}
+            </>
+          );
+        }}
+      </Loaded>
+    </PensionPage>
+  );
+}

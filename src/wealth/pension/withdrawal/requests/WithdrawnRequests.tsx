@@ -1,0 +1,37 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Money } from '@/core/text';
+import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { usePension } from '../../shared/usePension';
+import { listWithdrawalRequests, SITUATIONS } from '../operations';
+
+export default function WithdrawnRequests({ navigation }: ScreenProps) {
+  const requests = usePension(['withdrawals'], () => listWithdrawalRequests());
+  const write = useReais();
+  return (
+    <PensionPage title="Resgates solicitados" hasEye>
+      <Loaded query={requests}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="ui-clock" title="Nenhum resgate solicitado" text="Para resgatar, abra o plano e toque em Resgatar." />
+          ) : (
+            <CardRows>
+              {list.map((element) => (
+                <NavigationLine
+                  key={element.numeroIdentificadorSolicitacao}
+                  label={element.textoNomePlano}
+                  description={`${SITUATIONS[element.textoSituacao]} · ${element.textoDataSolicitacao}`}
+                  value={write(Money.cents(element.valorBruto))}
+                  onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </PensionPage>
+  );
+}

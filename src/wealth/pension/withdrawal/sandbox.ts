@@ -1,0 +1,169 @@
+import { apportion } from '@/journeys/charts/shares';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { type Account, ANY, answer, type Bank, type Customer, cents, findSavings, partOf, reais, refuse, type Scheduled, savingsOf } from '@/sandbox';
+import { REGRESSIVE_TAX } from '../shared/operations';
+import { type ByFund, balanceOf, dayOf, FUNDS, graceOf, type HeldPlan, heldIn, planIn, refusal, sum } from '../shared/sandbox';
+import {
+  checkPermissionCancelRequest, confirmWithdrawnRequest, detailRequestedRedemptionRequest, expectedCreditDate, getContacts, getDetailedBackgrounds,
+  getSavings, getWalletCompositionRequisition, listWithdrawalRequests, saveCancelRequisition, simulationRequest, type WithdrawalRequest,
+} from './operations';
+
+const CREDIT_DAYS = 4;
+
+/** A simulation, and once it is confirmed the request of the same number. */
+interface Withdrawal {
+  number: number;
+  plan: HeldPlan;
+  parts: ByFund;
+  tax: number;
+  request?: { asked: Date; to: Account; credit: Scheduled; state: WithdrawalRequest['textoSituacao'] };
+}
+
+const withdrawalsOf = ({ records }: Customer) => records('pension withdrawals', (): Withdrawal[] => []);
+
+function find(customer: Customer, number: number | string): Withdrawal {
+  const found = withdrawalsOf(customer).find((each) => each.number === Number(number));
+  if (!found) throw refuse(404, 'Resgate não encontrado');
+  return found;
+}
+
+/** The regressive rate falls by five points every two years. */
+const RATES = [10, 15, 20, 25, 30, 35];
+const rateOf = (paid: Date, now: Date) => Math.max(10, 35 - 5 * Math.floor((+now - +paid) / (2 * 365.25 * 86_400_000)));
+
+const paidInto = ({ entries }: HeldPlan) => entries.filter(({ kind }) => kind === 'contribution');
+
+/** The balance by its rates, the oldest money first. */
+function lotsOf(plan: HeldPlan, now: Date) {
+  if (plan.taxation !== REGRESSIVE_TAX) return [{ rate: 15, held: balanceOf(plan) }];
+  const paid = RATES.map((rate) => sum(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))));
+  return apportion(balanceOf(plan), paid).flatMap((held, place) => (held > 0 ? [{ rate: RATES[place], held }] : []));
+}
+
+function bandsOf(plan: HeldPlan, amount: number, now: Date) {
+  const earned = sum(plan.entries.flatMap(({ kind, parts }) => (kind === 'yield' ? parts : [])));
+  const taxed = plan.modality === 'PGBL' ? 1 : Math.max(0, earned) / (earned + sum(paidInto(plan).flatMap(({ parts }) => parts)));
+  let left = amount;
+  return lotsOf(plan, now).flatMap(({ rate, held }) => {
+    const gross = Math.min(left, held);
+    left -= gross;
+    return gross > 0 ? [{ rate, gross, tax: partOf(Math.round(gross * taxed), rate, 100) }] : [];
+  });
+}
+
+function creditDay(now: Date): Date {
+  let day = now;
+  for (let left = CREDIT_DAYS; left > 0; left -= day.getDay() % 6 === 0 ? 0 : 1) day = shift(day, 1, 'd');
+  return day;
+}
+
+const isHeld = ({ plan, parts }: Pick<Withdrawal, 'plan' | 'parts'>) => heldIn(plan).every((held, place) => parts[place] >= 0 && parts[place] <= held);
+
+const mayCancel = ({ request }: Withdrawal, bank: Bank) => request?.state === 'SOLICITADO' && bank.clock.now() < shift(request.credit.date, -1, 'd');
+
+function recordOf({ number, plan, parts, tax, request }: Withdrawal): WithdrawalRequest {
+  if (!request) throw refuse(404, 'Resgate não encontrado');
+  return {
+    numeroIdentificadorSolicitacao: number,
+    textoDataPrevisaoCredito: dayOf(request.credit.date),
+    textoMatricula: plan.number,
+    textoNomePlano: plan.name,
+    textoSituacao: request.state,
+    textoDataSolicitacao: dayOf(request.asked),
+    valorBruto: reais(sum(parts)),
+    valorImposto: reais(tax),
+    valorLiquido: reais(sum(parts) - tax),
+    textoAgencia: request.to.branch,
+    textoConta: request.to.number,
+    textoVariacao: request.to.variation,
+  };
+}
+
+export const answers = [
+  answer(simulationRequest, (visit) => {
+    const { body, customer, bank } = visit;
+    const plan = planIn(visit);
+    const amount = cents(body.valorResgate);
+    const own = body.listaFundo && FUNDS.map(({ id }) => cents(body.listaFundo?.find((fund) => fund.id === id)?.valor ?? 0));
+    const parts = own ?? apportion(amount, heldIn(plan));
+    if (graceOf(plan, bank.clock.now()) > 0) return refusal('Este plano ainda está em carência.');
+    if (!(amount > 0) || sum(parts) !== amount || !isHeld({ plan, parts })) return refusal('O valor é maior que o saldo disponível.');
+    const bands = bandsOf(plan, amount, bank.clock.now());
+    const numbers = bank.records('pension withdrawal numbers', () => ({ last: 920_000 }));
+    numbers.last += 1;
+    withdrawalsOf(customer).push({ number: numbers.last, plan, parts, tax: sum(bands.map(({ tax }) => tax)) });
+    return {
+      numeroSimulacao: numbers.last,
+      numeroTipoTributacao: plan.taxation,
+      carenciaProxResgate: 0,
+      listaDetalhe: bands.map(({ rate, gross, tax }) => ({ textoNome: `${rate}%`, valorBruto: reais(gross), valorImposto: reais(tax), valorLiquido: reais(gross - tax) })),
+    };
+  }),
+  answer(getDetailedBackgrounds, (visit) => ({
+    listaSaldoAliquota: lotsOf(planIn(visit), visit.bank.clock.now()).map(({ rate, held }) => ({ textoNome: `${rate}%`, valorSaldo: reais(held) })),
+  })),
+  answer(getContacts, ({ customer: { email, phone } }) => ({
+    listaEmails: [{ email }],
+    listaTelefonesBrasil: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],
+  })),
+  answer(getSavings, ({ customer }) => ({
+    listaPoupanca: savingsOf(customer).map(({ variation }) => ({
+      numeroContaCorrenteVinculado: Number.parseInt(customer.accounts[0].number, 10),
+      numeroVariacao: Number(variation),
+    })),
+  })),
+  answer(expectedCreditDate, () => ({ dadoConsultar: { numeroQuantidadeDiaPrevisaoCredito: CREDIT_DAYS } }), {
+    fields: { numeroIdentificadorMatricula: ANY },
+  }),
+  answer(
+    confirmWithdrawnRequest,
+    ({ body, customer, account, bank, password: _signed }) => {
+      const withdrawal = find(customer, body.numeroSimulacao);
+      const { number, plan, parts, tax } = withdrawal;
+      const to = body.numeroTipoConta === 2 ? findSavings(customer, body.textoConta) : account;
+      if (withdrawal.request) return refusal('Este resgate já foi solicitado.');
+      if (!to) return refusal('Poupança não encontrada.');
+      if (cents(body.valorResgate) !== sum(parts) || !isHeld(withdrawal)) return refusal('O saldo do plano mudou. Simule o resgate de novo.');
+      const asked = bank.clock.now();
+      const credit = bank.schedule({
+        to,
+        amount: sum(parts) - tax,
+        description: 'Resgate de previdência',
+        counterpart: plan.name,
+        date: creditDay(asked),
+        onEnd(ending) {
+          request.state = ending === 'done' ? 'CREDITADO' : 'CANCELADO';
+          if (ending !== 'done') plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
+        },
+      });
+      const request: NonNullable<Withdrawal['request']> = { asked, to, credit, state: 'SOLICITADO' };
+      withdrawal.request = request;
+      plan.entries.push({ date: asked, kind: 'withdrawal', text: 'Resgate', parts: parts.map((part) => -part) });
+      return { respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number, dataPrevisaoCreditoDevolvido: dayOf(credit.date) } };
+    },
+    { fields: { numeroMatricula: ANY, textoConta: ANY, textoDigitoConta: ANY, textoEmail: ANY, textoTelefone: ANY, codigoTipoComando: ANY } },
+  ),
+  answer(getWalletCompositionRequisition, ({ body, customer }) => ({
+    listaRespostaConsultar: heldIn(find(customer, body.numeroSimulacao).plan).flatMap((held, place) =>
+      held > 0 ? [{ textoNome: FUNDS[place].name, valorSaldo: reais(held) }] : [],
+    ),
+  })),
+  answer(listWithdrawalRequests, ({ customer }) => ({
+    listaSolicitacao: withdrawalsOf(customer).filter(({ request }) => request).map(recordOf).reverse(),
+  })),
+  answer(detailRequestedRedemptionRequest, ({ body, customer }) => ({ retornoConsultar: recordOf(find(customer, body.numero)) })),
+  answer(checkPermissionCancelRequest, ({ body, customer, bank }) => ({ textoRespostaConsultar: mayCancel(find(customer, body.numero), bank) ? 'S' : 'N' })),
+  answer(saveCancelRequisition, ({ body, customer, bank, password: _signed }) => {
+    const withdrawal = find(customer, body.numeroIdentificadorSolicitacao);
+    if (!mayCancel(withdrawal, bank)) return refusal('Este resgate não pode mais ser cancelado.');
+    withdrawal.request?.credit.cancel();
+    return {
+      numeroAutenticacao: crypto.randomUUID().slice(0, 13).toUpperCase(),
+      nomeCliente: customer.name,
+      numeroCpf: customer.document.replace(/(\d{3})(\d{3})(\d{3})/, '$1.$2.$3-'),
+      textoData: dayOf(bank.clock.now()),
+      textoHora: DateUtil.format(bank.clock.now(), 'HH:mm:ss'),
+    };
+  }),
+];

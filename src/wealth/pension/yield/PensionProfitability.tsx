@@ -1,0 +1,94 @@
+import { Analytics } from '@/core/analytics';
+import { BarChart } from '@/journeys/charts/BarChart';
+import { shortPercent } from '@/journeys/charts/axis';
+import { Card } from '@/design-system/components/card/Card';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { writePercent } from '@/journeys/charts/shares';
+import { useState, useEffect } from 'react';
+import { Money } from '@/core/text';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
+import { getTafValue } from '../distribution/distribution';
+import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
+import { ServerTexts } from '../shared/ServerTexts';
+import { getRentability, PERIODS, planYieldRequest, totalYieldRequest } from './operations';
+
+interface Params {
+  matricula: string;
+  dataInscricao: string;
+}
+
+const load = async (plan: Params) => {
+  const [contracted, available, yields] = await Promise.all([
+    consultContractInvestmentRequest(plan),
+    consultAvailableInvestmentRequest(plan),
+    planYieldRequest({ matricula: plan.matricula }),
+  ]);
+  return { contracted, available, yields };
+};
+
+export default function PensionProfitability({ route }: ScreenProps<Params>) {
+  const { matricula, dataInscricao } = route.params;
+  const [period, setPeriod] = useState(PERIODS[0].id);
+  const [chosen, setTicked] = useState<Set<string>>();
+  const funds = usePension(['yield', matricula], () => load({ matricula, dataInscricao }), 'close');
+  const total = usePension(['total yield', matricula, period], () => totalYieldRequest({ matricula, periodo: period }), funds.data && 'close');
+  const write = useReais();
+  useEffect(() => void Analytics.sendEvent('rentabilidade_visualizou'), []);
+
+  return (
+    <PensionPage title="Rentabilidade" hasEye>
+      <SelectButtons stacked accessibilityLabel="Período" options={PERIODS} checkedIds={new Set([period])} onSelect={([id]) => id && setPeriod(id)} />
+      <Loaded query={funds} shapes={3}>
+        {({ contracted, available, yields }) => {
+          const ticked = chosen ?? new Set(contracted.map(({ id }) => String(id)));
+          const rateOf = (fund: PensionFund, over: string) => getRentability(yields, fund.textoNomeInvestimento, over);
+          const options = (list: PensionFund[]) =>
+            list.map((fund) => ({
+              id: String(fund.id),
+              label: fund.textoNomeInvestimento,
+              description: `Rentabilidade ${writePercent(rateOf(fund, period))} · TAF ${getTafValue(fund)}`,
+            }));
+          const group = (title: string, list: PensionFund[]) => {
+            const isOwn = (id: string) => list.some((fund) => String(fund.id) === id);
+            const tick = (ids: Set<string>) => setTicked(new Set([...[...ticked].filter((id) => !isOwn(id)), ...ids]));
+            return list.length > 0 && <CheckboxGroup label={title} options={options(list)} checkedIds={new Set([...ticked].filter(isOwn))} onCheck={tick} />;
+          };
+          const series = [...contracted, ...available]
+            .filter(({ id }) => ticked.has(String(id)))
+            .map((fund) => ({ name: fund.textoNomeInvestimento, values: PERIODS.map(({ id }) => rateOf(fund, id)) }));
+          return (
+            <>
+              <Loaded query={total} shapes={1}>
+                {({ valorRendimento }) => <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />}
+              </Loaded>
+              {series.length === 0 ? (
+                <Note>Marque os fundos que você quer comparar.</Note>
+              ) : (
+                <Card>
+                  <BarChart
+                    title="Rentabilidade dos fundos marcados"
+                    labels={PERIODS.map(({ label }) => label)}
+                    series={series}
+                    write={writePercent}
+                    writeTick={shortPercent}
+                    selected={PERIODS.findIndex(({ id }) => id === period)}
+                    onSelect={(place) => setPeriod(PERIODS[place].id)}
+                  />
+                </Card>
+              )}
+              {group('Fundos do seu plano', contracted)}
+              {group('Outros fundos disponíveis', available)}
+              <ServerTexts group="rentabilidade" names={['txtDisclaimer', 'txtDisclaimerTwo']} />
+            </>
+          );
+        }}
+      </Loaded>
+    </PensionPage>
+  );
+}

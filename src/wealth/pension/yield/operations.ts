@@ -1,0 +1,29 @@
+import { pension, checked, type Judged } from '../shared/answers';
+import type { OfPlan } from '../shared/operations';
+
+export const PERIODS = [
+  { id: 'ANO', label: 'No ano' },
+  { id: '12 MESES', label: '12 meses' },
+  { id: '36 MESES', label: '36 meses' },
+  { id: '60 MESES', label: '60 meses' },
+];
+
+export interface FundYield {
+  nomeFundo: string;
+  listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual?: number }[];
+}
+
+export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
+  'v1/matriculas/{matricula}/rentabilidade',
+  { read: (answer) => checked(answer).listaInvestimento ?? [] },
+);
+
+type Total = Judged & { valorRendimento: number };
+export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total, Total>('v1/matriculas/{matricula}/rendimento', {
+  read: checked,
+});
+
+export const getRentability = (yields: FundYield[], fund: string, period: string) =>
+  yields
+    .find(({ nomeFundo }) => nomeFundo === fund)
+    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ?? 0;
