@@ -1,5 +1,13 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { ddaEntry, ddaModules } from '@/payments/dda/screens';
+import { profileScreens } from '@/wealth/investments/profile/screens';
+import { pensionScreens } from '@/wealth/pension/screens';
 
-defineBundle({ name: BUNDLES.PREVIDENCIA, isBusiness: true, scenes: ddaEntry, modules: ddaModules });
+defineBundle({
+  name: BUNDLES.PREVIDENCIA,
+  isBusiness: true,
+  scenes: joinScreens(ddaEntry, pensionScreens),
+  shared: profileScreens,
+  modules: ddaModules,
+});

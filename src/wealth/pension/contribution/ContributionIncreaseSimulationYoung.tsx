@@ -1,17 +1,25 @@
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { openPlanRegulation } from '../funds/documents';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import type { Registration } from '../shared/plan';
 import { ExtraAmount } from './ExtraAmount';
 import { contributionFlow } from './flow';
 
 export default function ContributionIncreaseSimulationYoung({ navigation, route }: ScreenProps<{ registration: Registration }>) {
   const { registration } = route.params;
-  const contribute = (amount: number) => contributionFlow.resume('ExtraContributionDistribution', { registration, amount }, navigation);
+  const contribute = (amount: number) =>
+    contributionFlow.resume('ExtraContributionDistribution', { registration, amount }, navigation);
   return (
     <PensionPage title={registration.textoNomePlano} next={{ label: 'Fazer este aporte' }}>
-      <ExtraAmount question={`Quanto a mais para ${registration.nomeParticipante.split(' ')[0]}?`} registration={registration} onSubmit={contribute} />
-      <LinkNavigation label="Ver o regulamento do plano" onPress={() => void openPlanRegulation(registration.numeroMatricula, navigation)} />
+      <ExtraAmount
+        question={`Quanto a mais para ${registration.nomeParticipante.split(' ')[0]}?`}
+        registration={registration}
+        onSubmit={contribute}
+      />
+      <LinkNavigation
+        label="Ver o regulamento do plano"
+        onPress={() => void openPlanRegulation(registration.numeroMatricula, navigation)}
+      />
     </PensionPage>
   );
 }

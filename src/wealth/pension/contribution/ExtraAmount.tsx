@@ -1,9 +1,9 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { useState } from 'react';
-import { Money } from '@/core/text';
 import { amountProblem } from '../../investments/order/amount';
 import type { Registration } from '../shared/plan';
 import { ServerTexts } from '../shared/ServerTexts';

@@ -1,21 +1,21 @@
+import { useState } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
-import { useState } from 'react';
-import { AnalyticsCentral } from '@/core/analytics';
-import { toReais } from '../../investments/shared/format';
-import { placeOrder } from '../../investments/order/placeOrder';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { useAvailableBalance } from '../../investments/order/amount';
-import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
+import { placeOrder } from '../../investments/order/placeOrder';
+import { toReais } from '../../investments/shared/format';
 import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
 import { checkNoPrivilegeError } from '../shared/PensionExceptions';
+import { PensionPage } from '../shared/PensionPage';
+import { usePension } from '../shared/usePension';
 import { contributionFlow } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
 
@@ -41,11 +41,18 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
     const ending = await placeOrder(
-      sign({ title, send: (password) => confirmExtraContribution(body, password), tell: (refusal) => checkNoPrivilegeError(refusal.title) }),
+      sign({
+        title,
+        send: (password) => confirmExtraContribution(body, password),
+        tell: (refusal) => checkNoPrivilegeError(refusal.title),
+      }),
     );
     if (ending.kind !== 'done') return;
     AnalyticsCentral.getInstance().sendFirebaseEvent('KovSegAporteExtraTelaOperacaoEfetuada');
-    finish('ExtraContributionSuccess', { dataSuccess: ending.answer, qrCodeString: isPix ? (ending.answer.textoChavePagamento ?? '') : undefined });
+    finish('ExtraContributionSuccess', {
+      dataSuccess: ending.answer,
+      qrCodeString: isPix ? (ending.answer.textoChavePagamento ?? '') : undefined,
+    });
   }
 
   return (

@@ -1,21 +1,25 @@
-import { Loaded } from '@/journeys/pages/Loaded';
-import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { alertError } from '@/journeys/task/run';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
 import { DistributionEditor } from '../distribution/DistributionEditor';
 import { type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
+import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration } from '../shared/plan';
 import { informationText } from '../shared/texts';
+import { usePension } from '../shared/usePension';
 import { contributionFlow } from './flow';
 
 async function load(registration: Registration) {
   const [funds, balances] = await Promise.all([fundsOfPlan(registration), currentWalletRequest(registration.textoMatricula)]);
-  return { funds, balances, suggestion: distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento])) };
+  return {
+    funds,
+    balances,
+    suggestion: distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento])),
+  };
 }
 
 export default function ExtraContributionDistribution(props: FlowProps) {
@@ -33,7 +37,10 @@ export default function ExtraContributionDistribution(props: FlowProps) {
 
   return (
     <PensionPage title="Distribuição do aporte" next={distribution && { label: 'Continuar', onPress: goOn }}>
-      <AmountHead amount={writeReais(amount)} text={own ? registration.textoNomePlano : informationText.informativeContributionAmount} />
+      <AmountHead
+        amount={writeReais(amount)}
+        text={own ? registration.textoNomePlano : informationText.informativeContributionAmount}
+      />
       <Loaded query={query}>{(loaded) => <DistributionEditor {...loaded} amount={amount} own={own} onChange={setOwn} />}</Loaded>
     </PensionPage>
   );

@@ -1,8 +1,8 @@
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { contributionFlow } from './flow';
@@ -27,7 +27,11 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
               <Projected registration={offer.registration} amount={offer.amount} />
             </>
           ) : (
-            <Message iconName="add-circle" title="Nenhuma sugestão agora" text="Para aportar quando quiser, abra o plano e toque em Fazer aporte extra." />
+            <Message
+              iconName="add-circle"
+              title="Nenhuma sugestão agora"
+              text="Para aportar quando quiser, abra o plano e toque em Fazer aporte extra."
+            />
           )
         }
       </Loaded>

@@ -1,6 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
 import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
 import { holderOf, openPlan, usePlans } from '../shared/plan';
@@ -10,11 +10,18 @@ import { contributionFlow } from './flow';
 export default function ExtraContributionSimulation(props: FlowProps) {
   const { draft, next } = useFlow(contributionFlow, props, ({ registration, amount = 0 }) => ({ registration, amount }));
   const { registration } = draft;
-  const young = usePlans().data?.filter((plan) => isYes(plan.indicadorPlanoJovem) && plan.textoMatricula !== registration.textoMatricula);
+  const young = usePlans().data?.filter(
+    (plan) => isYes(plan.indicadorPlanoJovem) && plan.textoMatricula !== registration.textoMatricula,
+  );
 
   return (
     <PensionPage title={registration.textoNomePlano} next={{ label: 'Continuar' }}>
-      <ExtraAmount question="Quanto você quer aportar?" registration={registration} initial={draft.amount} onSubmit={(amount) => void next({ amount })} />
+      <ExtraAmount
+        question="Quanto você quer aportar?"
+        registration={registration}
+        initial={draft.amount}
+        onSubmit={(amount) => void next({ amount })}
+      />
       <CardRows title="Simule também">
         {young?.map((plan) => (
           <NavigationLine

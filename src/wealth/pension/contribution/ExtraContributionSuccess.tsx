@@ -1,10 +1,10 @@
+import { KovClipboard } from '@/core/files';
 import { Card } from '@/design-system/components/card/Card';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { KovClipboard } from '@/core/files';
 import { closeBundle } from '../shared/PensionExceptions';
 import { contributionFlow } from './flow';
 import { QrCode } from './QrCode';
@@ -28,7 +28,14 @@ export default function ExtraContributionSuccess(props: FlowProps) {
       title={isPix ? 'Falta pagar o Pix' : 'Aporte feito'}
       amount={writeReais(amount)}
       text={isPix ? `O aporte entra no ${registration.textoNomePlano} assim que for pago.` : undefined}
-      details={isPix ? [] : [...fact('Plano', registration.textoNomePlano), ...fact('Solicitação', dataSuccess && String(dataSuccess.numeroSolicitacao))]}
+      details={
+        isPix
+          ? []
+          : [
+              ...fact('Plano', registration.textoNomePlano),
+              ...fact('Solicitação', dataSuccess && String(dataSuccess.numeroSolicitacao)),
+            ]
+      }
       next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copy(qrCodeString) } : done}
       other={qrCodeString ? done : undefined}
       onClose={leave}

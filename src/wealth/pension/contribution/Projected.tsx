@@ -1,13 +1,13 @@
+import { useEffect, useState } from 'react';
+import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
+import { shortReais } from '@/journeys/charts/axis';
+import { LineChart } from '@/journeys/charts/LineChart';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { LineChart } from '@/journeys/charts/LineChart';
-import { shortReais } from '@/journeys/charts/axis';
-import { useState, useEffect } from 'react';
-import { Money } from '@/core/text';
 import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
-import { usePension } from '../shared/usePension';
 import type { Registration } from '../shared/plan';
+import { usePension } from '../shared/usePension';
 import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
 
 const TYPING_PAUSE = 400;
@@ -47,7 +47,10 @@ export function Projected({ registration, amount }: { registration: Registration
             <LineChart
               title="Saldo projetado por ano"
               labels={projection.map(({ numeroAno }) => String(numeroAno))}
-              series={[{ name: 'Sem o aporte', values: valuesOf(projection) }, ...(future ? [{ name: 'Com o aporte', values: valuesOf(future) }] : [])]}
+              series={[
+                { name: 'Sem o aporte', values: valuesOf(projection) },
+                ...(future ? [{ name: 'Com o aporte', values: valuesOf(future) }] : []),
+              ]}
               write={formatCurrencyBRL}
               writeTick={shortReais}
             />

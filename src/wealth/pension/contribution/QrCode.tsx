@@ -8,7 +8,11 @@ const DOT = 4;
 export function QrCode({ text }: { text: string }) {
   const { data, size } = useMemo(() => encode(text, { ecc: 'M', border: 4 }), [text]);
   const runs = data.flatMap((row, y) =>
-    [...row.map(Number).join('').matchAll(/1+/g)].map((dots) => ({ top: y * DOT, left: dots.index * DOT, width: dots[0].length * DOT })),
+    [...row.map(Number).join('').matchAll(/1+/g)].map((dots) => ({
+      top: y * DOT,
+      left: dots.index * DOT,
+      width: dots[0].length * DOT,
+    })),
   );
   return (
     <View accessible role="img" accessibilityLabel="QR Code do Pix" style={[SHEET, { width: size * DOT, height: size * DOT }]}>

@@ -14,5 +14,9 @@ export interface Contribution {
 }
 
 export const contributionFlow = defineFlow<Contribution>({
-  steps: [{ name: 'ExtraContributionSimulation' }, { name: 'ExtraContributionDistribution' }, { name: 'ExtraContributionConfirmation' }],
+  steps: [
+    { name: 'ExtraContributionSimulation' },
+    { name: 'ExtraContributionDistribution' },
+    { name: 'ExtraContributionConfirmation' },
+  ],
 });

@@ -1,5 +1,5 @@
-import { Money } from '@/core/text';
 import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import { DEFAULT_ERROR_MESSAGE } from '../shared/answers';
 import { getScreenTexts } from '../shared/operations';
 import { requestEnrollment } from '../shared/plan';

@@ -1,5 +1,5 @@
-import { pension, checked, checkedByCount, type Judged } from '../shared/answers';
 import type { Allocation } from '../distribution/distribution';
+import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const COD_DEBIT_ONLINE = 2;
@@ -14,10 +14,13 @@ interface Projecting extends OfPlan {
 
 export type Projection = { numeroAno: number; valorSaldoProjetado: number }[];
 
-export const simulateDetailedFutureBalanceRequest = pension.post<Projecting, Projection, Judged & { respostaConsultar?: { listaSimulacaoSaldo?: Projection } }>(
-  'v1/matriculas/{matricula}/saldo-futuro',
-  { read: (answer) => checkedByCount(answer).respostaConsultar?.listaSimulacaoSaldo ?? [] },
-);
+export const simulateDetailedFutureBalanceRequest = pension.post<
+  Projecting,
+  Projection,
+  Judged & { respostaConsultar?: { listaSimulacaoSaldo?: Projection } }
+>('v1/matriculas/{matricula}/saldo-futuro', {
+  read: (answer) => checkedByCount(answer).respostaConsultar?.listaSimulacaoSaldo ?? [],
+});
 
 interface Contributing extends OfPlan {
   valorAporte: number;
@@ -34,4 +37,6 @@ export const confirmExtraContribution = pension.post<Contributing, Contributed, 
 });
 
 /** Both are JSON texts. */
-export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string } | undefined>('v1/cliente/ofertas');
+export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string } | undefined>(
+  'v1/cliente/ofertas',
+);

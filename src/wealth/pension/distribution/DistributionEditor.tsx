@@ -1,16 +1,16 @@
-import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { Title } from '@/design-system/components/text/Title';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Card } from '@/design-system/components/card/Card';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
 import { useReais } from '@/journeys/amounts/amounts';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { writePercent } from '@/journeys/charts/shares';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
 import type { PensionFund } from '../shared/operations';
 import type { Slice } from '../shared/plan';
 import { averagesOf, type Distribution, getRiskName, getTafValue, partsOf, percentageLeft } from './distribution';
@@ -41,7 +41,11 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
     const share = distribution[id] ?? 0;
     if (!own && share === 0) return null;
     const held = balances?.find((slice) => slice.id === id)?.value ?? 0;
-    const figures = [getRiskName(fund), `TAF ${getTafValue(fund)}`, `Rentabilidade 12 meses ${writePercent(fund.valorRentabilidadeDozeMeses)}`];
+    const figures = [
+      getRiskName(fund),
+      `TAF ${getTafValue(fund)}`,
+      `Rentabilidade 12 meses ${writePercent(fund.valorRentabilidadeDozeMeses)}`,
+    ];
     return (
       <Card key={id} testID={`fundCell${id}`} contentStyle={FUND}>
         <Title size="small">{name}</Title>
@@ -52,7 +56,7 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
             testID={`amountToDistribute${id}`}
             label="% a distribuir"
             accessibilityLabel={`% a distribuir em ${name}`}
-            type="number"
+            type="digits"
             maxLength={3}
             placeholder="0"
             value={share ? String(share) : ''}
@@ -68,7 +72,11 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
   return (
     <>
       <CardRows>
-        <Switch label="Distribuir do meu jeito" value={Boolean(own)} onValueChange={(isOwn) => onChange(isOwn ? suggestion : undefined)} />
+        <Switch
+          label="Distribuir do meu jeito"
+          value={Boolean(own)}
+          onValueChange={(isOwn) => onChange(isOwn ? suggestion : undefined)}
+        />
         {own && <SimpleLine label="Porcentagem a distribuir" value={`${percentageLeft(own)}%`} />}
       </CardRows>
       {funds.map(drawFund)}

@@ -16,11 +16,15 @@ export async function fundsOfPlan({ textoMatricula, dataInscricao }: { textoMatr
 
 /** Shares with decimals become whole ones that still add up. */
 export function distributionOf(shares: [id: number, share: number][]): Distribution {
-  const whole = apportion(100, shares.map(([, share]) => share));
+  const whole = apportion(
+    100,
+    shares.map(([, share]) => share),
+  );
   return Object.fromEntries(shares.map(([id], place) => [id, whole[place]]));
 }
 
-export const percentageLeft = (distribution: Distribution) => Object.values(distribution).reduce((left, share) => left - share, 100);
+export const percentageLeft = (distribution: Distribution) =>
+  Object.values(distribution).reduce((left, share) => left - share, 100);
 
 export function distributionProblem(distribution: Distribution): string | undefined {
   const left = percentageLeft(distribution);
@@ -31,7 +35,9 @@ export function distributionProblem(distribution: Distribution): string | undefi
 /** Each fund's part in cents. Of a complete distribution no cent is lost. */
 export function partsOf(amount: number, funds: PensionFund[], distribution: Distribution): number[] {
   const shares = funds.map(({ id }) => distribution[id] ?? 0);
-  return percentageLeft(distribution) === 0 ? apportion(amount, shares) : shares.map((share) => Math.round((amount * share) / 100));
+  return percentageLeft(distribution) === 0
+    ? apportion(amount, shares)
+    : shares.map((share) => Math.round((amount * share) / 100));
 }
 
 /** Plain averages over the funds that get something. */
@@ -43,8 +49,12 @@ export function averagesOf(funds: PensionFund[], distribution: Distribution) {
 }
 
 export const allocationsOf = (distribution: Distribution): Allocation[] =>
-  Object.entries(distribution).map(([id, share]) => ({ numeroIdentificadorUnicoInvestimento: Number(id), numeroPercentualAlocacao: share }));
+  Object.entries(distribution).map(([id, share]) => ({
+    numeroIdentificadorUnicoInvestimento: Number(id),
+    numeroPercentualAlocacao: share,
+  }));
 
 export const getTafValue = ({ numeroTarifa = 0 }: PensionFund) => `${String(numeroTarifa).replace('.', ',')} %`;
 
-export const getRiskName = ({ textoGravacaoRisco: risk }: PensionFund) => (risk ? `Risco ${risk[0].toUpperCase()}${risk.slice(1)}` : '');
+export const getRiskName = ({ textoGravacaoRisco: risk }: PensionFund) =>
+  risk ? `Risco ${risk[0].toUpperCase()}${risk.slice(1)}` : '';

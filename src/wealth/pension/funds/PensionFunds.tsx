@@ -1,8 +1,8 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { openFundRegulation } from './documents';

@@ -1,8 +1,8 @@
-import { run } from '@/journeys/task/run';
-import { type Navigation } from '@/core/navigation';
 import { KovError } from '@/core/errors';
-import { PensionExceptions } from '../shared/PensionExceptions';
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import { PensionExceptions } from '../shared/PensionExceptions';
 import { downloadPdfRequest, getFundRegulation, getPlanRegulation, type LinkPiece } from './operations';
 
 const TRIES = 5;
@@ -18,7 +18,8 @@ export function joinLink(pieces: LinkPiece[]): string {
 async function openLink(title: string, find: () => Promise<string | undefined>, navigation: Navigation) {
   const resource = await run(async () => {
     const link = await find();
-    if (!link || !/^https?:\/\//.test(link)) throw new KovError('O documento ainda não está disponível. Tente de novo em instantes.');
+    if (!link || !/^https?:\/\//.test(link))
+      throw new KovError('O documento ainda não está disponível. Tente de novo em instantes.');
     return link;
   }, PensionExceptions.stay);
   if (!resource) return;
@@ -35,9 +36,11 @@ async function regulationOf(id: number, tries = TRIES): Promise<string | undefin
   return regulationOf(id, tries - 1);
 }
 
-export const openProposal = (numero: number, navigation: Navigation) => openLink('Proposta', () => downloadPdfRequest({ numero }), navigation);
+export const openProposal = (numero: number, navigation: Navigation) =>
+  openLink('Proposta', () => downloadPdfRequest({ numero }), navigation);
 
-export const openFundRegulation = (id: number, navigation: Navigation) => openLink('Regulamento', () => regulationOf(id), navigation);
+export const openFundRegulation = (id: number, navigation: Navigation) =>
+  openLink('Regulamento', () => regulationOf(id), navigation);
 
 export const openPlanRegulation = (matricula: string, navigation: Navigation) =>
   openLink('Regulamento', () => getPlanRegulation({ matricula }).then(joinLink), navigation);

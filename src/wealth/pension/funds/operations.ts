@@ -1,4 +1,4 @@
-import { pension, checked, checkedByCount, type Judged } from '../shared/answers';
+import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 
 export interface CatalogueFund {
   id: number;
@@ -11,7 +11,9 @@ export const getListFunds = pension.get('v1/fundos', {
   read: (answer: Judged & { listaFundo?: CatalogueFund[] }) => checked(answer).listaFundo ?? [],
 });
 
-export const getFundRegulation = pension.get<{ id: number }, { data?: { status: string; url?: string } }>('v1/fundos/{id}/regulamento');
+export const getFundRegulation = pension.get<{ id: number }, { data?: { status: string; url?: string } }>(
+  'v1/fundos/{id}/regulamento',
+);
 
 export const downloadPdfRequest = pension.get<
   { numero: number },

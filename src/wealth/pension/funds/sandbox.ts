@@ -21,7 +21,10 @@ export const answers: Answer[] = [
     listaFundo: FUNDS.map(({ id, name, aim, risk, fee }) => ({
       id,
       textoNome: name,
-      listaDescricao: [{ textoDescricao: aim }, { textoDescricao: ` Risco ${risk}, com taxa de administração de ${writePercent(fee)} ao ano.` }],
+      listaDescricao: [
+        { textoDescricao: aim },
+        { textoDescricao: ` Risco ${risk}, com taxa de administração de ${writePercent(fee)} ao ano.` },
+      ],
     })),
   })),
   answer(getFundRegulation, ({ body, bank }) => {
@@ -29,16 +32,32 @@ export const answers: Answer[] = [
     if (!fund) throw refuse(404, 'Fundo não encontrado');
     const made = bank.records('pension regulations', () => new Map<number, string>());
     if (made.has(fund.id)) return { data: { status: 'CONCLUIDO', url: FOLDER + made.get(fund.id) } };
-    made.set(fund.id, file(bank, 'Regulamento', [fund.name, fund.aim, `Taxa de administração: ${writePercent(fund.fee)} ao ano`]));
+    made.set(
+      fund.id,
+      file(bank, 'Regulamento', [fund.name, fund.aim, `Taxa de administração: ${writePercent(fund.fee)} ao ano`]),
+    );
     return { data: { status: 'PROCESSANDO' } };
   }),
   answer(downloadPdfRequest, (visit) => {
     const { name, modality, participant, number, began, monthly } = findPlan(visit, String(visit.body.numero));
-    const lines = [`${name} (${modality})`, `Participante: ${participant}`, `Matrícula: ${number}`, `Início: ${dayOf(began)}`, `Contribuição mensal: ${writeReais(monthly)}`];
-    return { quantidadeErro: 0, respostaProposta: { textoUniversalResourceLocator: FOLDER + file(visit.bank, 'Proposta', lines) } };
+    const lines = [
+      `${name} (${modality})`,
+      `Participante: ${participant}`,
+      `Matrícula: ${number}`,
+      `Início: ${dayOf(began)}`,
+      `Contribuição mensal: ${writeReais(monthly)}`,
+    ];
+    return {
+      quantidadeErro: 0,
+      respostaProposta: { textoUniversalResourceLocator: FOLDER + file(visit.bank, 'Proposta', lines) },
+    };
   }),
   answer(getPlanRegulation, (visit) => {
-    const name = file(visit.bank, 'Regulamento', [planIn(visit).name, 'Aportes a qualquer momento.', 'Resgates após 60 dias do início.']);
+    const name = file(visit.bank, 'Regulamento', [
+      planIn(visit).name,
+      'Aportes a qualquer momento.',
+      'Resgates após 60 dias do início.',
+    ]);
     return { listaLink: [name, FOLDER].map((textoUniversalResourceLocator) => ({ textoUniversalResourceLocator })) };
   }),
   {

@@ -3,9 +3,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
+import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
-import { PensionExceptions } from '../shared/PensionExceptions';
 import { lifeProofFlow } from './flow';
 import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';
 
@@ -16,7 +16,8 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
 
   async function begin(contract: Contract) {
     const currentContract = await run(() => reregistrationDataRequest(keyOf(contract)), PensionExceptions.stay);
-    if (currentContract) lifeProofFlow.begin({ contract, currentContract, reRegistrationData: currentContract, captures: {} }, navigation);
+    if (currentContract)
+      lifeProofFlow.begin({ contract, currentContract, reRegistrationData: currentContract, captures: {} }, navigation);
   }
 
   return (
@@ -24,7 +25,11 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
       <Loaded query={contracts}>
         {(list) =>
           list.length === 0 ? (
-            <Message iconName="user-check" title="Nenhuma prova de vida pendente" text="Quando o seu órgão pedir o recadastramento, ele aparece aqui." />
+            <Message
+              iconName="user-check"
+              title="Nenhuma prova de vida pendente"
+              text="Quando o seu órgão pedir o recadastramento, ele aparece aqui."
+            />
           ) : (
             <CardRows title="Recadastramentos pendentes">
               {list.map((contract) => (

@@ -1,8 +1,8 @@
-import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
 import { useState } from 'react';
-import { PensionPage } from '../shared/PensionPage';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { PensionPage } from '../shared/PensionPage';
 import { capturesOf, lifeProofFlow } from './flow';
 
 export default function LifeProofDocuments(props: FlowProps) {

@@ -1,8 +1,8 @@
+import { queryClient } from '@/core/query';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { sign } from '@/journeys/order/sign';
-import { queryClient } from '@/core/query';
 import { PensionPage } from '../shared/PensionPage';
 import { pensionKey } from '../shared/usePension';
 import { capturesOf, changedData, LABELS, lifeProofFlow } from './flow';
@@ -12,10 +12,18 @@ export default function LifeProofPassword(props: FlowProps) {
   const { draft, finish } = useFlow(lifeProofFlow, props);
   const { contract, currentContract, reRegistrationData, captures } = draft;
   const dadosAlterados = changedData(currentContract, reRegistrationData);
-  const changes = Object.entries(dadosAlterados).map(([name, value]) => ({ label: LABELS[name as keyof ServantData], value: value || 'Em branco' }));
+  const changes = Object.entries(dadosAlterados).map(([name, value]) => ({
+    label: LABELS[name as keyof ServantData],
+    value: value || 'Em branco',
+  }));
 
   async function submit() {
-    const body = { ...keyOf(contract), dadosAlterados, imagemDocumento: captures.document?.base64, imagemSelfie: captures.beneficiarySelfie?.base64 };
+    const body = {
+      ...keyOf(contract),
+      dadosAlterados,
+      imagemDocumento: captures.document?.base64,
+      imagemSelfie: captures.beneficiarySelfie?.base64,
+    };
     const ending = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
     if (ending.kind !== 'done') return;
     void queryClient.invalidateQueries({ queryKey: pensionKey('life proofs') });
@@ -31,7 +39,11 @@ export default function LifeProofPassword(props: FlowProps) {
           ...capturesOf(contract).map(({ label }) => ({ label, value: 'Pronto para enviar' })),
         ]}
       />
-      {changes.length > 0 ? <Details title="O que muda no cadastro" details={changes} /> : <Note>Seus dados continuam como estão.</Note>}
+      {changes.length > 0 ? (
+        <Details title="O que muda no cadastro" details={changes} />
+      ) : (
+        <Note>Seus dados continuam como estão.</Note>
+      )}
     </PensionPage>
   );
 }

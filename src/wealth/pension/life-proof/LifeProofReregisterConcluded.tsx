@@ -1,6 +1,6 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
 import { lifeProofFlow } from './flow';
 
 export default function LifeProofReregisterConcluded(props: FlowProps) {

@@ -1,13 +1,19 @@
-import { TextField } from '@/design-system/components/field/TextField';
-import { Details, fact } from '@/journeys/pages/Details';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
 import { useState } from 'react';
+import { TextField } from '@/design-system/components/field/TextField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
 import { PensionPage } from '../shared/PensionPage';
 import { LABELS, lifeProofFlow } from './flow';
 
 const GIVEN = ['nomeServidor', 'dataNascimento', 'codigoDocumentoIdentificadorServidor'] as const;
-const EDITABLE = ['nomeMae', 'textoEstadoCivil', 'textoEnderecoEmail', 'textoLogradouroEnderecoServidor', 'textoComplementarEnderecoServidor'] as const;
+const EDITABLE = [
+  'nomeMae',
+  'textoEstadoCivil',
+  'textoEnderecoEmail',
+  'textoLogradouroEnderecoServidor',
+  'textoComplementarEnderecoServidor',
+] as const;
 
 const checkEmail = (text = '') => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim()) ? undefined : 'Informe um e-mail válido.');
 

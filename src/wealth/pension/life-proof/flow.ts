@@ -1,5 +1,5 @@
-import { defineFlow } from '@/journeys/flow/flow';
 import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
+import { defineFlow } from '@/journeys/flow/flow';
 import type { Contract, ServantData } from './operations';
 
 export interface Reregistration {
@@ -18,7 +18,9 @@ const CAPTURES = [
 export const capturesOf = ({ textoModo }: Contract) => CAPTURES.filter(({ notIn }) => notIn !== textoModo);
 
 export const changedData = (current: ServantData, edited: ServantData): Partial<ServantData> =>
-  Object.fromEntries(Object.entries(edited).filter(([name, value]) => name in current && current[name as keyof ServantData] !== value));
+  Object.fromEntries(
+    Object.entries(edited).filter(([name, value]) => name in current && current[name as keyof ServantData] !== value),
+  );
 
 export const lifeProofFlow = defineFlow<Reregistration>({
   steps: [

@@ -1,4 +1,4 @@
-import { pension, checked, type Judged } from '../shared/answers';
+import { checked, type Judged, pension } from '../shared/answers';
 
 export interface Contract {
   nomeContratante: string;
@@ -35,13 +35,17 @@ export const listContracts = pension.get('v1/recadastramento/contratos', {
   read: (answer: Judged & { listaContrato?: Contract[] }) => checked(answer).listaContrato ?? [],
 });
 
-export const reregistrationDataRequest = pension.post<Key, ServantData, Judged & Partial<ServantData>>('v1/recadastramento/dados', {
-  read: (answer) => ({ ...BLANK, ...checked(answer) }),
-});
+export const reregistrationDataRequest = pension.post<Key, ServantData, Judged & Partial<ServantData>>(
+  'v1/recadastramento/dados',
+  {
+    read: (answer) => ({ ...BLANK, ...checked(answer) }),
+  },
+);
 
 type Accepted = Judged & { numeroProtocolo: number };
 
-export const sendReregister = pension.post<Key & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string }, Accepted, Accepted>(
-  'v1/recadastramento/enviar',
-  { signed: true, timeoutMs: Infinity, read: checked },
-);
+export const sendReregister = pension.post<
+  Key & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
+  Accepted,
+  Accepted
+>('v1/recadastramento/enviar', { signed: true, timeoutMs: Infinity, read: checked });

@@ -34,7 +34,12 @@ function pendingOf(customer: Customer, number: number): Contract {
   return contract;
 }
 
-const fields = { nomeContratante: ANY, numeroContratante: ANY, numeroIdentificadorServidor: ANY, numeroSequencialRecadastramentoServidor: ANY };
+const fields = {
+  nomeContratante: ANY,
+  numeroContratante: ANY,
+  numeroIdentificadorServidor: ANY,
+  numeroSequencialRecadastramentoServidor: ANY,
+};
 
 export const answers = [
   answer(listContracts, ({ customer }) => ({ listaContrato: servantOf(customer).pending })),

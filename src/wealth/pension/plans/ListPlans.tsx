@@ -1,11 +1,11 @@
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { useReais } from '@/journeys/amounts/amounts';
-import { Money } from '@/core/text';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { holderOf, openPlan, usePlans } from '../shared/plan';
 import { informationText } from '../shared/texts';
@@ -25,10 +25,17 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
       <Loaded query={plans}>
         {(list) =>
           list.length === 0 ? (
-            <Message iconName="tv-investimentos" title="Você ainda não tem um plano" text="Seus planos de previdência aparecem aqui, com saldo e rendimento." />
+            <Message
+              iconName="tv-investimentos"
+              title="Você ainda não tem um plano"
+              text="Seus planos de previdência aparecem aqui, com saldo e rendimento."
+            />
           ) : (
             <>
-              <AmountHead amount={write(list.reduce((sum, { total }) => sum + Money.cents(total), 0))} text="Saldo em previdência" />
+              <AmountHead
+                amount={write(list.reduce((sum, { total }) => sum + Money.cents(total), 0))}
+                text="Saldo em previdência"
+              />
               <CardRows title="Seus planos">
                 {list.map((plan, index) => (
                   <NavigationLine

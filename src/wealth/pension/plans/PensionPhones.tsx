@@ -1,6 +1,6 @@
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { NavigationTypes } from '@/core/navigation';
 import { EntryList } from '@/journeys/entries';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { SERVICE_PHONES } from '../shared/texts';
 
 export default function PensionPhones({ navigation }: ScreenProps) {

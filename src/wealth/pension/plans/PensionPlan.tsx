@@ -1,17 +1,17 @@
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { totalOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { useReais } from '@/journeys/amounts/amounts';
-import { Money } from '@/core/text';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
-import { totalOf } from '@/journeys/charts/shares';
 import { openProposal } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
 import { REGRESSIVE_TAX } from '../shared/operations';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { currentWalletRequest, holderOf, type Registration, requestEnrollment } from '../shared/plan';
+import { usePension } from '../shared/usePension';
 import { Wallet } from '../shared/Wallet';
 
 export default function PensionPlan({ navigation, route }: ScreenProps<{ registration: Registration }>) {

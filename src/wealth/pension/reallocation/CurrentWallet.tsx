@@ -1,9 +1,9 @@
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
 import { currentWalletRequest } from '../shared/plan';
 import { ServerTexts } from '../shared/ServerTexts';
+import { usePension } from '../shared/usePension';
 import { Wallet } from '../shared/Wallet';
 import type { WalletParams } from './reallocate';
 
@@ -14,7 +14,11 @@ export default function CurrentWallet({ navigation, route: { params } }: ScreenP
     <PensionPage
       title="Carteira atual"
       hasEye
-      next={{ label: 'Ver sugestão para o meu perfil', disabled: !wallet.data, onPress: () => navigation.navigate('SuggestedWallet', params) }}
+      next={{
+        label: 'Ver sugestão para o meu perfil',
+        disabled: !wallet.data,
+        onPress: () => navigation.navigate('SuggestedWallet', params),
+      }}
     >
       <Title>{nomeProdutoPlano}</Title>
       <Loaded query={wallet}>{(slices) => <Wallet title="Carteira atual" slices={slices} />}</Loaded>

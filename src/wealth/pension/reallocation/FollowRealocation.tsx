@@ -1,7 +1,7 @@
+import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Money } from '@/core/text';
 import { isYes } from '../../investments/shared/format';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
@@ -24,7 +24,10 @@ export default function FollowRealocation({ route }: ScreenProps<{ data: { numer
                 { label: 'Reaplicação', value: dataPrevistaReaplicacao },
               ]}
             />
-            <Wallet title="Nova carteira" slices={listaInvestimentos.map((each) => ({ name: each.nomeProduto, value: Money.cents(each.valorSaldo) }))} />
+            <Wallet
+              title="Nova carteira"
+              slices={listaInvestimentos.map((each) => ({ name: each.nomeProduto, value: Money.cents(each.valorSaldo) }))}
+            />
           </>
         )}
       </Loaded>

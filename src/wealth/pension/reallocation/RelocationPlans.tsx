@@ -14,14 +14,22 @@ export default function RelocationPlans({ navigation }: ScreenProps) {
       <Loaded query={plans}>
         {(list) =>
           list.length === 0 ? (
-            <Message iconName="data-transfer" title="Nenhum plano para realocar" text="Os planos aparecem aqui assim que têm saldo." />
+            <Message
+              iconName="data-transfer"
+              title="Nenhum plano para realocar"
+              text="Os planos aparecem aqui assim que têm saldo."
+            />
           ) : (
             <CardRows title="Escolha o plano">
               {list.map((plan) => (
                 <NavigationLine
                   key={plan.numeroMatricula}
                   label={plan.nomeProdutoPlano}
-                  description={plan.textoIndicadorSolicitacaoAtendimento === NO_OPEN_REQUEST ? plan.nomeParticipante : 'Realocação em andamento'}
+                  description={
+                    plan.textoIndicadorSolicitacaoAtendimento === NO_OPEN_REQUEST
+                      ? plan.nomeParticipante
+                      : 'Realocação em andamento'
+                  }
                   onPress={() => void reallocate(plan.numeroMatricula, navigation)}
                 />
               ))}

@@ -1,20 +1,19 @@
-import { Details } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { KovNavigation } from '@/core/navigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
+import { totalOf, writePercent } from '@/journeys/charts/shares';
 import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { writePercent } from '@/journeys/charts/shares';
-import { useState } from 'react';
-import { KovNavigation } from '@/core/navigation';
-import { KovError } from '@/core/errors';
 import { placeOrder } from '../../investments/order/placeOrder';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
-import { totalOf } from '@/journeys/charts/shares';
 import { DistributionEditor } from '../distribution/DistributionEditor';
 import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
+import { usePension } from '../shared/usePension';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
 
@@ -25,7 +24,9 @@ async function load({ selectedPlan: { numeroMatricula: matricula, dataInscricao 
     comparativeWalletRequest({ matricula, codigoPerfil }),
     fundsOfPlan({ textoMatricula: matricula, dataInscricao }),
   ]);
-  const suggestion = distributionOf(suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]));
+  const suggestion = distributionOf(
+    suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]),
+  );
   return { amount: totalOf(current), suggestion, day: suggested.dataPrevistaReaplicacao, comparison, funds };
 }
 
@@ -48,7 +49,10 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
 
   const { data } = wallets;
   return (
-    <PensionPage title="Carteira sugerida" next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}>
+    <PensionPage
+      title="Carteira sugerida"
+      next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
+    >
       <Loaded query={wallets} shapes={3}>
         {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => (
           <>
@@ -56,7 +60,10 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
             <Details
               title="Da carteira atual para a sugerida"
               details={[
-                { label: 'Rentabilidade 12 meses', value: change(carteiraAtual.valorRentabilidade, carteiraSugerida.valorRentabilidade) },
+                {
+                  label: 'Rentabilidade 12 meses',
+                  value: change(carteiraAtual.valorRentabilidade, carteiraSugerida.valorRentabilidade),
+                },
                 { label: 'Taxa de administração', value: change(carteiraAtual.valorTarifa, carteiraSugerida.valorTarifa) },
               ]}
             />

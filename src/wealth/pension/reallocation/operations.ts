@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
-import { pension, checked, type Judged } from '../shared/answers';
 import type { Allocation } from '../distribution/distribution';
-import { DEFAULT_ERROR_MESSAGE } from '../shared/answers';
+import { checked, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const NO_OPEN_REQUEST = 'N';
@@ -17,12 +16,19 @@ export interface RelocationPlan {
 
 export interface Suggestion {
   dataPrevistaReaplicacao: string;
-  listaInvestimentos: { codigoIdentificadorInvestimento: number; nomeProduto: string; percentualDirecionamento: number; valorSaldo: number }[];
+  listaInvestimentos: {
+    codigoIdentificadorInvestimento: number;
+    nomeProduto: string;
+    percentualDirecionamento: number;
+    valorSaldo: number;
+  }[];
 }
 
-export type RelocationRequest = Judged & Suggestion & { numeroSolicitacao: number; dataSolicitacao: string; indicadorConcluida: string };
+export type RelocationRequest = Judged &
+  Suggestion & { numeroSolicitacao: number; dataSolicitacao: string; indicadorConcluida: string };
 
-export type Comparison = Judged & Record<'carteiraAtual' | 'carteiraSugerida', { valorRentabilidade: number; valorTarifa: number }>;
+export type Comparison = Judged &
+  Record<'carteiraAtual' | 'carteiraSugerida', { valorRentabilidade: number; valorTarifa: number }>;
 
 type WithProfile = OfPlan & { codigoPerfil: number };
 
@@ -42,7 +48,10 @@ export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judge
   },
 );
 
-export const comparativeWalletRequest = pension.get<WithProfile, Comparison, Comparison>('v1/matriculas/{matricula}/comparativo', { read: checked });
+export const comparativeWalletRequest = pension.get<WithProfile, Comparison, Comparison>(
+  'v1/matriculas/{matricula}/comparativo',
+  { read: checked },
+);
 
 export const getQueryRequestDataRequest = pension.get<{ numero?: number }, RelocationRequest, RelocationRequest>(
   'v1/realocacao/solicitacoes/{numero}',

@@ -1,9 +1,8 @@
-import { run, alertError } from '@/journeys/task/run';
-import { type Navigation } from '@/core/navigation';
 import { KovError } from '@/core/errors';
-import { PensionExceptions } from '../shared/PensionExceptions';
+import type { Navigation } from '@/core/navigation';
+import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
-import { closeBundle } from '../shared/PensionExceptions';
+import { closeBundle, PensionExceptions } from '../shared/PensionExceptions';
 import { NO_OPEN_REQUEST, planListRequest, type RelocationPlan } from './operations';
 
 export interface WalletParams {

@@ -1,8 +1,28 @@
-import { apportion } from '@/journeys/charts/shares';
 import { shift } from '@/core/date/shift';
+import { apportion } from '@/journeys/charts/shares';
 import { answer, type Customer, reais, refuse } from '@/sandbox';
-import { type ByFund, balanceOf, dayOf, directionOf, FUNDS, type HeldPlan, heldIn, planIn, plansOf, refusal, sum, yieldOver } from '../shared/sandbox';
-import { comparativeWalletRequest, confirmRelocation, getQueryRequestDataRequest, NO_OPEN_REQUEST, planListRequest, suggestedWalletRequest } from './operations';
+import {
+  type ByFund,
+  balanceOf,
+  dayOf,
+  directionOf,
+  FUNDS,
+  type HeldPlan,
+  heldIn,
+  planIn,
+  plansOf,
+  refusal,
+  sum,
+  yieldOver,
+} from '../shared/sandbox';
+import {
+  comparativeWalletRequest,
+  confirmRelocation,
+  getQueryRequestDataRequest,
+  NO_OPEN_REQUEST,
+  planListRequest,
+  suggestedWalletRequest,
+} from './operations';
 
 interface Relocation {
   number: number;
@@ -13,7 +33,12 @@ interface Relocation {
 }
 
 /** From the most careful profile to the boldest. */
-const SUGGESTIONS: ByFund[] = [[85, 15, 0, 0], [45, 25, 20, 10], [25, 20, 30, 25], [10, 15, 30, 45]];
+const SUGGESTIONS: ByFund[] = [
+  [85, 15, 0, 0],
+  [45, 25, 20, 10],
+  [25, 20, 30, 25],
+  [10, 15, 30, 45],
+];
 
 const suggestionFor = (profile: number) => SUGGESTIONS[profile - 1] ?? FUNDS.map(() => 0);
 const dueOf = (asked: Date) => shift(asked, 2, 'd');
@@ -42,7 +67,10 @@ const recordOf = ({ number, plan, direction, asked, isDone }: Relocation) => ({
 
 function figuresOf(weights: ByFund, now: Date) {
   const weighted = (figures: number[]) => sum(figures.map((figure, place) => figure * weights[place])) / sum(weights) || 0;
-  return { valorRentabilidade: weighted(FUNDS.map((fund) => yieldOver(fund, 12, now))), valorTarifa: weighted(FUNDS.map(({ fee }) => fee)) };
+  return {
+    valorRentabilidade: weighted(FUNDS.map((fund) => yieldOver(fund, 12, now))),
+    valorTarifa: weighted(FUNDS.map(({ fee }) => fee)),
+  };
 }
 
 export const answers = [

@@ -1,6 +1,6 @@
-import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { TextField } from '@/design-system/components/field/TextField';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
 export interface Declaration {
@@ -35,7 +35,13 @@ const explain = () =>
 export function OriginDeclaration({ value, onChange }: { value: Declaration; onChange(value: Declaration): void }) {
   return (
     <>
-      <TextField name="origin" label="Origem dos recursos" maxLength={120} value={value.origin} onChangeText={(origin) => onChange({ ...value, origin })} />
+      <TextField
+        name="origin"
+        label="Origem dos recursos"
+        maxLength={120}
+        value={value.origin}
+        onChangeText={(origin) => onChange({ ...value, origin })}
+      />
       <CheckboxGroup
         options={[{ id: 'affirmed', label: 'Sou responsável pelas informações prestadas, conforme Art. 299 do código penal.' }]}
         checkedIds={new Set(value.isAffirmed ? ['affirmed'] : [])}

@@ -1,9 +1,8 @@
-import { alertError } from '@/journeys/task/run';
-import { KovNavigation } from '@/core/navigation';
-import { KovError } from '@/core/errors';
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovRenderer } from '@/core/navigation';
+import { KovError } from '@/core/errors';
+import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { DEFAULT_ERROR_MESSAGE } from './answers';
 import { parseServerErrorText } from './texts';

@@ -1,8 +1,8 @@
+import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { type ReactNode } from 'react';
-import { type Navigation } from '@/core/navigation';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
 
 export interface ScreenProps<Params = undefined> {

@@ -1,7 +1,7 @@
 import { Caption } from '@/design-system/components/text/Caption';
-import { usePension } from './usePension';
-import { findTextByFieldName } from './texts';
 import { getScreenTexts } from './operations';
+import { findTextByFieldName } from './texts';
+import { usePension } from './usePension';
 
 /** The company's small print. A screen can do without it. */
 export function ServerTexts({ group, names }: { group: string; names: string[] }) {

@@ -1,8 +1,8 @@
 import { Card } from '@/design-system/components/card/Card';
 import { useReais } from '@/journeys/amounts/amounts';
-import { sharesOf } from '@/journeys/charts/shares';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import type { Part } from '@/journeys/charts/shares';
+import { sharesOf } from '@/journeys/charts/shares';
 
 /** How money lies in funds, as a ring with its legend. Nothing is drawn of an empty plan. */
 export function Wallet({ title, slices }: { title: string; slices: Part[] }) {

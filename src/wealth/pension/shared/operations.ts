@@ -1,4 +1,4 @@
-import { pension, checked, checkedByCount, type Judged } from './answers';
+import { checked, checkedByCount, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
 export interface Plan {

@@ -1,11 +1,18 @@
-import { run } from '@/journeys/task/run';
-import { type Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { usePension } from './usePension';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { run } from '@/journeys/task/run';
+import {
+  detailEnrollmentRequest,
+  type EnrolmentDetail,
+  enrollmentRequest,
+  type Plan,
+  type Position,
+  planBalanceRequest,
+} from './operations';
 import { PensionExceptions } from './PensionExceptions';
-import { detailEnrollmentRequest, type EnrolmentDetail, enrollmentRequest, type Plan, type Position, planBalanceRequest } from './operations';
+import { usePension } from './usePension';
 
 export type Registration = { numeroMatricula: string; dataSaida: string } & EnrolmentDetail & Plan;
 
@@ -43,7 +50,11 @@ const centsOf = (amount: number | string = 0) => Money.cents(Number(amount) || 0
 export const slicesOf = (positions: Position[]): Slice[] =>
   positions
     .filter(({ id }) => Number(id) !== 0)
-    .map(({ id, nome, ...own }) => ({ id, name: nome, value: centsOf(own.lancamentosParticipante) + centsOf(own.lancamentosEmpresa) }));
+    .map(({ id, nome, ...own }) => ({
+      id,
+      name: nome,
+      value: centsOf(own.lancamentosParticipante) + centsOf(own.lancamentosEmpresa),
+    }));
 
 /** Over all the plan's life. */
 export const currentWalletRequest = async (matricula: string) =>

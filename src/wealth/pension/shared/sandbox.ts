@@ -1,10 +1,29 @@
-import { apportion } from '@/journeys/charts/shares';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { type Account, answer, type Bank, type Customer, type CustomerVisit, investing, partOf, Refusal, reais, refuse } from '@/sandbox';
+import { apportion } from '@/journeys/charts/shares';
 import {
-  consultAvailableInvestmentRequest, consultContractInvestmentRequest, consultPepCustomer, detailEnrollmentRequest, doPostQuessel,
-  enrollmentRequest, getScreenTexts, type OfPlan, planBalanceRequest, REGRESSIVE_TAX,
+  type Account,
+  answer,
+  type Bank,
+  type Customer,
+  type CustomerVisit,
+  investing,
+  partOf,
+  Refusal,
+  reais,
+  refuse,
+} from '@/sandbox';
+import {
+  consultAvailableInvestmentRequest,
+  consultContractInvestmentRequest,
+  consultPepCustomer,
+  detailEnrollmentRequest,
+  doPostQuessel,
+  enrollmentRequest,
+  getScreenTexts,
+  type OfPlan,
+  planBalanceRequest,
+  REGRESSIVE_TAX,
 } from './operations';
 
 // biome-ignore format: a table
@@ -107,13 +126,24 @@ function samplePlans(bank: Bank, { name, isNewcomer }: Customer): HeldPlan[] {
   const ago = (months: number) => shift(shift(now, -months, 'M'), -3, 'd');
   const exit = (years: number) => shift(now, 12 * years, 'M');
   const own = { name: 'Rodudoz Futuro', participant: name, modality: 'PGBL', taxation: REGRESSIVE_TAX, exit: exit(24) } as const;
-  const child = { name: 'Rodudoz Júnior', participant: 'Lia Duarte Alves', modality: 'VGBL', taxation: 1, exit: exit(6) } as const;
+  const child = {
+    name: 'Rodudoz Júnior',
+    participant: 'Lia Duarte Alves',
+    modality: 'VGBL',
+    taxation: 1,
+    exit: exit(6),
+  } as const;
   if (isNewcomer) return [];
   if (name.startsWith('Bento')) return [begin(bank, { ...own, monthly: 20_000, direction: [100, 0, 0, 0] }, ago(1), 100_000)];
   if (!name.startsWith('Marina')) return [];
   return [
     begin(bank, { ...own, monthly: 30_000, direction: [60, 25, 15, 0] }, ago(54), 200_000),
-    begin(bank, { ...child, nickname: 'Faculdade da Lia', isJunior: true, monthly: 15_000, direction: [100, 0, 0, 0] }, ago(26), 50_000),
+    begin(
+      bank,
+      { ...child, nickname: 'Faculdade da Lia', isJunior: true, monthly: 15_000, direction: [100, 0, 0, 0] },
+      ago(26),
+      50_000,
+    ),
   ];
 }
 
@@ -148,8 +178,12 @@ export function yieldOver(fund: Fund, months: number, now: Date): number {
   return Number(((rates.reduce((grown, rate) => grown * (1 + rate / 100), 1) - 1) * 100).toFixed(2));
 }
 
-export function directionOf(shares: { numeroIdentificadorUnicoInvestimento: number; numeroPercentualAlocacao: number }[]): ByFund {
-  const direction = FUNDS.map(({ id }) => shares.find((each) => each.numeroIdentificadorUnicoInvestimento === id)?.numeroPercentualAlocacao ?? 0);
+export function directionOf(
+  shares: { numeroIdentificadorUnicoInvestimento: number; numeroPercentualAlocacao: number }[],
+): ByFund {
+  const direction = FUNDS.map(
+    ({ id }) => shares.find((each) => each.numeroIdentificadorUnicoInvestimento === id)?.numeroPercentualAlocacao ?? 0,
+  );
   if (sum(direction) !== 100 || direction.some((share) => share < 0)) throw refuse(422, 'A distribuição deve somar 100%');
   return direction;
 }
@@ -199,9 +233,12 @@ export const answers = [
     const plan = planIn(visit);
     const held = heldIn(plan);
     const numeroCarencia = graceOf(plan, visit.bank.clock.now());
-    const funds = FUNDS.map(({ id, name }, place) => ({ id, textoNome: name, numeroCarencia, valorSaldo: reais(held[place]) })).filter(
-      ({ valorSaldo }) => valorSaldo > 0,
-    );
+    const funds = FUNDS.map(({ id, name }, place) => ({
+      id,
+      textoNome: name,
+      numeroCarencia,
+      valorSaldo: reais(held[place]),
+    })).filter(({ valorSaldo }) => valorSaldo > 0);
     return {
       quantidadeErro: 0,
       textoRespostaConsultar: {

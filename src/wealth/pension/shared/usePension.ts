@@ -1,8 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { queryClient } from '@/core/query';
-import { useQuery } from '@tanstack/react-query';
-import { PensionExceptions } from './PensionExceptions';
 import { INVESTED } from '../../investments/shared/queries';
+import { PensionExceptions } from './PensionExceptions';
 
 /** Whatever is asked under such a key is asked again after every order. */
 export const pensionKey = (...key: unknown[]) => [INVESTED, 'pension', ...key];

@@ -1,15 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useReais } from '@/journeys/amounts/amounts';
-import { useState } from 'react';
-import { Money } from '@/core/text';
-import { queryClient } from '@/core/query';
-import { useQuery } from '@tanstack/react-query';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { pensionKey } from '../shared/usePension';
-import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { monthsOf, movimentListRequest } from './operations';
 
 export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao: string }>) {
@@ -22,24 +22,42 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
   const [opening] = useState(Date.now);
   const periodo = years[index];
   const movements = useQuery(
-    { queryKey: pensionKey('movements', matricula, opening, periodo), queryFn: () => movimentListRequest({ matricula, periodo }), staleTime: Infinity },
+    {
+      queryKey: pensionKey('movements', matricula, opening, periodo),
+      queryFn: () => movimentListRequest({ matricula, periodo }),
+      staleTime: Infinity,
+    },
     queryClient,
   );
   const write = useReais();
 
   return (
     <PensionPage title="Extrato do plano" hasEye>
-      <PeriodCarousel items={years.map((label) => ({ label, accessibilityLabel: label }))} selectedItemIndex={index} onSelect={setIndex} />
+      <PeriodCarousel
+        items={years.map((label) => ({ label, accessibilityLabel: label }))}
+        selectedItemIndex={index}
+        onSelect={setIndex}
+      />
       <Loaded query={movements} shapes={3}>
         {(list) =>
           list.length === 0 ? (
-            <Message iconName="ui-calendar" title={`Nenhuma movimentação em ${periodo}`} text="Contribuições, rendimentos e resgates aparecem aqui." />
+            <Message
+              iconName="ui-calendar"
+              title={`Nenhuma movimentação em ${periodo}`}
+              text="Contribuições, rendimentos e resgates aparecem aqui."
+            />
           ) : (
             monthsOf(list).map(({ nameMonth, items }) => (
               <CardRows key={nameMonth} title={nameMonth}>
                 {items.map(({ data, descricao, valor }, place) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
-                  <NavigationLine key={place} chevron={false} label={descricao} description={data} value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }} />
+                  <NavigationLine
+                    // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
+                    key={place}
+                    chevron={false}
+                    label={descricao}
+                    description={data}
+                    value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }}
+                  />
                 ))}
               </CardRows>
             ))

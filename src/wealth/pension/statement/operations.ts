@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { pension, checked, type Judged } from '../shared/answers';
+import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export interface Movement {

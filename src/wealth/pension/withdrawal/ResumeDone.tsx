@@ -1,8 +1,8 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
 import { formatCurrencyBRL } from '../../investments/shared/format';
 import { usePension } from '../shared/usePension';
 import { accountFacts, contactFacts, writeCreditDays } from './credit';
@@ -23,7 +23,11 @@ export default function ResumeDone(props: FlowProps) {
       title="Resgate solicitado"
       amount={writeReais(draft.amount)}
       text={writeCreditDays(creditDays)}
-      details={[...figuresOf(simulation.listaDetalhe), ...accountFacts(credit), ...fact('Próximo resgate', isPartial && !!grace && `Em ${grace} dias`)]}
+      details={[
+        ...figuresOf(simulation.listaDetalhe),
+        ...accountFacts(credit),
+        ...fact('Próximo resgate', isPartial && !!grace && `Em ${grace} dias`),
+      ]}
       next={{ label: 'ACOMPANHAR RESGATE', onPress: () => navigation.navigate('FollowWithdraw', { data: { element } }) }}
       onClose={() => navigation.pop()}
     >
@@ -38,7 +42,12 @@ function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
   const remainder = usePension(['remainder', numeroSimulacao], () => getWalletCompositionRequisition({ numeroSimulacao }));
   return (
     <Loaded query={remainder} shapes={1}>
-      {(funds) => <Details title="Continua investido" details={funds.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: formatCurrencyBRL(valorSaldo) }))} />}
+      {(funds) => (
+        <Details
+          title="Continua investido"
+          details={funds.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: formatCurrencyBRL(valorSaldo) }))}
+        />
+      )}
     </Loaded>
   );
 }

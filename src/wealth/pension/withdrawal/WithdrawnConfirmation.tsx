@@ -1,26 +1,37 @@
-import { Switch } from '@/design-system/components/choice/Switch';
+import { useState } from 'react';
+import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { sign } from '@/journeys/order/sign';
-import { useState } from 'react';
-import { KovUser } from '@/core/user';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
+import { checkNoPrivilegeError } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
-import { pension } from '../shared/answers';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { checkNoPrivilegeError } from '../shared/PensionExceptions';
-import { accountFacts, type Credit, contactFacts, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
+import {
+  accountFacts,
+  type Credit,
+  contactFacts,
+  filterAccount,
+  getPhoneNumber,
+  makeBodyRequisition,
+  writeCreditDays,
+} from './credit';
 import { figuresOf, isResgateTotal, withdrawalFlow } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
-  const [contact, { listaPoupanca }, creditDays] = await Promise.all([getPhoneNumber(), getSavings(), expectedCreditDate({ numeroIdentificadorMatricula })]);
+  const [contact, { listaPoupanca }, creditDays] = await Promise.all([
+    getPhoneNumber(),
+    getSavings(),
+    expectedCreditDate({ numeroIdentificadorMatricula }),
+  ]);
   return { contact, variations: filterAccount(listaPoupanca), creditDays };
 }
 
@@ -69,7 +80,13 @@ export default function WithdrawnConfirmation(props: FlowProps) {
                 onSelect={(id) => setVariation(Number(id))}
               />
             )}
-            <Details details={[...fact('Plano', item.textoNomePlano), ...figuresOf(simulation?.listaDetalhe ?? []), ...(lacksVariation ? [] : accountFacts(chosen))]} />
+            <Details
+              details={[
+                ...fact('Plano', item.textoNomePlano),
+                ...figuresOf(simulation?.listaDetalhe ?? []),
+                ...(lacksVariation ? [] : accountFacts(chosen)),
+              ]}
+            />
             <Details title="DADOS PESSOAIS" details={contactFacts(chosen)} />
           </>
         )}

@@ -1,19 +1,19 @@
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { apportion } from '@/journeys/charts/shares';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
-import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { run, alertError } from '@/journeys/task/run';
-import { apportion } from '@/journeys/charts/shares';
-import { useState } from 'react';
-import { Money } from '@/core/text';
-import { KovError } from '@/core/errors';
+import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../investments/shared/format';
-import { PensionPage } from '../shared/PensionPage';
 import { PensionExceptions } from '../shared/PensionExceptions';
-import { CentsField } from '@/journeys/amounts/CentsField';
+import { PensionPage } from '../shared/PensionPage';
 import { getFundoEmCarencia, isResgateTotal, withdrawalFlow } from './flow';
 import { simulationRequest } from './operations';
 
@@ -43,7 +43,11 @@ export default function WithdrawnCustomized(props: FlowProps) {
       <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
       <CardRows>
         {funds.length > 1 && !isResgateTotal(draft) && (
-          <Switch label="Escolher quanto sai de cada fundo" value={Boolean(own)} onValueChange={(isOwn) => setOwn(isOwn ? proportional : undefined)} />
+          <Switch
+            label="Escolher quanto sai de cada fundo"
+            value={Boolean(own)}
+            onValueChange={(isOwn) => setOwn(isOwn ? proportional : undefined)}
+          />
         )}
         {own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Math.abs(left))} />}
       </CardRows>

@@ -1,15 +1,15 @@
+import { useState } from 'react';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
-import { Details, fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { useState } from 'react';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
-import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
 import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
+import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
+import { usePension } from '../shared/usePension';
 import { figuresOf, withdrawalFlow } from './flow';
 import { getDetailedBackgrounds, type Simulation, simulationRequest } from './operations';
 
@@ -17,11 +17,18 @@ const CODE_QUESSEL_WITHDRAW = 410;
 const CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW = 4102;
 
 const sendRequestToQuessel = () =>
-  doPostQuessel({ status: '200', codigoOperacao: CODE_QUESSEL_WITHDRAW, codigoTela: CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW }).catch(() => {});
+  doPostQuessel({
+    status: '200',
+    codigoOperacao: CODE_QUESSEL_WITHDRAW,
+    codigoTela: CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW,
+  }).catch(() => {});
 
 async function simulate(matricula: string, amount: number): Promise<Simulation> {
   const simulation = await simulationRequest({ matricula, valorResgate: toReais(amount) });
-  return { ...simulation, ...(simulation.numeroTipoTributacao === REGRESSIVE_TAX && (await getDetailedBackgrounds({ matricula }))) };
+  return {
+    ...simulation,
+    ...(simulation.numeroTipoTributacao === REGRESSIVE_TAX && (await getDetailedBackgrounds({ matricula }))),
+  };
 }
 
 export default function WithdrawnSimulation(props: FlowProps) {
@@ -43,7 +50,9 @@ export default function WithdrawnSimulation(props: FlowProps) {
       <Loaded query={query}>
         {({ listaDetalhe, listaSaldoAliquota = [] }) => (
           <>
-            <Details details={[...fact('Alíquota', listaDetalhe.length === 1 && listaDetalhe[0].textoNome), ...figuresOf(listaDetalhe)]} />
+            <Details
+              details={[...fact('Alíquota', listaDetalhe.length === 1 && listaDetalhe[0].textoNome), ...figuresOf(listaDetalhe)]}
+            />
             {listaDetalhe.length > 1 && (
               <>
                 <SelectButtons
@@ -58,7 +67,10 @@ export default function WithdrawnSimulation(props: FlowProps) {
             )}
             <Details
               title="Saldo do plano por alíquota"
-              details={listaSaldoAliquota.map(({ textoNome, valorSaldo }) => ({ label: textoNome, value: formatCurrencyBRL(valorSaldo) }))}
+              details={listaSaldoAliquota.map(({ textoNome, valorSaldo }) => ({
+                label: textoNome,
+                value: formatCurrencyBRL(valorSaldo),
+              }))}
             />
             <ServerTexts group="resgate" names={['txtResgate']} />
           </>

@@ -1,13 +1,13 @@
-import { Title } from '@/design-system/components/text/Title';
+import { useState } from 'react';
+import { Money } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
+import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { useFlow, type FlowProps } from '@/journeys/flow/flow';
-import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
 import { amountProblem } from '../../investments/order/amount';
 import { PensionPage } from '../shared/PensionPage';
 import { getFundoEmCarencia, withdrawalFlow } from './flow';
@@ -22,7 +22,10 @@ export default function WithdrawnValue(props: FlowProps) {
   const grace = Math.max(0, ...(item.funds ?? []).map(({ textoNome }) => getFundoEmCarencia(item, textoNome) ?? 0));
 
   if (available === 0) {
-    const text = grace > 0 ? `O plano está em carência por mais ${grace} ${grace === 1 ? 'dia' : 'dias'}.` : 'O plano não tem saldo livre para resgate.';
+    const text =
+      grace > 0
+        ? `O plano está em carência por mais ${grace} ${grace === 1 ? 'dia' : 'dias'}.`
+        : 'O plano não tem saldo livre para resgate.';
     return (
       <PensionPage title="Resgatar">
         <Message iconName="ui-clock" title="Nada para resgatar agora" text={text} />

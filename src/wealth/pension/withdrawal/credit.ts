@@ -1,6 +1,6 @@
-import { fact } from '@/journeys/pages/Details';
 import { KovUser } from '@/core/user';
-import { toReais, isYes } from '../../investments/shared/format';
+import { fact } from '@/journeys/pages/Details';
+import { isYes, toReais } from '../../investments/shared/format';
 import type { Withdrawal } from './flow';
 import { type Contacts, getContacts, type Savings, type WithdrawalBody } from './operations';
 
@@ -22,11 +22,17 @@ const filterPhoneEmail = <T extends { indicadorPrincipal?: string }>(list: T[] =
 export async function getPhoneNumber() {
   const { listaEmails, listaTelefonesBrasil } = await getContacts().catch((): Contacts => ({}));
   const phone = filterPhoneEmail(listaTelefonesBrasil);
-  return { email: filterPhoneEmail(listaEmails)?.email ?? NOT_REGISTERED, ddd: phone?.ddd ?? '', telefone: phone?.numero ?? NOT_REGISTERED };
+  return {
+    email: filterPhoneEmail(listaEmails)?.email ?? NOT_REGISTERED,
+    ddd: phone?.ddd ?? '',
+    telefone: phone?.numero ?? NOT_REGISTERED,
+  };
 }
 
 export const filterAccount = (savings: Savings[] = []) =>
-  savings.filter((each) => each.numeroContaCorrenteVinculado === KovUser.account?.accountPF.number).map(({ numeroVariacao }) => numeroVariacao);
+  savings
+    .filter((each) => each.numeroContaCorrenteVinculado === KovUser.account?.accountPF.number)
+    .map(({ numeroVariacao }) => numeroVariacao);
 
 /** Modulus 11, with weights falling from 9 at the last digit. */
 function calcularDigito(number: number): string {
@@ -45,11 +51,19 @@ export function accountFacts(credit: Credit) {
   return fact(credit.isPoupanca ? 'Poupança' : 'Conta corrente', `${KovUser.agencia} • ${textoConta}-${textoDigitoConta}`);
 }
 
-export const contactFacts = ({ ddd, telefone, email }: Credit) => [...fact('Telefone', `${ddd} ${telefone}`.trim()), ...fact('Email', email)];
+export const contactFacts = ({ ddd, telefone, email }: Credit) => [
+  ...fact('Telefone', `${ddd} ${telefone}`.trim()),
+  ...fact('Email', email),
+];
 
 export const writeCreditDays = (days?: number) => (days === undefined ? undefined : `Crédito em ${days} dias úteis`);
 
-export const makeBodyRequisition = ({ item, amount }: Withdrawal, numeroSimulacao: number, isTotal: boolean, credit: Credit): WithdrawalBody => ({
+export const makeBodyRequisition = (
+  { item, amount }: Withdrawal,
+  numeroSimulacao: number,
+  isTotal: boolean,
+  credit: Credit,
+): WithdrawalBody => ({
   numeroSimulacao,
   numeroMatricula: item.textoMatricula,
   ...accountOf(credit),

@@ -1,6 +1,6 @@
+import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { defineFlow } from '@/journeys/flow/flow';
-import { Money } from '@/core/text';
 import type { Registration } from '../shared/plan';
 import type { Credit } from './credit';
 import type { RequestElement, Simulation } from './operations';
@@ -16,7 +16,12 @@ export interface Withdrawal {
 }
 
 export const withdrawalFlow = defineFlow<Withdrawal>({
-  steps: [{ name: 'WithdrawnValue' }, { name: 'WithdrawnSimulation' }, { name: 'WithdrawnCustomized' }, { name: 'WithdrawnConfirmation' }],
+  steps: [
+    { name: 'WithdrawnValue' },
+    { name: 'WithdrawnSimulation' },
+    { name: 'WithdrawnCustomized' },
+    { name: 'WithdrawnConfirmation' },
+  ],
 });
 
 export const isResgateTotal = ({ item, amount }: Withdrawal) => amount === Money.cents(item.total);

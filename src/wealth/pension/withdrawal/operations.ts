@@ -1,4 +1,4 @@
-import { pension, checked, checkedByCount, type Judged } from '../shared/answers';
+import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 /** What is withdrawn at one tax rate. */
@@ -25,9 +25,14 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
-export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', { read: checked });
+export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
+  read: checked,
+});
 
-export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>('v1/matriculas/{matricula}/saldo-por-aliquota', { read: checked });
+export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
+  'v1/matriculas/{matricula}/saldo-por-aliquota',
+  { read: checked },
+);
 
 export interface Contacts {
   listaEmails?: { email: string; indicadorPrincipal?: string }[];
@@ -68,7 +73,9 @@ export interface RequestElement {
 export const confirmWithdrawnRequest = pension.post<
   WithdrawalBody,
   RequestElement,
-  Judged & { respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string } }
+  Judged & {
+    respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string };
+  }
 >('v3/resgate/confirmar', {
   signed: true,
   read(answer) {
@@ -81,10 +88,11 @@ export const confirmWithdrawnRequest = pension.post<
 });
 
 type Remainder = { textoNome: string; valorSaldo: number }[];
-export const getWalletCompositionRequisition = pension.post<{ numeroSimulacao: number }, Remainder, Judged & { listaRespostaConsultar?: Remainder }>(
-  'v1/resgate/composicao-carteira',
-  { read: (answer) => checked(answer).listaRespostaConsultar ?? [] },
-);
+export const getWalletCompositionRequisition = pension.post<
+  { numeroSimulacao: number },
+  Remainder,
+  Judged & { listaRespostaConsultar?: Remainder }
+>('v1/resgate/composicao-carteira', { read: (answer) => checked(answer).listaRespostaConsultar ?? [] });
 
 export const SITUATIONS = { SOLICITADO: 'Em andamento', CREDITADO: 'Creditado', CANCELADO: 'Cancelado' };
 
@@ -107,10 +115,11 @@ export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
 
 type Numbered = { numero: number };
 
-export const detailRequestedRedemptionRequest = pension.get<Numbered, WithdrawalRequest, Judged & { retornoConsultar: WithdrawalRequest }>(
-  'v1/resgate/solicitacoes/{numero}',
-  { read: (answer) => checkedByCount(answer).retornoConsultar },
-);
+export const detailRequestedRedemptionRequest = pension.get<
+  Numbered,
+  WithdrawalRequest,
+  Judged & { retornoConsultar: WithdrawalRequest }
+>('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
 
 /** "S" while it may be cancelled. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(
@@ -118,9 +127,16 @@ export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged
   { read: (answer) => checkedByCount(answer).textoRespostaConsultar },
 );
 
-export type Cancellation = Judged & { numeroAutenticacao: string; nomeCliente: string; numeroCpf: string; textoData: string; textoHora: string };
+export type Cancellation = Judged & {
+  numeroAutenticacao: string;
+  nomeCliente: string;
+  numeroCpf: string;
+  textoData: string;
+  textoHora: string;
+};
 
-export const saveCancelRequisition = pension.post<{ numeroIdentificadorSolicitacao: number; numeroMatricula: string }, Cancellation, Cancellation>(
-  'v1/resgate/cancelar',
-  { signed: true, read: checked },
-);
+export const saveCancelRequisition = pension.post<
+  { numeroIdentificadorSolicitacao: number; numeroMatricula: string },
+  Cancellation,
+  Cancellation
+>('v1/resgate/cancelar', { signed: true, read: checked });

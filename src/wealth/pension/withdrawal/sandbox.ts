@@ -1,12 +1,35 @@
-import { apportion } from '@/journeys/charts/shares';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { type Account, ANY, answer, type Bank, type Customer, cents, findSavings, partOf, reais, refuse, type Scheduled, savingsOf } from '@/sandbox';
+import { apportion } from '@/journeys/charts/shares';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  findSavings,
+  partOf,
+  reais,
+  refuse,
+  type Scheduled,
+  savingsOf,
+} from '@/sandbox';
 import { REGRESSIVE_TAX } from '../shared/operations';
 import { type ByFund, balanceOf, dayOf, FUNDS, graceOf, type HeldPlan, heldIn, planIn, refusal, sum } from '../shared/sandbox';
 import {
-  checkPermissionCancelRequest, confirmWithdrawnRequest, detailRequestedRedemptionRequest, expectedCreditDate, getContacts, getDetailedBackgrounds,
-  getSavings, getWalletCompositionRequisition, listWithdrawalRequests, saveCancelRequisition, simulationRequest, type WithdrawalRequest,
+  checkPermissionCancelRequest,
+  confirmWithdrawnRequest,
+  detailRequestedRedemptionRequest,
+  expectedCreditDate,
+  getContacts,
+  getDetailedBackgrounds,
+  getSavings,
+  getWalletCompositionRequisition,
+  listWithdrawalRequests,
+  saveCancelRequisition,
+  simulationRequest,
+  type WithdrawalRequest,
 } from './operations';
 
 const CREDIT_DAYS = 4;
@@ -58,9 +81,11 @@ function creditDay(now: Date): Date {
   return day;
 }
 
-const isHeld = ({ plan, parts }: Pick<Withdrawal, 'plan' | 'parts'>) => heldIn(plan).every((held, place) => parts[place] >= 0 && parts[place] <= held);
+const isHeld = ({ plan, parts }: Pick<Withdrawal, 'plan' | 'parts'>) =>
+  heldIn(plan).every((held, place) => parts[place] >= 0 && parts[place] <= held);
 
-const mayCancel = ({ request }: Withdrawal, bank: Bank) => request?.state === 'SOLICITADO' && bank.clock.now() < shift(request.credit.date, -1, 'd');
+const mayCancel = ({ request }: Withdrawal, bank: Bank) =>
+  request?.state === 'SOLICITADO' && bank.clock.now() < shift(request.credit.date, -1, 'd');
 
 function recordOf({ number, plan, parts, tax, request }: Withdrawal): WithdrawalRequest {
   if (!request) throw refuse(404, 'Resgate não encontrado');
@@ -88,7 +113,8 @@ export const answers = [
     const own = body.listaFundo && FUNDS.map(({ id }) => cents(body.listaFundo?.find((fund) => fund.id === id)?.valor ?? 0));
     const parts = own ?? apportion(amount, heldIn(plan));
     if (graceOf(plan, bank.clock.now()) > 0) return refusal('Este plano ainda está em carência.');
-    if (!(amount > 0) || sum(parts) !== amount || !isHeld({ plan, parts })) return refusal('O valor é maior que o saldo disponível.');
+    if (!(amount > 0) || sum(parts) !== amount || !isHeld({ plan, parts }))
+      return refusal('O valor é maior que o saldo disponível.');
     const bands = bandsOf(plan, amount, bank.clock.now());
     const numbers = bank.records('pension withdrawal numbers', () => ({ last: 920_000 }));
     numbers.last += 1;
@@ -97,11 +123,19 @@ export const answers = [
       numeroSimulacao: numbers.last,
       numeroTipoTributacao: plan.taxation,
       carenciaProxResgate: 0,
-      listaDetalhe: bands.map(({ rate, gross, tax }) => ({ textoNome: `${rate}%`, valorBruto: reais(gross), valorImposto: reais(tax), valorLiquido: reais(gross - tax) })),
+      listaDetalhe: bands.map(({ rate, gross, tax }) => ({
+        textoNome: `${rate}%`,
+        valorBruto: reais(gross),
+        valorImposto: reais(tax),
+        valorLiquido: reais(gross - tax),
+      })),
     };
   }),
   answer(getDetailedBackgrounds, (visit) => ({
-    listaSaldoAliquota: lotsOf(planIn(visit), visit.bank.clock.now()).map(({ rate, held }) => ({ textoNome: `${rate}%`, valorSaldo: reais(held) })),
+    listaSaldoAliquota: lotsOf(planIn(visit), visit.bank.clock.now()).map(({ rate, held }) => ({
+      textoNome: `${rate}%`,
+      valorSaldo: reais(held),
+    })),
   })),
   answer(getContacts, ({ customer: { email, phone } }) => ({
     listaEmails: [{ email }],
@@ -124,7 +158,8 @@ export const answers = [
       const to = body.numeroTipoConta === 2 ? findSavings(customer, body.textoConta) : account;
       if (withdrawal.request) return refusal('Este resgate já foi solicitado.');
       if (!to) return refusal('Poupança não encontrada.');
-      if (cents(body.valorResgate) !== sum(parts) || !isHeld(withdrawal)) return refusal('O saldo do plano mudou. Simule o resgate de novo.');
+      if (cents(body.valorResgate) !== sum(parts) || !isHeld(withdrawal))
+        return refusal('O saldo do plano mudou. Simule o resgate de novo.');
       const asked = bank.clock.now();
       const credit = bank.schedule({
         to,
@@ -134,15 +169,30 @@ export const answers = [
         date: creditDay(asked),
         onEnd(ending) {
           request.state = ending === 'done' ? 'CREDITADO' : 'CANCELADO';
-          if (ending !== 'done') plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
+          if (ending !== 'done')
+            plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
         },
       });
       const request: NonNullable<Withdrawal['request']> = { asked, to, credit, state: 'SOLICITADO' };
       withdrawal.request = request;
       plan.entries.push({ date: asked, kind: 'withdrawal', text: 'Resgate', parts: parts.map((part) => -part) });
-      return { respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number, dataPrevisaoCreditoDevolvido: dayOf(credit.date) } };
+      return {
+        respostaSolicitarDevolvido: {
+          numeroIdentificadorSolicitacaoDevolvido: number,
+          dataPrevisaoCreditoDevolvido: dayOf(credit.date),
+        },
+      };
     },
-    { fields: { numeroMatricula: ANY, textoConta: ANY, textoDigitoConta: ANY, textoEmail: ANY, textoTelefone: ANY, codigoTipoComando: ANY } },
+    {
+      fields: {
+        numeroMatricula: ANY,
+        textoConta: ANY,
+        textoDigitoConta: ANY,
+        textoEmail: ANY,
+        textoTelefone: ANY,
+        codigoTipoComando: ANY,
+      },
+    },
   ),
   answer(getWalletCompositionRequisition, ({ body, customer }) => ({
     listaRespostaConsultar: heldIn(find(customer, body.numeroSimulacao).plan).flatMap((held, place) =>
@@ -150,10 +200,15 @@ export const answers = [
     ),
   })),
   answer(listWithdrawalRequests, ({ customer }) => ({
-    listaSolicitacao: withdrawalsOf(customer).filter(({ request }) => request).map(recordOf).reverse(),
+    listaSolicitacao: withdrawalsOf(customer)
+      .filter(({ request }) => request)
+      .map(recordOf)
+      .reverse(),
   })),
   answer(detailRequestedRedemptionRequest, ({ body, customer }) => ({ retornoConsultar: recordOf(find(customer, body.numero)) })),
-  answer(checkPermissionCancelRequest, ({ body, customer, bank }) => ({ textoRespostaConsultar: mayCancel(find(customer, body.numero), bank) ? 'S' : 'N' })),
+  answer(checkPermissionCancelRequest, ({ body, customer, bank }) => ({
+    textoRespostaConsultar: mayCancel(find(customer, body.numero), bank) ? 'S' : 'N',
+  })),
   answer(saveCancelRequisition, ({ body, customer, bank, password: _signed }) => {
     const withdrawal = find(customer, body.numeroIdentificadorSolicitacao);
     if (!mayCancel(withdrawal, bank)) return refusal('Este resgate não pode mais ser cancelado.');

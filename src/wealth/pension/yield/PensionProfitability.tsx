@@ -1,21 +1,21 @@
-import { Analytics } from '@/core/analytics';
-import { BarChart } from '@/journeys/charts/BarChart';
-import { shortPercent } from '@/journeys/charts/axis';
+import { useEffect, useState } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
+import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
-import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Note } from '@/journeys/pages/Note';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
+import { shortPercent } from '@/journeys/charts/axis';
+import { BarChart } from '@/journeys/charts/BarChart';
 import { writePercent } from '@/journeys/charts/shares';
-import { useState, useEffect } from 'react';
-import { Money } from '@/core/text';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
 import { getTafValue } from '../distribution/distribution';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
+import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
+import { usePension } from '../shared/usePension';
 import { getRentability, PERIODS, planYieldRequest, totalYieldRequest } from './operations';
 
 interface Params {
@@ -37,13 +37,23 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
   const [period, setPeriod] = useState(PERIODS[0].id);
   const [chosen, setTicked] = useState<Set<string>>();
   const funds = usePension(['yield', matricula], () => load({ matricula, dataInscricao }), 'close');
-  const total = usePension(['total yield', matricula, period], () => totalYieldRequest({ matricula, periodo: period }), funds.data && 'close');
+  const total = usePension(
+    ['total yield', matricula, period],
+    () => totalYieldRequest({ matricula, periodo: period }),
+    funds.data && 'close',
+  );
   const write = useReais();
-  useEffect(() => void Analytics.sendEvent('rentabilidade_visualizou'), []);
+  useEffect(() => void AnalyticsCentral.getInstance().sendFirebaseEvent('rentabilidade_visualizou'), []);
 
   return (
     <PensionPage title="Rentabilidade" hasEye>
-      <SelectButtons stacked accessibilityLabel="Período" options={PERIODS} checkedIds={new Set([period])} onSelect={([id]) => id && setPeriod(id)} />
+      <SelectButtons
+        stacked
+        accessibilityLabel="Período"
+        options={PERIODS}
+        checkedIds={new Set([period])}
+        onSelect={([id]) => id && setPeriod(id)}
+      />
       <Loaded query={funds} shapes={3}>
         {({ contracted, available, yields }) => {
           const ticked = chosen ?? new Set(contracted.map(({ id }) => String(id)));
@@ -57,7 +67,16 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
           const group = (title: string, list: PensionFund[]) => {
             const isOwn = (id: string) => list.some((fund) => String(fund.id) === id);
             const tick = (ids: Set<string>) => setTicked(new Set([...[...ticked].filter((id) => !isOwn(id)), ...ids]));
-            return list.length > 0 && <CheckboxGroup label={title} options={options(list)} checkedIds={new Set([...ticked].filter(isOwn))} onCheck={tick} />;
+            return (
+              list.length > 0 && (
+                <CheckboxGroup
+                  label={title}
+                  options={options(list)}
+                  checkedIds={new Set([...ticked].filter(isOwn))}
+                  onCheck={tick}
+                />
+              )
+            );
           };
           const series = [...contracted, ...available]
             .filter(({ id }) => ticked.has(String(id)))
@@ -65,7 +84,9 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
           return (
             <>
               <Loaded query={total} shapes={1}>
-                {({ valorRendimento }) => <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />}
+                {({ valorRendimento }) => (
+                  <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />
+                )}
               </Loaded>
               {series.length === 0 ? (
                 <Note>Marque os fundos que você quer comparar.</Note>

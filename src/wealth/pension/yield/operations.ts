@@ -1,4 +1,4 @@
-import { pension, checked, type Judged } from '../shared/answers';
+import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const PERIODS = [

@@ -1,7 +1,7 @@
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';

@@ -1,9 +1,9 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { formatCurrencyBRL, isYes } from '../../../investments/shared/format';
 import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
@@ -20,7 +20,8 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
     <PensionPage title="Resgate">
       <Loaded query={query}>
         {([request, permission]) => {
-          const opening = (screen: string) => () => navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
+          const opening = (screen: string) => () =>
+            navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
           return (
             <>
               <AmountHead amount={formatCurrencyBRL(request.valorBruto)} text={request.textoNomePlano} />
@@ -29,7 +30,9 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
                 <NavigationLine label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
                 {isYes(permission) && <NavigationLine label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />}
               </CardRows>
-              {!isYes(permission) && request.textoSituacao === 'SOLICITADO' && <Note>Este resgate já está sendo pago e não pode mais ser cancelado.</Note>}
+              {!isYes(permission) && request.textoSituacao === 'SOLICITADO' && (
+                <Note>Este resgate já está sendo pago e não pode mais ser cancelado.</Note>
+              )}
             </>
           );
         }}

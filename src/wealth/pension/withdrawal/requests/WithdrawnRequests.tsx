@@ -1,9 +1,9 @@
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useReais } from '@/journeys/amounts/amounts';
-import { Money } from '@/core/text';
 import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
 import { listWithdrawalRequests, SITUATIONS } from '../operations';
@@ -16,7 +16,11 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
       <Loaded query={requests}>
         {(list) =>
           list.length === 0 ? (
-            <Message iconName="ui-clock" title="Nenhum resgate solicitado" text="Para resgatar, abra o plano e toque em Resgatar." />
+            <Message
+              iconName="ui-clock"
+              title="Nenhum resgate solicitado"
+              text="Para resgatar, abra o plano e toque em Resgatar."
+            />
           ) : (
             <CardRows>
               {list.map((element) => (

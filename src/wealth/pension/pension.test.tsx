@@ -1,0 +1,181 @@
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-rodudoz';
+import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { findSavings, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { enrollmentRequest } from './shared/operations';
+import { balanceOf, heldIn, plansOf } from './shared/sandbox';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
+
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+async function enter(who: 'marina' | 'bento') {
+  KovBundleNavigation.goBackToLoginBundle();
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const customer = await sandbox.logIn(who);
+  render(<BundleStage />);
+  await see('Início');
+  await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
+  await press('Rodudoz Futuro');
+  await see('Dados do plano');
+  return { customer, plan: plansOf(sandbox.bank, customer)[0] };
+}
+
+async function signIt() {
+  await type(/^Senha de \d dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+}
+
+async function askToWithdraw(amount: string) {
+  await press('Resgatar');
+  await type('Valor do resgate', amount);
+  await press('Simular resgate');
+  await see('Saldo do plano por alíquota');
+  await press('Continuar');
+  await see('De onde sai o resgate');
+}
+
+test('a withdrawal leaves the chosen funds at once, and reaches the chosen savings after tax', async () => {
+  const { customer, plan } = await enter('marina');
+  const before = heldIn(plan);
+  await askToWithdraw('100000');
+  await press('Escolher quanto sai de cada fundo');
+  await type('Rodudoz Inflação', '0');
+  await type('Rodudoz Multimercado', '0');
+  await press('Continuar');
+  await see(/precisam somar/);
+  await press(/^OK/i);
+  await type('Rodudoz Renda Fixa', '100000');
+  await press('Continuar');
+  await press('Receber na poupança');
+  await press(/^Resgatar R/);
+  await see('Por favor, selecione uma variação.');
+  await press(/^OK/i);
+  await press('Variação 51');
+  await press(/^Resgatar R/);
+  await signIt();
+  await see('Continua investido');
+
+  expect(heldIn(plan)).toEqual([before[0] - 100_000, ...before.slice(1)]);
+  sandbox.bank.clock.advance(7);
+  expect(findSavings(customer, 51)?.entries.findLast(({ description }) => /previdência/.test(description))?.amount).toBe(75_000);
+});
+
+test('a cancelled withdrawal is back in the plan, is never credited, and has a receipt', async () => {
+  const { customer, plan } = await enter('marina');
+  const before = balanceOf(plan);
+  await askToWithdraw('50000');
+  await press('Continuar');
+  await press(/^Resgatar R/);
+  await signIt();
+  await press(/^Acompanhar resgate/i);
+  await see('Aguardando o crédito');
+  await press('Resgates solicitados');
+  await press(/^Em andamento/);
+  await press('Cancelar resgate');
+  await press('Confirmar cancelamento');
+  await signIt();
+  await press('Ver comprovante');
+  await see(/^Conta corrente$/i);
+  await see(/Autenticação/i);
+
+  sandbox.bank.clock.advance(7);
+  expect(balanceOf(plan)).toBe(before);
+  expect(customer.accounts[0].entries.some(({ description }) => /previdência/.test(description))).toBe(false);
+});
+
+test('a refusal inside a successful answer is a refusal, not a withdrawal', async () => {
+  const { plan } = await enter('marina');
+  await askToWithdraw('50000');
+  await press('Continuar');
+  await press(/^Resgatar R/);
+  plan.entries.push({ date: new Date(), kind: 'withdrawal', text: 'Resgate', parts: heldIn(plan).map((held) => -held) });
+  await signIt();
+  await see('O saldo do plano mudou. Simule o resgate de novo.');
+  expect(screen.queryByText('Resgate solicitado')).toBeNull();
+});
+
+test('a contribution is spread as typed, but only once that adds up', async () => {
+  const { customer, plan } = await enter('marina');
+  const [before, balance] = [heldIn(plan), customer.accounts[0].balance];
+  await press('Fazer aporte extra');
+  await type('Valor do aporte', '20000');
+  await press('Continuar');
+  await press('Distribuir do meu jeito');
+  await type('% a distribuir em Rodudoz Ações', '10');
+  await press('Continuar');
+  await see(/Tire 10% de algum fundo/);
+  await press(/^OK/i);
+  await type('% a distribuir em Rodudoz Renda Fixa', '50');
+  await press('Continuar');
+  await press(/^Aportar R/);
+  await signIt();
+  await see('Aporte feito');
+
+  expect(heldIn(plan).map((held, place) => held - before[place])).toEqual([10_000, 5000, 3000, 2000]);
+  expect(customer.accounts[0].balance).toBe(balance - 20_000);
+});
+
+test('an exposed person declares the origin first, and a Pix counts only when it is paid', async () => {
+  const { customer, plan } = await enter('bento');
+  const before = balanceOf(plan);
+  await press('Fazer aporte extra');
+  await type('Valor do aporte', '5000');
+  await press('Continuar');
+  await see('Distribuir do meu jeito');
+  await press('Continuar');
+  await press('Pix');
+  await type('Origem dos recursos', 'Salário');
+  await press(/^Gerar Pix/);
+  await see('Declaração da origem dos recursos');
+  await press(/^OK/i);
+  await press(/^Sou responsável/);
+  await press(/^Gerar Pix/);
+  await signIt();
+  await field('QR Code do Pix');
+  expect(balanceOf(plansOf(sandbox.bank, customer)[0])).toBe(before);
+});
+
+test('a reallocation is followed while it is open, and then moves the balance without changing it', async () => {
+  const { plan } = await enter('marina');
+  const before = balanceOf(plan);
+  await press('Realocar');
+  await see(/^Realocar não tem custo/);
+  await press('Ver sugestão para o meu perfil');
+  await press('Confirmar realocação');
+  await signIt();
+  await see('Realocação solicitada');
+  await press('Realocar fundos');
+  await see('Realocação em andamento');
+
+  sandbox.bank.clock.advance(3);
+  expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
+});
+
+test('a failed plan list is told, and then the bundle closes', async () => {
+  await enter('marina');
+  KovBundleNavigation.goBackToLoginBundle();
+  queryClient.clear();
+  const failure = JSON.stringify({ listaErros: [{ textoDescricaoErro: 'Error: Volte após as 20:00' }] });
+  standBefore(sandbox.bank).at(enrollmentRequest, answering(200, failure));
+  await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
+  await see('Volte após as 20:00');
+  await press(/^OK/i);
+  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
+});

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { offeredCents } from './contribution/offer';
+import { averagesOf, distributionOf, partsOf } from './distribution/distribution';
+import { joinLink } from './funds/documents';
+import { changedData } from './life-proof/flow';
+import { BLANK } from './life-proof/operations';
+import { checked, checkedByCount } from './shared/answers';
+import { slicesOf } from './shared/plan';
+import { parseServerErrorText } from './shared/texts';
+import { monthsOf } from './statement/operations';
+
+test('an error list refuses only where the operation goes by it', () => {
+  const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Aviso' }] };
+  expect(() => checked(answer)).toThrow('Aviso');
+  expect(checkedByCount(answer)).toBe(answer);
+  expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
+});
+
+test.each([
+  ['{"error":"Plano fechado.","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
+  ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
+])('%s reads as %s', (message, text) => expect(parseServerErrorText({ message })).toBe(text));
+
+test('a balance adds both payers, reads texts, and passes over the id 0', () => {
+  const slices = slicesOf([
+    { id: 0, nome: 'Total', lancamentosParticipante: 9 },
+    { id: 1, nome: 'A', lancamentosParticipante: '10.5' },
+    { id: 2, nome: 'B', lancamentosParticipante: 0.1, lancamentosEmpresa: 0.2 },
+  ]);
+  expect(slices.map(({ value }) => value)).toEqual([1050, 30]);
+});
+
+test('a distribution loses neither a percent nor a cent', () => {
+  const funds = [1, 2, 3].map((id) => ({ id, textoNomeInvestimento: '', numeroTarifa: id }));
+  const thirds = distributionOf([
+    [1, 33.4],
+    [2, 33.3],
+    [3, 33.3],
+  ]);
+  expect(partsOf(5001, funds, thirds)).toEqual([1701, 1650, 1650]);
+  expect([averagesOf(funds, { 1: 90, 2: 10 }).taf, averagesOf(funds, {}).taf]).toEqual([1.5, 0]);
+});
+
+test('movements stand under their months, the latest month first', () => {
+  const months = monthsOf(['01/01/2026', '20/12/2026', '03/12/2026'].map((data) => ({ data, descricao: '', valor: 1 })));
+  expect(months.map(({ nameMonth, items }) => [nameMonth, items.length])).toEqual([
+    ['DEZEMBRO', 2],
+    ['JANEIRO', 1],
+  ]);
+});
+
+test('an offer drops its cents', () =>
+  expect(['1.500,75', 1500.75, undefined].map((valor) => offeredCents(valor))).toEqual([150_000, 150_000, 0]));
+
+test('a link begins with its beginning, wherever that came', () => {
+  const pieces = ['a.pdf', 'https://x.test/'].map((textoUniversalResourceLocator) => ({ textoUniversalResourceLocator }));
+  expect(joinLink(pieces)).toBe('https://x.test/a.pdf');
+});
+
+test('a life proof sends only what was changed', () =>
+  expect(changedData(BLANK, { ...BLANK, textoEnderecoEmail: 'a@b.test' })).toEqual({ textoEnderecoEmail: 'a@b.test' }));
