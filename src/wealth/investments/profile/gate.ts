@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -9,8 +10,24 @@ import { getProfile, type InvestorProfile } from './operations';
 /** Carries the profile that the questionnaire has given, or nothing when it was left. */
 export const UPDATE_SURVEY = 'UPDATE_SURVEY';
 
+const NO_PROFILE: InvestorProfile = {
+  codigoPerfilInvestidor: 0,
+  codigoPerfil: 0,
+  codigoTipoPerfil: 0,
+  textoDescricaoPerfil: '',
+  textoEstadoQuestionarioCliente: '',
+  indicadorRecusaRespostaQuestionario: 'N',
+};
+
+/** Of a customer who has never answered, the bank may tell by a refusal. */
+const readProfile = () =>
+  getProfile().catch((failure) => {
+    if (failure instanceof KovError && failure.code === '400' && failure.message.includes('C006-020')) return NO_PROFILE;
+    throw failure;
+  });
+
 /** The one copy of the profile. The questionnaire puts the new one here, so every screen has it at once. */
-export const profileQuery = { queryKey: ['investor profile'], queryFn: () => getProfile(), staleTime: 10 * 60_000 };
+export const profileQuery = { queryKey: ['investor profile'], queryFn: readProfile, staleTime: 10 * 60_000 };
 
 export const useInvestorProfile = () => useQuery(profileQuery, queryClient);
 

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
+import { toReais } from '../../investments/shared/format';
 import type { Registration } from '../shared/plan';
 import { usePension } from '../shared/usePension';
 import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
@@ -19,7 +20,9 @@ function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMen
   return usePension(['projection', body], () => simulateDetailedFutureBalanceRequest(body));
 }
 
-const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => valorSaldoProjetado);
+const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado));
+
+const atExit = (projection: Projection) => writeReais(valuesOf(projection).at(-1) ?? 0);
 
 /** What the plan comes to at its exit date, as it is and with an extra amount. */
 export function Projected({ registration, amount }: { registration: Registration; amount: number }) {
@@ -39,8 +42,8 @@ export function Projected({ registration, amount }: { registration: Registration
           <Details
             title={`Saldo projetado para ${registration.dataSaida}`}
             details={[
-              ...fact('Sem o aporte', formatCurrencyBRL(valuesOf(projection).at(-1))),
-              ...fact('Com o aporte', amount > 0 && (future ? formatCurrencyBRL(valuesOf(future).at(-1)) : 'Calculando…')),
+              ...fact('Sem o aporte', atExit(projection)),
+              ...fact('Com o aporte', amount > 0 && (future ? atExit(future) : 'Calculando…')),
             ]}
           />
           <Card>
@@ -51,7 +54,7 @@ export function Projected({ registration, amount }: { registration: Registration
                 { name: 'Sem o aporte', values: valuesOf(projection) },
                 ...(future ? [{ name: 'Com o aporte', values: valuesOf(future) }] : []),
               ]}
-              write={formatCurrencyBRL}
+              write={writeReais}
               writeTick={shortReais}
             />
           </Card>

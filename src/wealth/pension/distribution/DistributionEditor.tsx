@@ -41,15 +41,11 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
     const share = distribution[id] ?? 0;
     if (!own && share === 0) return null;
     const held = balances?.find((slice) => slice.id === id)?.value ?? 0;
-    const figures = [
-      getRiskName(fund),
-      `TAF ${getTafValue(fund)}`,
-      `Rentabilidade 12 meses ${writePercent(fund.valorRentabilidadeDozeMeses)}`,
-    ];
+    const figures = [getRiskName(fund), `TAF ${getTafValue(fund)}`];
     return (
       <Card key={id} testID={`fundCell${id}`} contentStyle={FUND}>
         <Title size="small">{name}</Title>
-        <Caption>{figures.filter(Boolean).join(' · ')}</Caption>
+        <Caption>{`${figures.filter(Boolean).join(' · ')}\nRentabilidade 12 meses: ${writePercent(fund.valorRentabilidadeDozeMeses)}`}</Caption>
         {own && (
           <TextField
             name={`fund${id}`}

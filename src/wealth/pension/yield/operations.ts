@@ -3,9 +3,9 @@ import type { OfPlan } from '../shared/operations';
 
 export const PERIODS = [
   { id: 'ANO', label: 'No ano' },
-  { id: '12 MESES', label: '12 meses' },
-  { id: '36 MESES', label: '36 meses' },
-  { id: '60 MESES', label: '60 meses' },
+  { id: '12 MESES', label: '1 ano' },
+  { id: '36 MESES', label: '3 anos' },
+  { id: '60 MESES', label: '5 anos' },
 ];
 
 export interface FundYield {

@@ -27,7 +27,7 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
                 <NavigationLine
                   key={element.numeroIdentificadorSolicitacao}
                   label={element.textoNomePlano}
-                  description={`${SITUATIONS[element.textoSituacao]} · ${element.textoDataSolicitacao}`}
+                  description={`${SITUATIONS[element.textoSituacao]}\n${element.textoDataSolicitacao}`}
                   value={write(Money.cents(element.valorBruto))}
                   onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
                 />
