@@ -4,6 +4,9 @@ import getAssets from 'metro/private/DeltaBundler/Serializers/getAssets';
 import IncrementalBundler from 'metro/private/IncrementalBundler';
 import getPrependedScripts from 'metro/private/lib/getPrependedScripts';
 
+// The phone's engine knows classes. Rewritten for older ones they only take room.
+const forHermes = { unstable_transformProfile: 'hermes-stable' };
+
 export async function startMetro(root) {
   const config = { ...(await metro.loadConfig({ cwd: root })), reporter: { update() {} } };
   const bundler = new IncrementalBundler.default(config, { watch: false });
@@ -11,7 +14,7 @@ export async function startMetro(root) {
 
   /** Every module that the entries lead to, by its path. */
   async function readModules(platform, entries) {
-    const transform = { dev: false, minify: true, platform, type: 'module', customTransformOptions: {} };
+    const transform = { dev: false, minify: true, platform, type: 'module', customTransformOptions: {}, ...forHermes };
     const resolver = { dev: false, customResolverOptions: {} };
     const { dependencies } = await bundler.buildGraphForEntries([...beforeAll, ...entries], transform, resolver);
     const { type: _, ...script } = transform;
