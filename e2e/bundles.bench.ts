@@ -14,6 +14,7 @@ const bundles = [
   { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'The tutorial of the finances', buttons: ['Menu', 'Minhas finanças', /^Como funciona/], shows: 'Suas finanças em um só lugar' },
+  { bundle: 'Insurance', buttons: ['Menu', 'Seguros', /^Meus seguros/], shows: 'Vigente até' },
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },
   { bundle: 'The finance manager', buttons: ['Menu', 'Minhas finanças', /^Extrato multibanco/], shows: 'Escolher período' },

@@ -1,28 +1,38 @@
 import { BUNDLES } from '@/core/bundles/names';
+import { INSURANCE_GROUPS, policiesOf, writePolicyDay } from '@/insurance/policies/sandbox';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { answer } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
-const product = (title: string, iconName: string) => ({ title, key: title, iconName, bundleName: BUNDLES.SEGUROS });
+const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({
+  title,
+  key: title,
+  iconName: icon,
+  bundleName: BUNDLES.SEGUROS,
+  bundleParams: { activeTab: tab },
+});
 
 const proposal = { title: 'Seguro auto', activeTab: 'auto', description: 'Sua proposta está em análise' };
 
 export const answers = [
   answer(findInsuranceProposals, ({ customer, bank }) => ({ propostas: customer === bank.customers.bento ? [proposal] : [] })),
   answer(findInsurances, ({ customer, bank }) => {
-    const hasHome = customer === bank.customers.marina;
-    const home = hasHome
-      ? { title: 'Seguro residencial', activeTab: 'residencial', description: 'Protegido até 14/08/2027', isOwned: true }
-      : { title: 'Seguro residencial', activeTab: 'residencial', description: 'A partir de R$ 14,90 por mês' };
-    const owned = hasHome ? [product('Casa', 'ui-home')] : [];
-    const offered = [product('Vida', 'ui-fave'), product('Auto', 'car'), product('Celular', 'ui-mobile')];
+    const groups = INSURANCE_GROUPS.map((each) => ({
+      ...each,
+      policy: policiesOf(bank, customer).findLast(({ group }) => group === each.tab),
+    }));
+    const [owned, offered] = [groups.filter(({ policy }) => policy), groups.filter(({ policy }) => !policy)];
     return {
-      insurances: [
-        home,
-        { title: 'Seguro de vida', activeTab: 'vida', description: 'A partir de R$ 9,90 por mês' },
-        { title: 'Seguro do celular', activeTab: 'celular', description: 'A partir de R$ 19,90 por mês' },
-      ],
+      insurances: [...owned, ...offered.filter(({ tab }) => tab !== proposal.activeTab)].map(
+        ({ product, tab, from, policy }) => ({
+          title: product,
+          activeTab: tab,
+          description: policy ? `Protegido até ${writePolicyDay(policy.ends)}` : `A partir de ${writeReais(from)} por mês`,
+          isOwned: Boolean(policy),
+        }),
+      ),
       activeTabButtonAll: 'residencial',
-      protectionLevel: { owned, offered: hasHome ? offered : [product('Casa', 'ui-home'), ...offered] },
+      protectionLevel: { owned: owned.map(tileOf), offered: offered.map(tileOf) },
     };
   }),
 ];

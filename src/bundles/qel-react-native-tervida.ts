@@ -1,0 +1,13 @@
+import { BUNDLES, joinScreens } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { callScreens } from '@/insurance/calls/screens';
+import { centralScreens } from '@/insurance/central/screens';
+import { lifeModules } from '@/insurance/life/screens';
+
+// The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
+defineBundle({
+  name: BUNDLES.SEGUROS,
+  isBusiness: true,
+  scenes: joinScreens(centralScreens, callScreens),
+  modules: { ...lifeModules },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { DayField } from '@/journeys/day/DayField';
+import { callValuesOf, deleteSchedule, saveAppointment } from './appointments';
+import type { Appointment } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { appointment?: Appointment } };
+}
+
+export default function CallScheduleFormScreen({ navigation, route }: Props) {
+  const { appointment } = route.params ?? {};
+  const known = appointment && callValuesOf(appointment);
+  const [date, setDate] = useState(known?.date ?? '');
+  const [first, setFirst] = useState(known?.phones[0] ?? '');
+  const [second, setSecond] = useState(known?.phones[1] ?? '');
+  const tomorrow = DateUtil.format(DateUtil.addDays(new Date(), 1), 'DD/MM/YYYY');
+
+  async function submit() {
+    if (!(await saveAppointment({ date, phones: [first, second] }, appointment?.codigoAgendaContatoSeguro))) return;
+    navigation.goBack();
+    tellInSheet({
+      id: 'BOTTOM_SHEET_CONFIRM_SCHEDULE',
+      icon: 'ui-success',
+      title: 'Ligação agendada',
+      text: `A seguradora liga para você em ${date}.`,
+    });
+  }
+
+  return (
+    <ScreenForm onSubmit={submit}>
+      <ScreenContainer
+        header={<NavbarHeader title={appointment ? 'Alterar ligação' : 'Agendar ligação'} />}
+        footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+      >
+        <DayField name="date" label="Dia da ligação" required value={date} first={tomorrow} onChange={setDate} />
+        <TextField name="first" label="Telefone com DDD" type="phone" required value={first} onChangeText={setFirst} />
+        <TextField name="second" label="Outro telefone" hint="Opcional" type="phone" value={second} onChangeText={setSecond} />
+        {appointment && (
+          <Button
+            label="Excluir"
+            kind="transparent"
+            width="auto"
+            onPress={async () => (await deleteSchedule(appointment)) && navigation.goBack()}
+          />
+        )}
+      </ScreenContainer>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { callInsurer } from '../central/callInsurer';
+import { LinkLine } from '../kit/LinkLine';
+import { appointmentsQuery, callValuesOf } from './appointments';
+import type { Appointment } from './operations';
+
+export default function CallScheduleListScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(appointmentsQuery, queryClient);
+  const edit = (appointment?: Appointment) => navigation.navigate('CallScheduleFormScreen', { appointment });
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Ligações agendadas" onClose={() => KovBundleNavigation.closeBundle()} />}
+      footer={query.data && <Button label="Agendar ligação" width="auto" onPress={() => edit()} />}
+    >
+      <Loaded query={query}>
+        {({ listaDetalheAgenda: schedules = [], mensagemDescricao, descricaoTelefone }) => (
+          <>
+            {mensagemDescricao && <Note>{mensagemDescricao}</Note>}
+            {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
+            <CardRows>
+              {schedules.map((appointment) => {
+                const { date, phones } = callValuesOf(appointment);
+                return (
+                  <NavigationLine
+                    key={appointment.codigoAgendaContatoSeguro}
+                    chevron
+                    label={`Data: ${date}`}
+                    description={phones.join(' e ')}
+                    onPress={() => edit(appointment)}
+                  />
+                );
+              })}
+            </CardRows>
+            <CardRows>
+              <LinkLine
+                icon="ui-phone"
+                label="Ligar agora"
+                description={descricaoTelefone?.textoItem}
+                onPress={() => callInsurer(descricaoTelefone?.textoItem)}
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

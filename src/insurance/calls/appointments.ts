@@ -1,0 +1,74 @@
+import { KovError } from '@/core/errors';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { hasContent } from '@/core/request';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
+import { getClientTaxNumber } from '../central/operations';
+import { explained } from '../kit/failures';
+import { INSURED } from '../kit/queries';
+import { type CallValues, changedAppointment, newAppointment } from './bodies';
+import {
+  type Appointment,
+  deleteScheduleRequest,
+  editScheduleRequest,
+  listSchedulesRequest,
+  registerScheduleRequest,
+} from './operations';
+
+export const appointmentsQuery = {
+  queryKey: [INSURED, 'calls'],
+  queryFn: async () =>
+    listSchedulesRequest({
+      codigoTipoAcao: 1,
+      numeroIdentificadorPessoaFiltro: await getClientTaxNumber({ key: KovUser.mci }),
+      codigoTipoContatoFiltro: 3,
+      codigoAgendaContatoFiltro: 0,
+    }),
+};
+
+const reload = () => void queryClient.invalidateQueries({ queryKey: appointmentsQuery.queryKey });
+
+export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
+  date: dataAgendaContatoSeguro.replaceAll('.', '/'),
+  phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map((each) =>
+    StringUtil.formatPhone(`${each.numeroDddTelefoneAgenda}${each.numeroTelefoneAgenda}`),
+  ),
+});
+
+/** Books a call, or changes the one with that code. An empty answer or "false" is a failure of either. */
+export const saveAppointment = (values: CallValues, code?: number) =>
+  run(async () => {
+    const isKept = await (code
+      ? explained('Erro ao tentar editar agendamento. \n ', editScheduleRequest(changedAppointment(code, values)))
+      : explained('Erro ao cadastrar novo agendamento.  \n ', registerScheduleRequest(newAppointment(values))));
+    if (!hasContent(isKept) || isKept === false)
+      throw new KovError(code ? 'Erro ao tentar editar agendamento.' : 'Erro ao tentar cadastrar um novo agendamento!');
+    reload();
+    return true;
+  });
+
+export async function deleteSchedule(appointment: Appointment): Promise<boolean> {
+  const { codigoAgendaContatoSeguro } = appointment;
+  const text = `A seguradora não vai mais ligar em ${callValuesOf(appointment).date}.`;
+  if (
+    !(await askInSheet({
+      id: 'DELETE_SCHEDULE',
+      title: 'Excluir o agendamento?',
+      text,
+      yes: 'Excluir',
+      no: 'Manter',
+      critical: true,
+    }))
+  )
+    return false;
+  if (
+    !(await run(() => explained('Erro ao tentar excluir agendamento \n ', deleteScheduleRequest({ codigoAgendaContatoSeguro }))))
+  )
+    return false;
+  kit().KovAlert.alert('Agendamento excluído com sucesso!', 'INFO');
+  reload();
+  return true;
+}

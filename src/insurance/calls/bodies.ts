@@ -1,0 +1,49 @@
+import { StringUtil } from '@/core/text';
+
+export interface CallValues {
+  /** "DD/MM/YYYY" */
+  date: string;
+  /** With their area codes. The second may be empty. */
+  phones: string[];
+}
+
+const wireDay = (date: string) => date.replaceAll('/', '.');
+
+const phonesOf = ({ phones }: CallValues) =>
+  phones
+    .map((phone) => StringUtil.splitDDDAndPhoneNumber(phone))
+    .filter(({ ddd }) => ddd)
+    .map(({ ddd, phoneNumber }, place) => ({
+      ddd: Number(ddd),
+      codigoTipoTelefone: place ? 3 : 1,
+      codigoPrioridadeTelefone: place + 1,
+      numeroTelefoneAgenda: Number(phoneNumber),
+    }));
+
+export function newAppointment(values: CallValues) {
+  const listaTelefone = phonesOf(values).map(({ ddd, ...phone }, place) => ({
+    ...phone,
+    numeroSequencialTelefone: place + 1,
+    numeroDiscagemDiretaDistanciaTelefoneAgenda: ddd,
+  }));
+  return { dataAgendaContatoSeguro: wireDay(values.date), quantidadeTelefone: listaTelefone.length, listaTelefone };
+}
+
+/** "Cotato" is the insurer's spelling. */
+export function changedAppointment(codigoAgendaContatoSeguro: number, values: CallValues) {
+  const telefones = phonesOf(values).map(({ ddd, ...phone }) => ({
+    ...phone,
+    textoTipoTelefone: '',
+    numeroDddTelefoneAgenda: ddd,
+  }));
+  return {
+    codigoAgendaContatoSeguro,
+    codigoMotivoEstadoAgenda: 580,
+    dataAgendaCotatoSeguro: wireDay(values.date),
+    horaInicioAtendimento: '09:00:00',
+    horaFimAtendimento: '21:00:00',
+    textoCotatoAgendaSeguro: '',
+    quantidadeTelefone: telefones.length,
+    telefones,
+  };
+}

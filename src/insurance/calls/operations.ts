@@ -1,0 +1,27 @@
+import { lifeSystem } from '../kit/systems';
+import type { changedAppointment, newAppointment } from './bodies';
+
+export interface CallPhone {
+  numeroDddTelefoneAgenda: number;
+  numeroTelefoneAgenda: number;
+}
+
+export interface Appointment {
+  codigoAgendaContatoSeguro: number;
+  /** "DD.MM.YYYY" */
+  dataAgendaContatoSeguro: string;
+  detalheAgendaContato?: { listaTelefoneAgenda?: CallPhone[] };
+}
+
+interface Appointments {
+  listaDetalheAgenda?: Appointment[];
+  mensagemDescricao?: string;
+  descricaoTelefone?: { textoItem?: string };
+}
+
+const { post } = lifeSystem;
+
+export const listSchedulesRequest = post<object, Appointments>('v1/agenda/listar');
+export const registerScheduleRequest = post<ReturnType<typeof newAppointment>, unknown>('v1/agenda/incluir', { changes: true });
+export const editScheduleRequest = post<ReturnType<typeof changedAppointment>, unknown>('v1/agenda/alterar', { changes: true });
+export const deleteScheduleRequest = post<{ codigoAgendaContatoSeguro: number }>('v1/agenda/excluir', { mayBeEmpty: true });

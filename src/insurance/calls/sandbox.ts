@@ -1,0 +1,59 @@
+import { ANY, type Answer, answer, type Customer, refuse } from '@/sandbox';
+import {
+  type Appointment,
+  type CallPhone,
+  deleteScheduleRequest,
+  editScheduleRequest,
+  listSchedulesRequest,
+  registerScheduleRequest,
+} from './operations';
+
+const agendaOf = (customer: Customer) =>
+  customer.records('insurer calls', () => ({ last: 0, booked: new Map<number, Appointment>() }));
+
+function book(customer: Customer, code: number, day: string, listaTelefoneAgenda: CallPhone[]) {
+  agendaOf(customer).booked.set(code, {
+    codigoAgendaContatoSeguro: code,
+    dataAgendaContatoSeguro: day,
+    detalheAgendaContato: { listaTelefoneAgenda },
+  });
+  return { codigoAgendaContatoSeguro: code };
+}
+
+export const answers: Answer[] = [
+  answer(
+    listSchedulesRequest,
+    ({ customer }) => ({
+      listaDetalheAgenda: [...agendaOf(customer).booked.values()],
+      mensagemDescricao: 'Um especialista liga no dia que você escolher, entre 9h e 21h.',
+      descricaoTelefone: { textoItem: '0800 000 0237' },
+    }),
+    {
+      fields: {
+        codigoTipoAcao: 1,
+        numeroIdentificadorPessoaFiltro: ANY,
+        codigoTipoContatoFiltro: 3,
+        codigoAgendaContatoFiltro: 0,
+      },
+    },
+  ),
+  answer(registerScheduleRequest, ({ body, customer }) => {
+    const phones = body.listaTelefone.map((each) => ({
+      numeroDddTelefoneAgenda: each.numeroDiscagemDiretaDistanciaTelefoneAgenda,
+      numeroTelefoneAgenda: each.numeroTelefoneAgenda,
+    }));
+    return book(customer, ++agendaOf(customer).last, body.dataAgendaContatoSeguro, phones);
+  }),
+  answer(
+    editScheduleRequest,
+    ({ body, customer }) => {
+      if (!agendaOf(customer).booked.has(body.codigoAgendaContatoSeguro)) throw refuse(404, 'Agendamento não encontrado');
+      return book(customer, body.codigoAgendaContatoSeguro, body.dataAgendaCotatoSeguro, body.telefones);
+    },
+    { fields: { codigoMotivoEstadoAgenda: 580, horaInicioAtendimento: '09:00:00', horaFimAtendimento: '21:00:00' } },
+  ),
+  answer(deleteScheduleRequest, ({ body, customer }) => {
+    if (!agendaOf(customer).booked.delete(body.codigoAgendaContatoSeguro)) throw refuse(404, 'Agendamento não encontrado');
+    return {};
+  }),
+];

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { hasScreen } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { LinkLine } from '../kit/LinkLine';
+import { INSURED } from '../kit/queries';
+import { callInsurer } from './callInsurer';
+import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
+
+/** What the customer has of one kind of insurance, and the way to more of it. */
+export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
+  const { grupoId, nomeProduto, textoPreco, telaContratacao = '' } = group;
+  const query = useQuery(
+    { queryKey: [INSURED, 'proposals', grupoId], queryFn: () => listGroupedProposals({ grupoId }) },
+    queryClient,
+  );
+  // The central does without an offer that doesn't come.
+  const { data: offer } = useQuery(
+    { queryKey: [INSURED, 'offer'], queryFn: () => getClientOffers({ key: KovUser.mci }).catch(() => null) },
+    queryClient,
+  );
+  const offered = offer?.textoParametroOferta.tela;
+  const isSold = hasScreen(telaContratacao);
+  const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
+  return (
+    <TabPage
+      footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(telaContratacao)} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(proposals) =>
+          proposals.length ? (
+            <CardRows>
+              {proposals.map(({ proposalId, title, description }) => (
+                <NavigationLine
+                  key={proposalId}
+                  chevron
+                  label={title}
+                  description={description}
+                  onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId })}
+                />
+              ))}
+            </CardRows>
+          ) : (
+            <Message iconName="ui-fave" title={`Você ainda não tem ${nomeProduto.toLowerCase()}`} text={nothingYet} />
+          )
+        }
+      </Loaded>
+      {offer && offered && hasScreen(offered) && (
+        <CardRows title="Para você">
+          <LinkLine
+            icon="ui-fave"
+            label={offer.textoOferta.titulo}
+            description={offer.textoOferta.descricao}
+            onPress={() => navigation.navigate(offered, { isOffered: true })}
+          />
+        </CardRows>
+      )}
+      <CardRows title="Fale com a seguradora">
+        <LinkLine icon="ui-phone" label="Ligar agora" onPress={() => callInsurer()} />
+        <LinkLine icon="ui-calendar" label="Agendar uma ligação" onPress={() => navigation.navigate('CallScheduleListScreen')} />
+      </CardRows>
+    </TabPage>
+  );
+}

@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { INSURED } from '../kit/queries';
+import { GroupTab } from './GroupTab';
+import { listGroups } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { activeTab?: string } };
+}
+
+export default function InsuranceCentral({ navigation, route }: Props) {
+  const query = useQuery({ queryKey: [INSURED, 'groups'], queryFn: () => listGroups() }, queryClient);
+  const [activeTab, setActiveTab] = useState(route.params?.activeTab ?? 'residencial');
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Meus seguros" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {({ grupos }) => (
+          <Tabs
+            tabs={grupos.map((group) => ({ title: group.titulo, content: <GroupTab group={group} navigation={navigation} /> }))}
+            index={Math.max(
+              0,
+              grupos.findIndex(({ aba }) => aba === activeTab),
+            )}
+            onChange={(index) => setActiveTab(grupos[index].aba)}
+          />
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

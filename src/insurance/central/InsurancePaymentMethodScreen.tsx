@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { sign } from '@/journeys/order/sign';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { INSURED, refreshInsurances } from '../kit/queries';
+import type { PolicyProps } from './InsurancePolicyScreen';
+import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
+
+export default function InsurancePaymentMethodScreen({ navigation, route }: PolicyProps) {
+  const { proposalId } = route.params;
+  const query = useQuery(
+    { queryKey: [INSURED, 'payment methods', proposalId], queryFn: () => listEndorsementPaymentMethods({ proposalId }) },
+    queryClient,
+  );
+  const methods = query.data?.meiosPagamento ?? [];
+  const current = methods.find(({ atual }) => atual);
+  const [chosenId, setChosenId] = useState<string>();
+  const [chosenDay, setChosenDay] = useState<number>();
+  const method = methods.find(({ id }) => id === chosenId) ?? current;
+  const diaDebito = method?.exigeDiaDebito ? (chosenDay ?? method.diaDebito) : undefined;
+  const isChanged = method !== current || (method?.exigeDiaDebito && diaDebito !== current?.diaDebito);
+
+  async function save() {
+    if (!method) return;
+    const { id, codigoFormaPagamento } = method;
+    const { kind } = await sign({
+      title: 'Alterar forma de pagamento',
+      send: (password) => updateEndorsementPaymentMethod({ proposalId, id, codigoFormaPagamento, diaDebito }, password),
+    });
+    if (kind !== 'done') return;
+    refreshInsurances();
+    navigation.goBack();
+  }
+
+  const options = methods.map(({ id, titulo, descricao }) => ({ id, label: titulo, description: descricao }));
+  const isReady = isChanged && (diaDebito || !method?.exigeDiaDebito);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Forma de pagamento" />}
+      footer={methods.length > 0 && <Button label="Alterar" width="auto" disabled={!isReady} onPress={save} />}
+    >
+      <Loaded query={query}>
+        {() =>
+          methods.length ? (
+            <RadioButtonGroup
+              label="Como pagar as próximas parcelas?"
+              options={options}
+              selectedId={method?.id}
+              onSelect={setChosenId}
+            />
+          ) : (
+            <Message
+              iconName="ui-success"
+              title="Não há parcelas a vencer"
+              text="Por isso não há forma de pagamento para alterar."
+            />
+          )
+        }
+      </Loaded>
+      {method?.exigeDiaDebito && <DayPicker label="Dia do débito" value={diaDebito} onChange={setChosenDay} />}
+    </ScreenContainer>
+  );
+}

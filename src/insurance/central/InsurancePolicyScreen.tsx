@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { openInsuranceDocument } from '../kit/documents';
+import { type FigureSection, Figures } from '../kit/Figures';
+import { LinkLine } from '../kit/LinkLine';
+import { INSURED } from '../kit/queries';
+import { getPolicyCard, getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
+
+export interface PolicyProps {
+  navigation: Navigation;
+  route: { params: { proposalId: number } };
+}
+
+async function loadPolicy(proposalId: number) {
+  const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
+  const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
+    getPolicyCard({ id }),
+    listContractedCoverages({ id }),
+    listContractedAssistances({ id }),
+  ]);
+  const sections: FigureSection[] = [
+    {
+      rows: [
+        { label: 'Segurado', value: card.proponentName },
+        ...card.infos.map(({ title, description }) => ({ label: title, value: description })),
+      ],
+    },
+    {
+      title: 'Coberturas',
+      rows: coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) })),
+    },
+    { title: 'Assistências', rows: assistencias.map(({ nome }) => ({ label: nome, value: 'Incluída' })) },
+  ];
+  return { productName: card.productName, apoliceTitulo, sections };
+}
+
+export default function InsurancePolicyScreen({ navigation, route }: PolicyProps) {
+  const { proposalId } = route.params;
+  const query = useQuery({ queryKey: [INSURED, 'policy', proposalId], queryFn: () => loadPolicy(proposalId) }, queryClient);
+  const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
+  return (
+    <ScreenContainer header={<NavbarHeader title={query.data?.productName ?? 'Seguro'} />}>
+      <Loaded query={query} shapes={3}>
+        {({ apoliceTitulo, sections }) => (
+          <>
+            <Title>{apoliceTitulo}</Title>
+            <Figures sections={sections} />
+            <CardRows title="Documentos e pagamento">
+              <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
+              <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />
+              <LinkLine
+                icon="credit-card"
+                label="Alterar forma de pagamento"
+                onPress={() => navigation.navigate('InsurancePaymentMethodScreen', { proposalId })}
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

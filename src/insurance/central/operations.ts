@@ -1,0 +1,117 @@
+import { KovError } from '@/core/errors';
+import { customerRegistry, formSystem, policySystem, relationshipSystem } from '../kit/systems';
+import { padTaxNumber } from '../kit/texts';
+import type { PremiumService, WireBeneficiary } from '../policies/records';
+
+export interface Info {
+  titulo: string;
+  descricao: string;
+}
+
+const readInfos = (infos: Info[] = []) => infos.map(({ titulo, descricao }) => ({ title: titulo, description: descricao }));
+type Infos = ReturnType<typeof readInfos>;
+
+/** A tab of the central. */
+export interface InsuranceGroup {
+  grupoId: number;
+  /** The name by which the home asks for it. */
+  aba: string;
+  titulo: string;
+  nomeProduto: string;
+  textoPreco?: string;
+  /** The first screen of its sale. */
+  telaContratacao?: string;
+}
+
+export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos');
+
+export const listGroupedProposals = policySystem.get<
+  { grupoId: number },
+  (Infos[number] & { proposalId: number })[],
+  { propostas: (Info & { propostaId: number })[] }
+>('v1/central/propostas/agrupadas', {
+  read: ({ propostas }) =>
+    propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
+});
+
+export const getPolicyDetail = policySystem.get<
+  { id: number },
+  { apoliceId: number; apoliceTitulo: string },
+  { proposta: { apoliceId: number; detalheApolice: { titulo: string }[] } }
+>('v5/apolice/{id}', {
+  read: ({ proposta }) => ({ apoliceId: proposta.apoliceId, apoliceTitulo: proposta.detalheApolice[0].titulo }),
+});
+
+export const getPolicyCard = policySystem.get<
+  { id: number },
+  { productName: string; proponentName: string; infos: Infos },
+  { nomeProduto: string; nomeProponente: string; infos?: Info[] }
+>('v1/apolice/{id}/carteirinha', {
+  read: ({ nomeProduto, nomeProponente, infos }) => ({
+    productName: nomeProduto,
+    proponentName: nomeProponente,
+    infos: readInfos(infos),
+  }),
+});
+
+export const listContractedCoverages = policySystem.get<{ id: number }, { coberturas?: { nome: string; valor: number }[] }>(
+  'v1/apolice/{id}/coberturas',
+);
+export const listContractedAssistances = policySystem.get<{ id: number }, { assistencias?: { nome: string }[] }>(
+  'v1/apolice/{id}/assistencias',
+);
+
+export interface EndorsementPaymentMethod {
+  id: string;
+  codigoFormaPagamento: number;
+  diaDebito?: number;
+}
+
+export const listEndorsementPaymentMethods = policySystem.get<
+  { proposalId: number },
+  { meiosPagamento?: (EndorsementPaymentMethod & Info & { atual?: boolean; exigeDiaDebito?: boolean })[] }
+>('v1/endossos/{proposalId}/meios-de-pagamento');
+export const updateEndorsementPaymentMethod = policySystem.put<EndorsementPaymentMethod & { proposalId: number }, object>(
+  'v1/endossos/{proposalId}/meios-de-pagamento',
+  { signed: true },
+);
+
+interface ClientOffer {
+  textoOferta: Info;
+  textoParametroOferta: { tela?: string };
+}
+
+/** Fails for a customer without one. */
+export const getClientOffers = relationshipSystem.get<{ key: string }, ClientOffer, Record<keyof ClientOffer, string>>(
+  'v1/consultar-ofertas-clientes/{key}/1/22/2',
+  {
+    read: (offer) => ({
+      textoOferta: JSON.parse(offer.textoOferta),
+      textoParametroOferta: JSON.parse(offer.textoParametroOferta),
+    }),
+  },
+);
+export const confirmClientOffer = relationshipSystem.get<{ key: string }>(
+  'v2/confirmar-efetivacao-oferta-cliente-kov-corretora/{key}/1/22/2',
+  { changes: true },
+);
+
+export const getCadenzoConfigurationParameter = relationshipSystem.get<
+  { group: string; name: string },
+  { valorParametro: string }
+>('v1/consultar-parametro-configuracao-cadenzo/{group}/{name}');
+
+export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, { cpfCgc?: number | string }>(
+  'v1/dadosbasicos/{key}',
+  {
+    read({ cpfCgc }) {
+      if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.');
+      return padTaxNumber(cpfCgc);
+    },
+  },
+);
+
+export const getBankProposal = formSystem.get<
+  { key: number },
+  { textoPlanoContrato: string; listaBeneficiario?: WireBeneficiary[]; servicoPremium?: PremiumService }
+>('v1/apolice/propostaKovara/{key}');

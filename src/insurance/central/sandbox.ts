@@ -1,0 +1,182 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { CustomerVisit } from '@/sandbox';
+import { type Account, type Answer, answer, type Customer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { downloadProposalDocument } from '../kit/operations';
+import { writeShare } from '../kit/texts';
+import {
+  findPolicy,
+  INSURANCE_GROUPS,
+  type Payer,
+  type Policy,
+  payersOf,
+  planPremium,
+  policiesOf,
+  productOf,
+  writePolicyDay,
+} from '../policies/sandbox';
+import {
+  confirmClientOffer,
+  getBankProposal,
+  getCadenzoConfigurationParameter,
+  getClientOffers,
+  getClientTaxNumber,
+  getPolicyCard,
+  getPolicyDetail,
+  type Info,
+  listContractedAssistances,
+  listContractedCoverages,
+  listEndorsementPaymentMethods,
+  listGroupedProposals,
+  listGroups,
+  updateEndorsementPaymentMethod,
+} from './operations';
+
+const info = (titulo: string, descricao: string) => ({ titulo, descricao });
+const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => findPolicy(bank, customer, body.id);
+
+function waysToPay(customer: Customer) {
+  const { accounts, cards, savings } = payersOf(customer);
+  const debit = (code: number, name: string) => (account: Account) => ({
+    id: account.number,
+    code,
+    payer: { account } as Payer,
+    ...info(name, account.number),
+  });
+  return [
+    ...accounts.map(debit(1, 'Conta corrente')),
+    ...cards.map((card) => ({ id: card.id, code: 2, payer: { card } as Payer, ...info(card.name, `Final ${card.ending}`) })),
+    ...savings.map(debit(14, 'Poupança')),
+  ];
+}
+
+function infosOf(policy: Policy): Info[] {
+  const {
+    id,
+    starts,
+    ends,
+    premiums,
+    due,
+    missed,
+    payer: { card, account, day },
+  } = policy;
+  return [
+    info('Apólice', String(id)),
+    info('Vigência', `${writePolicyDay(starts)} a ${writePolicyDay(ends)}`),
+    info('Prêmio', `${premiums.length}x ${writeReais(premiums.at(-1) ?? 0)}`),
+    info('Parcelas pagas', `${due - missed} de ${premiums.length}`),
+    info('Pagamento', card ? `Cartão final ${card.ending}` : `Conta ${account?.number}${day ? `, dia ${day}` : ''}`),
+  ];
+}
+
+export const answers: Answer[] = [
+  answer(listGroups, ({ customer }) => ({
+    grupos: INSURANCE_GROUPS.map(({ tab, title, product, from, screen }, place) => ({
+      grupoId: place + 1,
+      aba: tab,
+      titulo: title,
+      nomeProduto: product,
+      textoPreco: `A partir de ${writeReais(from)} por mês`,
+      telaContratacao: customer.mode === 'PJ' ? undefined : screen,
+    })),
+  })),
+  answer(listGroupedProposals, ({ body, bank, customer }) => ({
+    propostas: policiesOf(bank, customer)
+      .filter(({ group }) => group === INSURANCE_GROUPS[body.grupoId - 1]?.tab)
+      .map((policy) => ({
+        propostaId: policy.id,
+        ...info(`${productOf(policy)} ${policy.plan}`, `Vigente até ${writePolicyDay(policy.ends)}`),
+      })),
+  })),
+  answer(getPolicyDetail, (visit) => {
+    const { id, plan } = policyOf(visit);
+    return { proposta: { apoliceId: id, detalheApolice: [{ titulo: `Plano ${plan}` }] } };
+  }),
+  answer(getPolicyCard, (visit) => ({
+    nomeProduto: productOf(policyOf(visit)),
+    nomeProponente: visit.customer.name,
+    infos: infosOf(policyOf(visit)),
+  })),
+  answer(listContractedCoverages, (visit) => ({
+    coberturas: policyOf(visit).coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
+  })),
+  answer(listContractedAssistances, (visit) => ({ assistencias: policyOf(visit).assistances.map((nome) => ({ nome })) })),
+  answer(getBankProposal, ({ body, bank, customer }) => {
+    const { plan, beneficiaries, premiumService } = findPolicy(bank, customer, body.key);
+    return { textoPlanoContrato: plan, listaBeneficiario: beneficiaries, servicoPremium: premiumService };
+  }),
+
+  answer(downloadProposalDocument, async ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.propostaId);
+    const name = new Map([
+      ['APOLICE', 'Apólice'],
+      ['PROPOSTA', 'Proposta'],
+    ]).get(body.tipo ?? '');
+    if (!name) return { erros: { messagem: 'Documento não encontrado' } };
+    const { coverages, assistances, beneficiaries = [] } = policy;
+    const shares = beneficiaries.map((each) => ({
+      label: each.nomeBeneficiarioContrato,
+      value: writeShare(each.percentualParticipacaoBeneficiarioContrato),
+    }));
+    const conteudo = await drawPdf({
+      title: `${name}: ${productOf(policy)} ${policy.plan}`,
+      issuedAt: policy.starts,
+      blocks: [
+        {
+          facts: [info('Segurado', customer.name), ...infosOf(policy)].map(({ titulo, descricao }) => ({
+            label: titulo,
+            value: descricao,
+          })),
+        },
+        { heading: 'Coberturas' },
+        { facts: coverages.map((each) => ({ label: each.name, value: writeReais(each.amount) })) },
+        { heading: 'Assistências' },
+        { text: assistances.join(', ') },
+        ...(shares.length ? [{ heading: 'Beneficiários' }, { facts: shares }] : []),
+      ],
+    });
+    return { anexo: { conteudo, tipoConteudo: 'base64', mimetype: 'application/pdf', nome: `${name} ${policy.id}.pdf` } };
+  }),
+
+  answer(listEndorsementPaymentMethods, ({ body, bank, customer }) => {
+    const { payer: now, due, premiums } = findPolicy(bank, customer, body.proposalId);
+    if (due >= premiums.length) return { meiosPagamento: [] };
+    return {
+      meiosPagamento: waysToPay(customer).map(({ code, payer, ...way }) => ({
+        ...way,
+        codigoFormaPagamento: code,
+        diaDebito: now.day,
+        exigeDiaDebito: !payer.card,
+        atual: (payer.card ?? payer.account) === (now.card ?? now.account),
+      })),
+    };
+  }),
+  answer(updateEndorsementPaymentMethod, ({ body, bank, customer, password: _signed }) => {
+    const policy = findPolicy(bank, customer, body.proposalId);
+    const way = waysToPay(customer).find(({ id, code }) => id === body.id && code === body.codigoFormaPagamento);
+    if (!way) throw refuse(422, 'Forma de pagamento inválida');
+    policy.payer = { ...way.payer, day: body.diaDebito };
+    planPremium(bank, policy);
+    return { mensagem: 'Forma de pagamento alterada' };
+  }),
+
+  answer(getClientOffers, ({ bank, customer }) => {
+    const isOffered = customer.mode === 'PF' && !policiesOf(bank, customer).some(({ group }) => group === 'vida');
+    return {
+      textoOferta: JSON.stringify(info('Seguro de vida com 5% de desconto', 'No pagamento anual à vista')),
+      textoParametroOferta: JSON.stringify(isOffered ? { tela: 'LifePlansScreen' } : {}),
+    };
+  }),
+  answer(confirmClientOffer, () => ({ indicadorSucesso: 'S' })),
+  answer(getCadenzoConfigurationParameter, () => ({ valorParametro: '0800 000 0237' })),
+  answer(getClientTaxNumber, ({ customer }) => ({ cpfCgc: Number(customer.document) })),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 10,
+    text: 'Meus seguros',
+    description: 'Apólices, coberturas e pagamento',
+    screen: 'InsuranceCentral',
+  },
+];

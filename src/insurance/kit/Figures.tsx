@@ -1,0 +1,25 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+
+export interface Figure {
+  label: string;
+  description?: string;
+  value?: string;
+  onPress?(): void;
+}
+
+export interface FigureSection {
+  title?: string;
+  rows: Figure[];
+}
+
+/** Cards of rows, as a pure function has made them of a quote or a policy. Labels may repeat, so rows go by their place. */
+export const Figures = ({ sections }: { sections: FigureSection[] }) =>
+  [...sections.entries()].map(([section, { title, rows }]) => (
+    <CardRows key={section} title={title}>
+      {[...rows.entries()].map(([place, row]) =>
+        row.onPress ? <NavigationLine key={place} chevron {...row} /> : <SimpleLine key={place} {...row} />,
+      )}
+    </CardRows>
+  ));

@@ -1,0 +1,11 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+
+interface Props {
+  icon: string;
+  label: string;
+  description?: string;
+  onPress(): void;
+}
+
+/** A row of a `CardRows` that leads somewhere. */
+export const LinkLine = ({ icon, ...line }: Props) => <NavigationLine chevron prefixIconProps={{ name: icon }} {...line} />;

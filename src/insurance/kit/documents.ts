@@ -1,0 +1,27 @@
+import { FeatureFlag } from '@/core/flags';
+import type { Navigation } from '@/core/navigation';
+import { HOST } from '@/core/request';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { run } from '@/journeys/task/run';
+import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import { type DocumentQuery, downloadInsuranceDocument } from './operations';
+
+export async function openInsuranceDocument(data: DocumentQuery, navigation: Navigation): Promise<void> {
+  const file = await run(() => downloadInsuranceDocument({ data }));
+  if (file) await showDocument(file.resource, { fileName: file.fileName ?? 'Seguro.pdf' }, navigation);
+}
+
+/** Conditions and manuals lie in the insurer's public file store. */
+export function openStoredDocument(path: string, title: string, navigation: Navigation): void {
+  const store = FeatureFlag.getFeatureValue('TERVIDA_FILE_STORE') ?? `${HOST}/documentos/tervida/`;
+  navigation.navigate('DocumentPreviewScreen', {
+    title,
+    documentType: PREVIEW_TYPES.PDF_URL,
+    buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+    resource: store + path,
+  } satisfies PreviewParams);
+}
+
+export const openProductConditions = (navigation: Navigation) =>
+  openStoredDocument('condicoes-gerais-produto/1237/condicoes-gerais-vida.pdf', 'Condições gerais', navigation);

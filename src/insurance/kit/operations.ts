@@ -1,0 +1,39 @@
+import { KovError } from '@/core/errors';
+import { formSystem, policySystem } from './systems';
+
+interface Attachment {
+  conteudo?: string;
+  tipoConteudo?: string;
+  mimetype?: string;
+  nome?: string;
+}
+
+interface DocumentAnswer extends Attachment {
+  anexo?: Attachment;
+  erros?: { messagem: string };
+}
+
+/** With a `tipo` it names a document of a proposal, without one a form. */
+export type DocumentQuery = { tipo?: string; [more: string]: unknown };
+
+export function adaptDocumentContent({ erros, anexo, ...own }: DocumentAnswer) {
+  if (erros) throw new KovError(erros.messagem);
+  const { conteudo, tipoConteudo, mimetype, nome } = { ...anexo, ...own };
+  if (!conteudo) throw new KovError('O documento ainda não está disponível.');
+  return { resource: conteudo, documentType: tipoConteudo, mimetype, fileName: nome };
+}
+
+type InsuranceDocument = ReturnType<typeof adaptDocumentContent>;
+const asDocument = { read: adaptDocumentContent };
+
+export const downloadProposalDocument = policySystem.get<DocumentQuery, InsuranceDocument, DocumentAnswer>(
+  'v1/proposta/documentos/download',
+  asDocument,
+);
+const downloadForm = formSystem.get<DocumentQuery, InsuranceDocument, DocumentAnswer>(
+  'v1/download-formulario/buscar',
+  asDocument,
+);
+
+export const downloadInsuranceDocument = ({ data }: { data: DocumentQuery }) =>
+  (data.tipo ? downloadProposalDocument : downloadForm)(data);

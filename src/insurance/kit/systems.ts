@@ -1,0 +1,13 @@
+import { gateway } from '@/core/request';
+
+// The insurer's systems on the gateway.
+
+/** Proposals, policies, endorsements, assistance and claims. */
+export const policySystem = gateway('als');
+/** Offers and parameters. */
+export const relationshipSystem = gateway('kovs-relac');
+/** Forms, and the proposals that were made at the bank. */
+export const formSystem = gateway('kovs-tvdg-central');
+/** Life quotes, and the calls that the insurer makes about them. */
+export const lifeSystem = gateway('kovs-vida');
+export const customerRegistry = gateway('mci');

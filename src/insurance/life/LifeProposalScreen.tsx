@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { getBankProposal } from '../central/operations';
+import { openInsuranceDocument } from '../kit/documents';
+import { backToCentral } from '../kit/exits';
+import { Figures } from '../kit/Figures';
+import { INSURED } from '../kit/queries';
+import { writeShare } from '../kit/texts';
+import { premiumSection } from './plans/plans';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { propostaId: number; indicadorCancelamentoPermitido?: string } };
+}
+
+export default function LifeProposalScreen({ navigation, route }: Props) {
+  const { propostaId, indicadorCancelamentoPermitido } = route.params;
+  const query = useQuery(
+    { queryKey: [INSURED, 'proposal', propostaId], queryFn: () => getBankProposal({ key: propostaId }) },
+    queryClient,
+  );
+  const onPressGoBackToCentral = () => backToCentral('vida');
+  useBack(navigation, onPressGoBackToCentral);
+  const downloadProposal = () => openInsuranceDocument({ tipo: 'PROPOSTA', propostaId }, navigation);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Proposta" backLabel="Voltar a central de seguros" onGoBack={onPressGoBackToCentral} />}
+      footer={
+        query.data?.textoPlanoContrato && (
+          <Button label="BAIXAR PROPOSTA" accessibilityLabel="Baixar proposta" width="auto" onPress={downloadProposal} />
+        )
+      }
+    >
+      <Message
+        iconName="ui-success"
+        title="Seguro de vida contratado"
+        action={{ label: 'Ver meus seguros', onPress: onPressGoBackToCentral }}
+      />
+      <Loaded query={query}>
+        {({ textoPlanoContrato, listaBeneficiario = [], servicoPremium }) => (
+          <Figures
+            sections={[
+              {
+                rows: [
+                  { label: 'Plano', value: textoPlanoContrato },
+                  { label: 'Proposta', value: String(propostaId) },
+                ],
+              },
+              {
+                title: 'Beneficiários',
+                rows: listaBeneficiario.map((each) => ({
+                  label: each.nomeBeneficiarioContrato,
+                  description: each.codigoNivelParentescoBeneficiarioContrato,
+                  value: writeShare(each.percentualParticipacaoBeneficiarioContrato),
+                })),
+              },
+              premiumSection(servicoPremium),
+            ]}
+          />
+        )}
+      </Loaded>
+      {indicadorCancelamentoPermitido === 'S' && <Note>Você pode desistir em até 7 dias, falando com a seguradora.</Note>}
+    </ScreenContainer>
+  );
+}

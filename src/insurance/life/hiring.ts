@@ -1,0 +1,94 @@
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { confirmClientOffer } from '../central/operations';
+import { openProductConditions } from '../kit/documents';
+import type { Figure } from '../kit/Figures';
+import { orLegalHeirs, writeBeneficiaryCount } from '../quote/beneficiaries/beneficiaries';
+import type { InstalmentPlan } from '../quote/payment/payment';
+import { type Hiring, rowOf } from '../quote/product';
+import { type LifeDraft, quoteKeyOf } from './draft';
+import { hireLife } from './operations';
+import { IN_INSTALMENTS, loadPrices, needsDebitDay, writePayment } from './payment';
+import { professionOf } from './questions/profession';
+import type { LifePrices } from './records';
+
+const { formatMoneyInReal } = StringUtil;
+
+const LifeQuoteMessages = { SENHA_INCORRETA: 'Verifique se sua senha está correta.' };
+
+function priceRows({ id, item }: InstalmentPlan): Figure[] {
+  const prices: LifePrices = item;
+  if (id === IN_INSTALMENTS) {
+    return [
+      {
+        label: 'Pagamento anual em 12 parcelas',
+        description: 'Primeira parcela',
+        value: formatMoneyInReal(prices.valorParcelaEntrada),
+      },
+      { label: 'Demais parcelas', value: formatMoneyInReal(prices.valorOutroParcela) },
+    ];
+  }
+  const description = prices.indicadorDescontoAplicado === 'S' ? 'Desconto já aplicado de 5%' : undefined;
+  return [{ label: 'Pagamento anual à vista', description, value: formatMoneyInReal(prices.valorPremioBrutoAnual) }];
+}
+
+export const lifeHiring: Hiring<LifeDraft> = {
+  async summary(draft, goTo) {
+    const { method, source, plan, fallback } = rowOf(draft.payment, 'payment');
+    const { listaCoberturaCotacao } = await loadPrices(draft);
+    const coverages = listaCoberturaCotacao.map((each) => ({
+      label: each.textoNomeCobertura,
+      value: formatMoneyInReal(each.valorImportanciaCobertura),
+    }));
+    const named = draft.beneficiaries?.length;
+    const paying = [
+      source.label,
+      needsDebitDay(draft) && `Todo dia ${draft.debitDay}`,
+      fallback && `Se não for aprovado: ${fallback.label}`,
+    ];
+    return [
+      { title: `Plano ${draft.plan?.textoPlano}`, rows: coverages },
+      {
+        rows: [
+          {
+            label: 'Beneficiários deste seguro',
+            description: named ? writeBeneficiaryCount(named) : 'Herdeiros Legais',
+            onPress: () => goTo('LifeBeneficiariesScreen'),
+          },
+        ],
+      },
+      {
+        title: 'Pagamento',
+        rows: [
+          ...priceRows(plan),
+          { label: method.name, description: paying.filter(Boolean).join('\n'), onPress: () => goTo('LifePaymentScreen') },
+        ],
+      },
+    ];
+  },
+  openConditions: openProductConditions,
+  action: ({ payment }) => `Contratar por ${payment?.plan.label}`,
+  wrongPassword: LifeQuoteMessages.SENHA_INCORRETA,
+  send(draft, password) {
+    const { phone, email, address } = draft.contacts ?? {};
+    const listaBeneficiario = orLegalHeirs(draft.beneficiaries).map(({ label, cpf, kinship, kinshipId, value }) => ({
+      nomeBeneficiarioContrato: label,
+      numeroCpfBeneficiario: cpf,
+      codigoParentesco: kinshipId,
+      codigoNivelParentescoBeneficiarioContrato: kinship,
+      percentualParticipacaoBeneficiarioContrato: value,
+    }));
+    const order = {
+      ...quoteKeyOf(draft),
+      codigoProfissao: professionOf(draft),
+      listaBeneficiario,
+      numeroSequencialTelefone: phone?.item.numeroSequencial,
+      numeroSequencialEmail: email?.item.numeroSequencial,
+      numeroSequencialEndereco: address?.item.numeroSequencial,
+      paymentType: writePayment(draft),
+    };
+    return hireLife(order, password);
+  },
+  after: async ({ isOffered }) => isOffered && confirmClientOffer({ key: KovUser.mci }),
+  result: 'LifeProposalScreen',
+};

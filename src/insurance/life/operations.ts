@@ -1,0 +1,101 @@
+import { lifeSystem } from '../kit/systems';
+import type { PremiumService, WireBeneficiary } from '../policies/records';
+import type {
+  Coverage,
+  InfoClient,
+  LifePlan,
+  LifePrices,
+  LifeQuote,
+  QuoteKey,
+  WireAccount,
+  WireAddress,
+  WireCard,
+  WireEmail,
+  WirePayment,
+  WirePhone,
+  WireQuestionnaire,
+  WireSavings,
+} from './records';
+
+const { get, post } = lifeSystem;
+const changes = { changes: true };
+
+export const getInfoClient = get<void, InfoClient>('v1/cliente');
+export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, { listaPlano: LifePlan[] }>('v1/planos/simular');
+export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
+  'v1/cotacao',
+  { empty: 'Não foi possível criar a cotação.' },
+);
+
+export const getTextHelpToppings = post<
+  { codigoItemModalidade: number; codigoIdentificadorAjuda: string },
+  { textoAjuda: string }
+>('v1/texto-ajuda');
+export const getPremiumServiceCoverage = post<
+  QuoteKey & { codigoItemModalidade: number; codigoPessoaCotacao: number },
+  PremiumService
+>('v1/cotacao/servico-premium');
+export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices & { listaCoberturaCotacao: Coverage[] }>(
+  'v1/cotacao/coberturas',
+);
+
+export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestionario: number }[] }>('v1/saude/questionarios');
+export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(
+  'v1/saude/questionarios/{numeroQuestionario}',
+);
+/** The replies travel as JSON text, here and to the calculator. */
+export const sendHealthReplies = post<QuoteKey & { numeroQuestionario: number; listaResposta: string }>(
+  'v1/saude/respostas',
+  changes,
+);
+
+export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculadora/questionario');
+export const sendCalculatorReplies = post<
+  { codigoPerfil: number; codigoPessoaProponente?: number; listaQuestao: string },
+  { valorCapitalSugerido: number; textoExplicacao?: string }
+>('v1/calculadora/respostas');
+
+export const listProfessions = get<void, { listaProfissao: { codigoProfissao: number; textoProfissao: string }[] }>(
+  'v1/profissoes',
+);
+
+export const setPercent = post<
+  { quantidadeBeneficiario: number },
+  { percentualParticipacaoPrimarioBeneficiario: number; percentualParticipacaoSecundarioBeneficiario: number }
+>('v1/beneficiarios/percentuais');
+
+export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones');
+export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails');
+export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos');
+export const addPhone = post<Omit<WirePhone, 'numeroSequencial'>, WirePhone>('v1/contatos/telefones', changes);
+export const addEmail = post<Omit<WireEmail, 'numeroSequencial'>, WireEmail>('v1/contatos/emails', changes);
+export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, WireAddress>('v1/contatos/enderecos', changes);
+
+export const listPaymentMethods = get<
+  void,
+  { listaDado: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
+>('v1/pagamento/formas');
+export const getConstaCorrenteService = post<void, { dadosRpst?: { qtReg: number; mtReg: WireAccount[] } } | undefined>(
+  'v1/pagamento/contas',
+);
+export const getCartoesService = post<
+  { codigoItemModalidade: number },
+  { quantidadeCartao: number; listaCartao: WireCard[] } | undefined
+>('v1/pagamento/cartoes');
+export const getConstaPoupancaService = post<
+  { codigoPessoaContratoOperacao: number },
+  { quantidadeOcorrencias: number; listaTabela: WireSavings[] } | undefined
+>('v1/pagamento/poupancas');
+
+export interface LifeOrder extends QuoteKey {
+  codigoProfissao: number;
+  listaBeneficiario: WireBeneficiary[];
+  numeroSequencialTelefone: number;
+  numeroSequencialEmail: number;
+  numeroSequencialEndereco: number;
+  paymentType: WirePayment;
+}
+
+export const hireLife = post<LifeOrder, { propostaId: number; indicadorCancelamentoPermitido: string }>('v1/proposta', {
+  signed: true,
+});

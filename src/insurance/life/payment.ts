@@ -1,0 +1,98 @@
+import { StringUtil } from '@/core/text';
+import type { PaymentKind, PaymentOptions } from '../quote/payment/payment';
+import { rowOf } from '../quote/product';
+import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
+import {
+  getCartoesService,
+  getConstaCorrenteService,
+  getConstaPoupancaService,
+  getInfoCoverage,
+  listPaymentMethods,
+} from './operations';
+import { LIFE_PAYMENT_CODES, type WireAccount, type WireCard, type WirePayment, type WireSavings } from './records';
+
+const { formatMoneyInReal } = StringUtil;
+
+export const IN_INSTALMENTS = 'P';
+
+export function loadPrices(draft: LifeDraft) {
+  const { codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular } = quoteOf(draft);
+  return getInfoCoverage({ ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular });
+}
+
+const accountSource = (item: WireAccount) => ({
+  label: `${item.mtCdDepe}-${item.mtDvCdDepe} / ${item.mtNrCc}-${item.mtDvNrCc}`,
+  item,
+});
+const cardSource = (item: WireCard) => ({ label: `${item.textoBandeira.trim()} ${item.numeroPlasticoMascara.trim()}`, item });
+
+/** A savings contract begins with its variation. */
+const savingsSource = (item: WireSavings) => ({
+  label: `${item.codigoDependenciaContaCorrenteVinculada} / ${item.numeroContaCorrenteVinculado} / ${String(item.numeroContratoOperacao).slice(0, 2)}`,
+  item,
+});
+
+export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions> {
+  const { codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
+  const [{ listaDado }, accounts, cards, savings, prices] = await Promise.all([
+    listPaymentMethods(),
+    getConstaCorrenteService(),
+    getCartoesService({ codigoItemModalidade }),
+    getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }),
+    loadPrices(draft),
+  ]);
+  const sources = {
+    account: accounts?.dadosRpst?.qtReg ? accounts.dadosRpst.mtReg.map(accountSource) : [],
+    card: cards?.quantidadeCartao ? cards.listaCartao.map(cardSource) : [],
+    savings: savings?.quantidadeOcorrencias ? savings.listaTabela.map(savingsSource) : [],
+  };
+  const methods = [...listaDado]
+    .sort((one, other) => one.ordemDeApresentacao - other.ordemDeApresentacao)
+    .flatMap(({ listaCodigoFormaPagamento, listaTextoFormaPagamento: name }) => {
+      const code = Number(listaCodigoFormaPagamento);
+      const kind = (Object.keys(sources) as PaymentKind[]).find((each) => LIFE_PAYMENT_CODES[each] === code);
+      return kind ? { code, name, kind, sources: sources[kind] } : [];
+    });
+  const offered = [
+    {
+      id: IN_INSTALMENTS,
+      label: `12x ${formatMoneyInReal(prices.valorOutroParcela)}`,
+      description: `Primeira parcela ${formatMoneyInReal(prices.valorParcelaEntrada)}`,
+      item: prices,
+    },
+    { id: 'A', label: `1x ${formatMoneyInReal(prices.valorPremioBrutoAnual)}`, description: 'À vista', item: prices },
+  ];
+  return { methods, plans: () => offered, offersFallback: true };
+}
+
+/** A card has its own due day, and the year at once is paid on hiring. */
+export const needsDebitDay = ({ payment }: LifeDraft) => payment?.method.kind !== 'card' && payment?.plan.id === IN_INSTALMENTS;
+
+const accountValues = (account?: WireAccount) => ({ numberAgency: account?.mtCdDepe ?? 0, numberAccount: account?.mtNrCc ?? 0 });
+
+const getValuesCreditCard = (card: WireCard, fallback?: WireAccount) => ({
+  numberCreditCard: card.numeroPlastico,
+  numberCreditCardFlag: card.codigoBandeira,
+  numberCreditCardMonthValid: card.mesValidadePlastico,
+  numberCreditCardYearValid: card.anoValidadePlastico,
+  isAcceptCreditCardReversal: Boolean(fallback),
+  ...accountValues(fallback),
+});
+
+const savingsValues = (savings: WireSavings) => ({
+  numberAgency: savings.codigoDependenciaContaCorrenteVinculada,
+  numberAccount: savings.numeroContaCorrenteVinculado,
+  numeroContratoOperacao: savings.numeroContratoOperacao,
+});
+
+export function writePayment(draft: LifeDraft): WirePayment {
+  const { method, source, plan, fallback } = rowOf(draft.payment, 'payment');
+  const valuesOf = { account: accountValues, card: getValuesCreditCard, savings: savingsValues }[method.kind];
+  return {
+    codeFormOfPayment: method.code,
+    codigoTipoParcelamento: plan.id,
+    descriptionFormOfPayment: source.label,
+    diaDebito: needsDebitDay(draft) ? draft.debitDay : undefined,
+    ...valuesOf(source.item, fallback?.item),
+  };
+}

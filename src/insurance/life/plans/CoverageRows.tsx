@@ -1,0 +1,63 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { openStoredDocument } from '../../kit/documents';
+import { Figures } from '../../kit/Figures';
+import { explained } from '../../kit/failures';
+import { LinkLine } from '../../kit/LinkLine';
+import { getTextHelpToppings } from '../operations';
+import type { CoverageGroup } from '../records';
+import { coverageHelpId, manualPath } from './plans';
+
+const LEFT_OUT = 'Não faz parte deste plano';
+
+interface Props {
+  group: CoverageGroup;
+  codigoItemModalidade: number;
+  /** The amounts belong to another choice than the one on screen. */
+  isStale?: boolean;
+  /** Tells the sheets of one screen from those of another. */
+  sheetSuffix?: string;
+  navigation: Navigation;
+}
+
+/** What a plan covers and helps with. Each row opens its description, also one that the plan lacks. */
+export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix = '', navigation }: Props) {
+  async function describe(sheet: 'COVERAGE' | 'ASSISTANCE', title: string, codigoIdentificadorAjuda: string) {
+    const doing = `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'} \n`;
+    const help = await run(() => explained(doing, getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda })));
+    if (help) tellInSheet({ id: `BOTTOM_SHEET_SV_${sheet}_DESCRIPTION${sheetSuffix}`, title, text: help.textoAjuda });
+  }
+
+  const coverages = group.listaCobertura.map(
+    ({ codigoCobertura, textoNomeCobertura: label, valorImportanciaCobertura: amount }) => ({
+      label,
+      ...(amount > 0 ? { value: isStale ? '…' : StringUtil.formatMoneyInReal(amount) } : { description: LEFT_OUT }),
+      onPress: () => describe('COVERAGE', label, coverageHelpId(codigoCobertura)),
+    }),
+  );
+  const assistances = group.listaAssistencia.map(({ codigoIdentificadorAjuda, textoAssistencia: label, haveInThisPlan }) => ({
+    label,
+    description: haveInThisPlan ? undefined : LEFT_OUT,
+    onPress: () => describe('ASSISTANCE', label, codigoIdentificadorAjuda),
+  }));
+  return (
+    <>
+      <Figures
+        sections={[
+          { title: 'Coberturas', rows: coverages },
+          { title: 'Assistências', rows: assistances },
+        ]}
+      />
+      <CardRows>
+        <LinkLine
+          icon="file-document"
+          label="Manual de assistências"
+          onPress={() => openStoredDocument(manualPath(group.codigoConjunto), 'Manual de assistências', navigation)}
+        />
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Figures } from '../../kit/Figures';
+import { explained } from '../../kit/failures';
+import { rowOf } from '../../quote/product';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { type LifeDraft, quoteKeyOf, quoteOf } from '../draft';
+import { getPremiumServiceCoverage } from '../operations';
+import { CoverageRows } from './CoverageRows';
+import { premiumSection, SET_WITH_PREMIUM_SERVICE } from './plans';
+
+async function getDetailCoverage(draft: LifeDraft) {
+  const { codigoConjunto, codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
+  if (codigoConjunto !== SET_WITH_PREMIUM_SERVICE) return null;
+  const asked = { ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaCotacao: codigoPessoaTitular };
+  return explained('Erro ao obter dados da cotação \n ', getPremiumServiceCoverage(asked));
+}
+
+export default function LifeCoveragesScreen(props: FlowProps) {
+  const quote = useQuote<LifeDraft>(props);
+  const { draft } = quote;
+  const plan = rowOf(draft.plan, 'the plan');
+  const premium = useQuery(
+    stepQuery(quote, 'premium service', () => getDetailCoverage(draft)),
+    queryClient,
+  );
+  return (
+    <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
+      <AmountHead amount={StringUtil.formatMoneyInReal(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />
+      <Loaded query={premium} shapes={0}>
+        {(service) => <Figures sections={[premiumSection(service)]} />}
+      </Loaded>
+      <CoverageRows
+        group={plan}
+        codigoItemModalidade={quoteOf(draft).codigoItemModalidade}
+        sheetSuffix="_2"
+        navigation={props.navigation}
+      />
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,62 @@
+import { queryClient } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { explained } from '../../kit/failures';
+import { sendAdjustEvent } from '../../kit/tags';
+import { rowOf } from '../../quote/product';
+import { chosenOptions, type Question, type QuestionPage } from '../../quote/questions/questions';
+import { LIFE_TAGS, type LifeDraft, quoteKeyOf } from '../draft';
+import { getListNQuestions, getListQuestions, sendHealthReplies } from '../operations';
+import { readQuestions, writeReplies } from './wire';
+
+/** All four screens of the declaration stand on one questionnaire, which doesn't change under a customer. */
+const questionnaire = {
+  queryKey: ['life health questionnaire'],
+  staleTime: Number.POSITIVE_INFINITY,
+  gcTime: Number.POSITIVE_INFINITY,
+  async queryFn() {
+    const [{ numeroQuestionario }] = (await getListNQuestions()).listaQuestionario;
+    const [diseases, ...further] = readQuestions({ ...(await getListQuestions({ numeroQuestionario })), numeroQuestionario });
+    return { numeroQuestionario, diseases, further };
+  },
+};
+
+/** For the steps after the list of diseases, which has loaded it. */
+const loaded = () =>
+  rowOf(queryClient.getQueryData<Awaited<ReturnType<typeof questionnaire.queryFn>>>(questionnaire.queryKey), 'health');
+
+export function healthQuestions(): Question[] {
+  const { diseases, further } = loaded();
+  return [diseases, ...further];
+}
+
+const tellIncomplete = () =>
+  tellInSheet({
+    id: 'BOTTOM_SHEET_SV_PHD_INCOMPLETE_FILL',
+    title: 'Você precisa selecionar uma das opções.',
+    close: 'CONTINUAR',
+  });
+
+export async function diseasePages(): Promise<QuestionPage[]> {
+  const { diseases } = await explained('Erro ao obter a lista de doenças \n ', queryClient.fetchQuery(questionnaire));
+  const title = 'Você possui ou possuiu alguma doença?';
+  const subtitle = 'Doença que persiste por períodos superiores a 6 meses.';
+  return [{ title, subtitle, questions: [{ ...diseases, title }], defersFollowUps: true, tellIncomplete }];
+}
+
+const detailsOf = ({ answers }: LifeDraft): QuestionPage[] =>
+  chosenOptions(loaded().diseases, answers).flatMap(({ label, followUps = [] }) =>
+    followUps.length ? { title: `Preencha as informações sobre ${label}`, questions: followUps } : [],
+  );
+
+export const hasDiseaseDetails = (draft: LifeDraft) => detailsOf(draft).length > 0;
+export const diseaseDetailPages = async (draft: LifeDraft) => detailsOf(draft);
+
+export const hasFurtherQuestions = () => loaded().further.length > 0;
+export const furtherHealthPages = async () => [{ title: 'Mais um pouco sobre a sua saúde', questions: loaded().further }];
+
+export async function sendDeclaration(draft: LifeDraft): Promise<undefined> {
+  const listaResposta = writeReplies(healthQuestions(), draft.answers);
+  sendAdjustEvent(LIFE_TAGS.KovSegVidaBTMParte3Enviada);
+  const { numeroQuestionario } = loaded();
+  await explained('Erro ao enviar respostas:\n', sendHealthReplies({ ...quoteKeyOf(draft), numeroQuestionario, listaResposta }));
+}

@@ -1,0 +1,36 @@
+import { KovError } from '@/core/errors';
+import { type Answers, askedOf, isAnswered, type Question } from '../../quote/questions/questions';
+import type { WireQuestionnaire } from '../records';
+
+const KINDS: Record<string, Question['kind']> = {
+  RADIO: 'choice',
+  CHECKBOX: 'choices',
+  COMBO: 'list',
+  INTEGER: 'number',
+  INTEGER_MULTIPLE: 'numbers',
+  MONEY: 'amount',
+};
+
+/** Each questionnaire counts its questions by itself, so an id has both numbers. */
+export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): Question[] =>
+  listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoQuestao, listaDominio = [] }) => ({
+    id: `${numeroQuestionario}.${numeroQuestao}`,
+    title: textoQuestao,
+    kind: KINDS[tipoCampoQuestao] ?? (listaDominio.length ? 'choice' : 'text'),
+    options: listaDominio.map((option) => ({
+      id: String(option.codigoDominio),
+      label: option.textoDominio,
+      isExclusive: option.indicadorExclusivo === 'S',
+      followUps: readQuestions({ numeroQuestionario, listaQuestao: option.listaQuestao ?? [] }),
+    })),
+  }));
+
+/** One reply for each question that was asked, as JSON text. None is sent with a gap. */
+export function writeReplies(questions: Question[], answers: Answers = {}): string {
+  const asked = askedOf(questions, answers);
+  const open = asked.find((question) => !isAnswered(question, answers));
+  if (open) throw new KovError(`Volte e responda: ${open.title}`);
+  return JSON.stringify(
+    asked.map(({ id }) => ({ numeroQuestao: Number(id.split('.')[1]), textoResposta: answers[id]?.join(',').trim() })),
+  );
+}

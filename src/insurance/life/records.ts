@@ -1,0 +1,122 @@
+// What the insurer's life system sends. Amounts are in reais.
+
+export interface Coverage {
+  codigoCobertura: number;
+  textoNomeCobertura: string;
+  /** 0: the plan doesn't have it. */
+  valorImportanciaCobertura: number;
+}
+
+export interface CoverageGroup {
+  codigoConjunto: number;
+  listaCobertura: Coverage[];
+  listaAssistencia: { codigoIdentificadorAjuda: string; textoAssistencia: string; haveInThisPlan: boolean }[];
+}
+
+export interface LifePlan extends CoverageGroup {
+  codigoPlano: number;
+  textoPlano: string;
+  textoResumo?: string;
+  valorCapital: number;
+  valorCapitalMinimo: number;
+  valorCapitalMaximo: number;
+  valorPremioMensal: number;
+}
+
+export interface InfoClient {
+  codigoItemModalidade: number;
+  codigoTipoPerfil: number;
+  listaDadoTitular: { codigoClienteTitular: number }[];
+}
+
+export interface QuoteKey {
+  numeroCotacaoSeguro: number;
+  numeroVersaoCotacao: number;
+}
+
+export interface LifeQuote extends QuoteKey {
+  codigoItemModalidade: number;
+  codigoPessoaTitular: number;
+  numeroIdadeTitular: number;
+  codigoConjunto: number;
+}
+
+export interface LifePrices {
+  valorParcelaEntrada: number;
+  valorOutroParcela: number;
+  /** The year, paid at once. */
+  valorPremioBrutoAnual: number;
+  indicadorDescontoAplicado?: string;
+}
+
+export interface WireQuestion {
+  numeroQuestao: number;
+  tipoCampoQuestao: string;
+  textoQuestao: string;
+  listaDominio?: { codigoDominio: string; textoDominio: string; indicadorExclusivo?: string; listaQuestao?: WireQuestion[] }[];
+}
+
+export interface WireQuestionnaire {
+  numeroQuestionario: number;
+  listaQuestao: WireQuestion[];
+}
+
+export interface WirePhone {
+  numeroSequencial: number;
+  numeroDdd: number;
+  numeroTelefone: number;
+}
+
+export interface WireEmail {
+  numeroSequencial: number;
+  textoEmail: string;
+}
+
+export interface WireAddress {
+  numeroSequencial: number;
+  textoLogradouro: string;
+  textoBairro: string;
+  textoMunicipio: string;
+  textoUnidadeFederativa: string;
+  numeroCep: number;
+}
+
+export interface WireAccount {
+  mtCdDepe: number;
+  mtDvCdDepe: string;
+  mtNrCc: number;
+  mtDvNrCc: string;
+}
+
+export interface WireCard {
+  textoBandeira: string;
+  numeroPlasticoMascara: string;
+  numeroPlastico: string;
+  codigoBandeira: number;
+  mesValidadePlastico: number;
+  anoValidadePlastico: number;
+}
+
+export interface WireSavings {
+  codigoDependenciaContaCorrenteVinculada: number;
+  numeroContaCorrenteVinculado: number;
+  numeroContratoOperacao: number;
+}
+
+export interface WirePayment {
+  codeFormOfPayment: number;
+  /** "A": the year at once. "P": twelve instalments. */
+  codigoTipoParcelamento: string;
+  descriptionFormOfPayment: string;
+  diaDebito?: number;
+  numberAgency: number;
+  numberAccount: number;
+  numeroContratoOperacao?: number;
+  isAcceptCreditCardReversal?: boolean;
+  numberCreditCard?: string;
+  numberCreditCardFlag?: number;
+  numberCreditCardMonthValid?: number;
+  numberCreditCardYearValid?: number;
+}
+
+export const LIFE_PAYMENT_CODES = { account: 1, card: 2, savings: 14 };

@@ -1,0 +1,29 @@
+import { screens } from '@/core/bundles';
+
+const questions = () => import('../quote/questions/QuestionsStep');
+const contactList = () => import('../quote/contacts/ContactListScreen');
+
+export const lifeModules = {
+  LifeInsurance: screens({
+    LifePlansScreen: () => import('./plans/LifePlansScreen'),
+    LifeCoveragesScreen: () => import('./plans/LifeCoveragesScreen'),
+    LifeCalculatorScreen: questions,
+    CalculatorResultScreen: () => import('./plans/CalculatorResultScreen'),
+    HealthDiseaseListScreen: questions,
+    HealthDiseaseDetailScreen: questions,
+    HealthQuestionsScreen: questions,
+    HealthDeclarationClosingScreen: () => import('./questions/HealthDeclarationClosingScreen'),
+    ProfessionScreen: questions,
+    LifeBeneficiariesScreen: () => import('../quote/beneficiaries/BeneficiariesStep'),
+    LifeBeneficiaryChartScreen: () => import('../quote/beneficiaries/SharesStep'),
+    BeneficiaryScreen: () => import('../quote/beneficiaries/BeneficiaryScreen'),
+    LifeContactsScreen: () => import('../quote/contacts/ContactsStep'),
+    PhoneListScreen: contactList,
+    EmailListScreen: contactList,
+    AddressListScreen: contactList,
+    LifePaymentScreen: () => import('../quote/payment/PaymentStep'),
+    LifeDebitDayScreen: () => import('../quote/payment/DebitDayStep'),
+    LifeConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
+    LifeProposalScreen: () => import('./LifeProposalScreen'),
+  }),
+};

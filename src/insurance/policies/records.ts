@@ -1,0 +1,12 @@
+export interface PremiumService {
+  textoItemDominio: string;
+  textoItemAjuda: string;
+}
+
+export interface WireBeneficiary {
+  nomeBeneficiarioContrato: string;
+  numeroCpfBeneficiario?: string;
+  codigoParentesco?: string;
+  codigoNivelParentescoBeneficiarioContrato: string;
+  percentualParticipacaoBeneficiarioContrato: number;
+}

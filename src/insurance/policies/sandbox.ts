@@ -1,0 +1,148 @@
+import { KovAccountType } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { type Account, type Answer, type Bank, type Card, type Customer, drawTextPdf, Refusal, refuse } from '@/sandbox';
+import type { PremiumService, WireBeneficiary } from './records';
+
+// The sandbox's one register of policies. Every product issues into it; central and home read it. Amounts are in cents.
+
+/** The tabs of the central. `screen` begins the sale, once there is one. */
+export const INSURANCE_GROUPS = [
+  { tab: 'residencial', title: 'Casa', product: 'Seguro residencial', icon: 'ui-home', from: 1490 },
+  { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
+  { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990 },
+  { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
+];
+
+/** With both, the account pays when the card is refused. */
+export interface Payer {
+  card?: Card;
+  account?: Account;
+  /** Of the month. Absent: that of the hiring. */
+  day?: number;
+}
+
+interface PolicyTerms {
+  /** A tab of `INSURANCE_GROUPS`. */
+  group: string;
+  plan: string;
+  coverages: { name: string; amount: number }[];
+  assistances: string[];
+  beneficiaries?: WireBeneficiary[];
+  premiumService?: PremiumService;
+  /** The first is paid at once, the others month by month. */
+  premiums: number[];
+  payer: Payer;
+}
+
+export interface Policy extends PolicyTerms {
+  id: number;
+  starts: Date;
+  ends: Date;
+  /** How many premiums have fallen due, and how many of them weren't paid. */
+  due: number;
+  missed: number;
+  /** Calls off the next premium. */
+  callOff?(): void;
+}
+
+export const productOf = ({ group }: PolicyTerms) => INSURANCE_GROUPS.find(({ tab }) => tab === group)?.product ?? 'Seguro';
+export const writePolicyDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+
+export const policiesOf = (bank: Bank, customer: Customer) =>
+  customer.records('policies', (): Policy[] => {
+    if (customer !== bank.customers.marina) return [];
+    const starts = shift(bank.clock.now(), -130, 'd');
+    const coverages = [
+      { name: 'Incêndio e explosão', amount: 30_000_000 },
+      { name: 'Roubo e furto', amount: 1_500_000 },
+    ];
+    const terms = { group: 'residencial', plan: 'Apartamento', coverages, assistances: ['Chaveiro', 'Encanador', 'Eletricista'] };
+    return [
+      {
+        ...terms,
+        id: 410_000,
+        starts,
+        ends: shift(starts, 12, 'M'),
+        premiums: [23_880],
+        due: 1,
+        missed: 0,
+        payer: { account: customer.accounts[0] },
+      },
+    ];
+  });
+
+export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
+  const policy = policiesOf(bank, customer).find((each) => each.id === Number(id));
+  if (!policy) throw refuse(404, 'Apólice não encontrada');
+  return policy;
+}
+
+/** What a customer can pay premiums with. */
+export const payersOf = ({ accounts, cards }: Customer) => ({
+  accounts: accounts.slice(0, 1).filter(({ type }) => type !== KovAccountType.POUPANCA),
+  savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),
+  cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
+});
+
+const premiumOf = (policy: Policy) => ({ amount: policy.premiums[policy.due], description: productOf(policy) });
+
+function collect(bank: Bank, policy: Policy) {
+  const { card, account } = policy.payer;
+  try {
+    if (card) return void bank.charge({ card, ...premiumOf(policy) });
+  } catch (problem) {
+    if (!account || !(problem instanceof Refusal)) throw problem;
+  }
+  bank.move({ from: account, counterpart: 'Tervida', ...premiumOf(policy) });
+}
+
+/** Plans the next premium anew, also after a change of who pays. From an account it stands among the future entries. */
+export function planPremium(bank: Bank, policy: Policy): void {
+  policy.callOff?.();
+  if (policy.due >= policy.premiums.length) return;
+  const { card, account, day } = policy.payer;
+  const date = shift(policy.starts, policy.due, 'M');
+  if (day) date.setDate(day);
+
+  function fallDue(isPaid: boolean) {
+    policy.due += 1;
+    if (!isPaid) policy.missed += 1;
+    planPremium(bank, policy);
+  }
+
+  if (!card) {
+    const onEnd = (ending: string) => ending !== 'cancelled' && fallDue(ending === 'done');
+    policy.callOff = bank.schedule({ from: account, counterpart: 'Tervida', date, onEnd, ...premiumOf(policy) }).cancel;
+    return;
+  }
+  policy.callOff = bank.clock.at(date, () => {
+    try {
+      collect(bank, policy);
+    } catch (problem) {
+      if (problem instanceof Refusal) return fallDue(false);
+      throw problem;
+    }
+    fallDue(true);
+  });
+}
+
+/** Takes the first premium and issues the policy, or refuses and changes nothing. */
+export function issuePolicy(bank: Bank, customer: Customer, terms: PolicyTerms): Policy {
+  const starts = bank.clock.now();
+  const issued = bank.records('issued policies', () => ({ last: 410_000 }));
+  const policy = { ...terms, id: issued.last + 1, starts, ends: shift(starts, 12, 'M'), due: 0, missed: 0 };
+  collect(bank, policy);
+  issued.last = policy.id;
+  policy.due = 1;
+  policiesOf(bank, customer).push(policy);
+  planPremium(bank, policy);
+  return policy;
+}
+
+/** A PDF of the insurer's public file store. */
+export const storedDocument = (path: string, title: string, lines: string[]): Answer => ({
+  operation: { method: 'GET', path: `/documentos/tervida/${path}` },
+  forAnyone: true,
+  give: () => drawTextPdf(title, lines),
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import type { QuoteDraft } from './product';
+import { QuoteStepHeader } from './QuoteStepHeader';
+import type { Quote } from './quote';
+
+interface Props<Draft extends QuoteDraft> {
+  quote: Quote<Draft>;
+  /** Of the bar, for a screen beside the table. */
+  heading?: string;
+  title?: string;
+  subtitle?: string;
+  /** In percent, for a step without a number. */
+  progress?: number;
+  /** The way on. Without `onPress` it submits the screen's form. */
+  next?: false | { label?: string; disabled?: boolean; onPress?(): void };
+  /** Nothing has been entered that leaving would lose. */
+  leavesAtOnce?: boolean;
+  children: ReactNode;
+}
+
+/** The frame of every step: its count, the way out and the way on. */
+export function QuoteScreen<Draft extends QuoteDraft>({
+  quote,
+  heading,
+  title,
+  subtitle,
+  progress,
+  next,
+  leavesAtOnce,
+  children,
+}: Props<Draft>) {
+  const { product, step } = quote;
+  const count = Math.max(...product.steps.map(({ number = 0 }) => number));
+  const leave = async () => (leavesAtOnce || (await askToLeave())) && quote.close();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} />}
+      footer={next && <Button label="AVANÇAR" width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} {...next} />}
+    >
+      {title && (
+        <QuoteStepHeader
+          overtitle={step?.overtitle ?? (step?.number ? `Passo ${step.number} de ${count}` : undefined)}
+          title={title}
+          subtitle={subtitle}
+          progressBarValue={step?.number ? (step.number * 100) / count : progress}
+        />
+      )}
+      {children}
+    </ScreenContainer>
+  );
+}
+
+const askToLeave = () =>
+  askInSheet({
+    id: 'QUOTE_EXIT',
+    title: 'Quer sair da cotação?',
+    text: 'Nada foi contratado, e o que você preencheu não fica guardado.',
+    yes: 'Sair da cotação',
+    no: 'Continuar aqui',
+  });

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+
+interface Props {
+  overtitle?: string;
+  title: string;
+  subtitle?: string;
+  /** In percent. */
+  progressBarValue?: number;
+}
+
+export function QuoteStepHeader({ overtitle, title, subtitle, progressBarValue }: Props) {
+  const { ColorTextSoft, SizeSpaceSmall } = useTokens();
+  return (
+    <View style={{ gap: SizeSpaceSmall }}>
+      {progressBarValue !== undefined && <ProgressBar half still value={progressBarValue} accessibilityLabel={overtitle} />}
+      {overtitle && <Caption color={ColorTextSoft}>{overtitle}</Caption>}
+      <Title>{title}</Title>
+      {subtitle && <Paragraph color={ColorTextSoft}>{subtitle}</Paragraph>}
+    </View>
+  );
+}

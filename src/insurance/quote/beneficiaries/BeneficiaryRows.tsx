@@ -1,0 +1,33 @@
+import { StringUtil } from '@/core/text';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { writeShare } from '../../kit/texts';
+import type { Quote } from '../quote';
+import { keepBeneficiaries } from './keepBeneficiaries';
+
+/** Who is named, each with the way to change them, and the switch for equal shares. */
+export function BeneficiaryRows({ quote }: { quote: Quote }) {
+  const { beneficiaries = [], hasEqualShares = true } = quote.draft;
+  return (
+    <CardRows>
+      {beneficiaries.map(({ key, label, cpf, kinship, value }) => (
+        <NavigationLine
+          key={key}
+          chevron
+          label={label}
+          description={[cpf && `CPF: ${StringUtil.formatCpf(cpf)}`, kinship].filter(Boolean).join('\n')}
+          value={writeShare(value)}
+          onPress={() => quote.open('BeneficiaryScreen', { beneficiary: key })}
+        />
+      ))}
+      {beneficiaries.length > 1 && (
+        <Switch
+          label="Calcular o mesmo percentual para todos os beneficiários"
+          value={hasEqualShares}
+          onValueChange={(isOn) => keepBeneficiaries(quote, beneficiaries, isOn)}
+        />
+      )}
+    </CardRows>
+  );
+}

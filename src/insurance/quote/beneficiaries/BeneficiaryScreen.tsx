@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { isValidCpf, StringUtil } from '@/core/text';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { rowOf } from '../product';
+import { QuoteScreen } from '../QuoteScreen';
+import { useQuote } from '../quote';
+import { type Beneficiary, withBeneficiary, withoutBeneficiary } from './beneficiaries';
+import { keepBeneficiaries } from './keepBeneficiaries';
+
+const FIRST_SHARE = 50;
+
+/** Adds a beneficiary, or changes the one whose key the route names. */
+export default function BeneficiaryScreen(props: FlowProps & { route: { params?: { beneficiary?: number } } }) {
+  const quote = useQuote(props);
+  const { kinships } = rowOf(quote.product.beneficiaries, 'beneficiaries');
+  const [{ beneficiaries: list = [], hasEqualShares = true }] = useState(quote.draft);
+  const known = list.find(({ key }) => key === props.route.params?.beneficiary);
+  const others = list.filter((each) => each !== known);
+  const [name, setName] = useState(known?.label ?? '');
+  const [cpf, setCpf] = useState(known?.cpf ? StringUtil.formatCpf(known.cpf) : '');
+  const [kinshipId, setKinshipId] = useState(known?.kinshipId ?? '');
+  const [share, setShare] = useState(String(known?.value ?? FIRST_SHARE).replace('.', ','));
+  const value = Number(share.replace(',', '.'));
+  const digits = StringUtil.keepOnlyNumbers(cpf);
+
+  async function keep(changed: Beneficiary[], isEqual = hasEqualShares) {
+    await keepBeneficiaries(quote, changed, isEqual);
+    props.navigation.goBack();
+  }
+
+  function submit() {
+    const kinship = kinships.find(({ id }) => id === kinshipId)?.label ?? '';
+    const given = { key: known?.key ?? list.length + 1, label: name.trim(), cpf: digits, value, kinship, kinshipId };
+    // Who types a share no longer wants equal ones.
+    void keep(withBeneficiary(list, given), hasEqualShares && (!known || known.value === value));
+  }
+
+  function cpfProblem() {
+    if (digits && !isValidCpf(digits)) return 'CPF inválido';
+    return digits && others.some((each) => each.cpf === digits) ? 'Este CPF já está na lista.' : undefined;
+  }
+  const shareProblem = () =>
+    /^\d+([.,]\d{1,2})?$/.test(share) && value > 0 && value <= 100 ? undefined : 'Informe um percentual entre 0,01 e 100.';
+
+  return (
+    <ScreenForm onSubmit={submit}>
+      <QuoteScreen quote={quote} heading="Beneficiário" next={{ label: 'Salvar' }}>
+        <TextField
+          name="name"
+          label="Nome completo"
+          required
+          maxLength={60}
+          value={name}
+          onChangeText={setName}
+          customValidation={() => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.')}
+        />
+        <TextField
+          name="cpf"
+          label="CPF"
+          hint="Opcional"
+          type="cpf"
+          value={cpf}
+          onChangeText={setCpf}
+          customValidation={cpfProblem}
+        />
+        <SelectField
+          name="kinship"
+          label="Parentesco"
+          required
+          optionsList={kinships}
+          optionsListTitle="Parentesco"
+          value={kinshipId}
+          onSelect={setKinshipId}
+        />
+        {others.length > 0 && (known || !hasEqualShares) && (
+          <TextField
+            name="share"
+            label="Percentual (%)"
+            required
+            maxLength={6}
+            value={share}
+            onChangeText={setShare}
+            customValidation={shareProblem}
+          />
+        )}
+        {known && (
+          <Button
+            label="Remover beneficiário"
+            kind="transparent"
+            width="auto"
+            onPress={() => keep(withoutBeneficiary(list, known.key))}
+          />
+        )}
+      </QuoteScreen>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,19 @@
+import { run } from '@/journeys/task/run';
+import { explained } from '../../kit/failures';
+import { rowOf } from '../product';
+import type { Quote } from '../quote';
+import type { Beneficiary } from './beneficiaries';
+
+/** The list stands at once. Equal shares follow from the insurer; when they don't come, the shares are the customer's to set. */
+export async function keepBeneficiaries(
+  quote: Quote,
+  beneficiaries: Beneficiary[],
+  hasEqualShares = quote.draft.hasEqualShares ?? true,
+) {
+  quote.change({ beneficiaries, hasEqualShares });
+  if (!hasEqualShares || beneficiaries.length < 2) return;
+  const { equalShares } = rowOf(quote.product.beneficiaries, 'beneficiaries');
+  const shares = await run(() => explained('Erro ao calcular os percentuais \n', equalShares(beneficiaries.length)));
+  if (!shares) return quote.change({ hasEqualShares: false });
+  quote.change({ beneficiaries: beneficiaries.map((each, place) => ({ ...each, value: place ? shares.others : shares.first })) });
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import type { Values } from '@/design-system/form';
+import { AddressFields } from '@/journeys/address/AddressFields';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { run } from '@/journeys/task/run';
+import { QuoteScreen } from '../QuoteScreen';
+import { useQuote } from '../quote';
+import { CONTACT_WORDS, type Contact, type ContactKind } from './contacts';
+import { useContacts } from './useContacts';
+
+const fields = {
+  phone: <TextField name="phone" label="Celular com DDD" type="phone" required />,
+  email: <TextField name="email" label="E-mail" type="email" required />,
+  address: <AddressFields />,
+};
+
+/** The phones, e-mails or addresses to choose from. One that is added becomes the chosen one. */
+export default function ContactListScreen(props: FlowProps & { route: { params: { kind: ContactKind } } }) {
+  const quote = useQuote(props);
+  const { kind } = props.route.params;
+  const { query, kinds } = useContacts(quote);
+  const { source, list = [], chosen } = kinds.find((each) => each.kind === kind) ?? {};
+  const [wantsNew, setWantsNew] = useState(false);
+  const add = source?.add;
+  const isAdding = Boolean(add) && (wantsNew || list.length === 0);
+  useBack(props.navigation, () => (wantsNew ? setWantsNew(false) : props.navigation.goBack()));
+
+  function take(contact?: Contact) {
+    if (!contact) return;
+    quote.change({ contacts: { ...quote.draft.contacts, [kind]: contact } });
+    props.navigation.goBack();
+  }
+
+  async function register(values: Values) {
+    const added = add && (await run(() => add(values, quote.draft)));
+    if (added) void query.refetch();
+    take(added);
+  }
+
+  const { name, add: addLabel } = CONTACT_WORDS[kind];
+  const options = list.map(({ id, label, description }) => ({ id, label, description }));
+  return (
+    <ScreenForm onSubmit={register}>
+      <QuoteScreen quote={quote} heading={isAdding ? addLabel : name} next={isAdding && { label: 'Salvar' }}>
+        {isAdding ? (
+          fields[kind]
+        ) : (
+          <>
+            <RadioButtonGroup
+              accessibilityLabel={name}
+              options={options}
+              selectedId={chosen?.id}
+              onSelect={(id) => take(list.find((each) => each.id === id))}
+            />
+            {add && <Button label={addLabel} kind="secondary" width="auto" onPress={() => setWantsNew(true)} />}
+          </>
+        )}
+      </QuoteScreen>
+    </ScreenForm>
+  );
+}

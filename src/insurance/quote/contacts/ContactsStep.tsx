@@ -1,0 +1,51 @@
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { LinkLine } from '../../kit/LinkLine';
+import { sendAdjustEvent } from '../../kit/tags';
+import { QuoteScreen } from '../QuoteScreen';
+import { useQuote } from '../quote';
+import { CONTACT_WORDS } from './contacts';
+import { useContacts } from './useContacts';
+
+const tellIncomplete = () =>
+  tellInSheet({
+    id: 'BOTTOM_SHEET_SV_INCOMPLETE_FILL',
+    lead: 'Preenchimento incompleto',
+    title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.',
+    close: 'VOLTAR',
+  });
+
+export default function ContactsStep(props: FlowProps) {
+  const quote = useQuote(props);
+  const { query, kinds } = useContacts(quote);
+
+  function goOn() {
+    if (kinds.some(({ chosen }) => !chosen)) return tellIncomplete();
+    void quote.next({ contacts: Object.fromEntries(kinds.map(({ kind, chosen }) => [kind, chosen])) });
+  }
+
+  return (
+    <QuoteScreen quote={quote} title="Como a seguradora fala com você?" next={query.data && { onPress: goOn }}>
+      <Loaded query={query}>
+        {() => (
+          <CardRows>
+            {kinds.map(({ kind, source, chosen }) => (
+              <LinkLine
+                key={kind}
+                icon={CONTACT_WORDS[kind].icon}
+                label={CONTACT_WORDS[kind].name}
+                description={chosen ? [chosen.label, chosen.description].filter(Boolean).join('\n') : 'Toque para informar'}
+                onPress={() => {
+                  sendAdjustEvent(source.tag);
+                  quote.open(source.screen, { kind });
+                }}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,31 @@
+import type { Values } from '@/design-system/form';
+
+export type ContactKind = 'phone' | 'email' | 'address';
+
+export interface Contact {
+  id: string;
+  label: string;
+  description?: string;
+  isPreferred?: boolean;
+  /** The insurer's own record, which goes back to it. */
+  item: any;
+}
+
+export interface ContactSource<Draft> {
+  /** The route under which the product shows `ContactListScreen` for this kind. */
+  screen: string;
+  /** Sent when the customer goes to change it. */
+  tag?: string;
+  list(draft: Draft): Promise<Contact[]>;
+  /** Gets `phone`, `email` or the `AddressValues`. Absent: none can be added. */
+  add?(values: Values, draft: Draft): Promise<Contact>;
+}
+
+export const CONTACT_WORDS = {
+  phone: { name: 'Telefone', icon: 'ui-phone', add: 'Adicionar telefone' },
+  email: { name: 'E-mail', icon: 'ui-mail', add: 'Adicionar e-mail' },
+  address: { name: 'Endereço', icon: 'ui-location', add: 'Adicionar endereço' },
+};
+
+export const preferredFirst = (contacts: Contact[]) =>
+  [...contacts].sort((one, other) => Number(other.isPreferred ?? 0) - Number(one.isPreferred ?? 0));

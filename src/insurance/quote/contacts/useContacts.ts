@@ -1,0 +1,16 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type QuoteDraft, rowOf } from '../product';
+import { type Quote, stepQuery } from '../quote';
+import { type ContactKind, type ContactSource, preferredFirst } from './contacts';
+
+/** The lists of the kinds that the product asks for, and what is chosen of each: at first the preferred one. */
+export function useContacts(quote: Quote) {
+  const { draft, product } = quote;
+  const sources = Object.entries(rowOf(product.contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];
+  const load = () =>
+    Promise.all(sources.map(async ([kind, source]) => ({ kind, source, list: preferredFirst(await source.list(draft)) })));
+  const query = useQuery(stepQuery(quote, 'contacts', load), queryClient);
+  const kinds = (query.data ?? []).map((each) => ({ ...each, chosen: draft.contacts?.[each.kind] ?? each.list.at(0) }));
+  return { query, kinds };
+}

@@ -1,0 +1,29 @@
+import { isWrongPassword } from '@/journeys/order/ending';
+import { sign } from '@/journeys/order/sign';
+import { showMessage } from '../../kit/failures';
+import { refreshInsurances } from '../../kit/queries';
+import { sharesProblem } from '../beneficiaries/beneficiaries';
+import type { Quote } from '../quote';
+
+/** Signs the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
+export async function hire({ draft, product, finish, forget }: Quote): Promise<void> {
+  const { action, send, wrongPassword, after, result } = product.hiring;
+  const problem = sharesProblem(draft);
+  if (problem) return showMessage(problem);
+
+  const ending = await sign({
+    title: action(draft),
+    send: (password) =>
+      send(draft, password).catch((error) => {
+        if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
+        throw error;
+      }),
+  });
+  if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
+  if (ending.kind === 'done') {
+    finish(result, {}, ending.answer);
+    after?.(draft).then(refreshInsurances, () => {});
+  }
+  refreshInsurances();
+  forget();
+}

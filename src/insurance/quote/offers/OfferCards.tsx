@@ -1,0 +1,37 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { sendAdjustEvent } from '../../kit/tags';
+
+interface Offer {
+  id: string;
+  name: string;
+  /** "R$ 29,90 por mês" */
+  price: string;
+  text?: string;
+}
+
+/** The insurers put the plan that they recommend second. */
+export const defaultOffer = <T,>(offers: T[]): T | undefined => offers[1] ?? offers[0];
+
+interface Props {
+  offers: Offer[];
+  selectedId?: string;
+  /** The prices belong to other choices than those on screen. */
+  isStale?: boolean;
+  /** The tag that a choice sends, by its position. */
+  tags?: string[];
+  onSelect(id: string): void;
+}
+
+/** The plans below each other, so that their prices can be compared. */
+export function OfferCards({ offers, selectedId, isStale, tags, onSelect }: Props) {
+  const options = offers.map(({ id, name, price, text }) => ({
+    id,
+    label: `${name} · ${isStale ? '…' : price}`,
+    description: text,
+  }));
+  function select(id: string) {
+    sendAdjustEvent(tags?.[offers.findIndex((offer) => offer.id === id)]);
+    onSelect(id);
+  }
+  return <RadioButtonGroup accessibilityLabel="Planos" options={options} selectedId={selectedId} onSelect={select} />;
+}

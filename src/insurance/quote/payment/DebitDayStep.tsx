@@ -1,0 +1,19 @@
+import { DayPicker } from '@/journeys/day/DayPicker';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { QuoteScreen } from '../QuoteScreen';
+import { useQuote } from '../quote';
+
+export default function DebitDayStep(props: FlowProps) {
+  const quote = useQuote(props);
+  const { debitDay } = quote.draft;
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Qual é o melhor dia para o débito?"
+      subtitle="Vale a partir da segunda parcela."
+      next={{ disabled: !debitDay, onPress: () => quote.next() }}
+    >
+      <DayPicker accessibilityLabel="Dia do débito" value={debitDay} onChange={(day) => quote.change({ debitDay: day })} />
+    </QuoteScreen>
+  );
+}

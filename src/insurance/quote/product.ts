@@ -1,0 +1,62 @@
+import type { Navigation } from '@/core/navigation';
+import type { Step } from '@/journeys/flow/steps';
+import type { FigureSection } from '../kit/Figures';
+import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
+import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
+import type { PaymentOptions, PremiumPayment } from './payment/payment';
+import type { Answers, Questionnaire } from './questions/questions';
+
+/** What the shared steps put together. A product adds its own references and plan. */
+export interface QuoteDraft {
+  answers?: Answers;
+  beneficiaries?: Beneficiary[];
+  hasEqualShares?: boolean;
+  contacts?: Partial<Record<ContactKind, Contact>>;
+  payment?: PremiumPayment;
+  debitDay?: number;
+}
+
+export interface QuoteStep<Draft> extends Step<Draft> {
+  /** The title of its bar, where that isn't the product's. */
+  heading?: string;
+  /** It is counted as "Passo 1 de 8". Several screens may share a number. */
+  number?: number;
+  /** Stands in the place of the count. */
+  overtitle?: string;
+  /** For a step that `QuestionsStep` draws. */
+  questions?: Questionnaire<Draft>;
+  /** Tells the insurer what the step has brought, under the loader. When it fails the customer stays. */
+  save?(draft: Draft): Promise<Partial<Draft> | undefined>;
+}
+
+export interface Hiring<Draft> {
+  /** All that the customer is about to agree to. `goTo` leads back to a step. */
+  summary(draft: Draft, goTo: (step: string) => void): Promise<FigureSection[]>;
+  openConditions(navigation: Navigation, draft: Draft): void;
+  /** What is asked for with the password: "Contratar por R$ 29,90 ao mês". */
+  action(draft: Draft): string;
+  /** Follows the bank's words about a wrong password. */
+  wrongPassword?: string;
+  /** The order itself. Its answer becomes the parameters of the result. */
+  send(draft: Draft, password: string): Promise<object>;
+  /** What follows a hiring that is done. Nothing waits for it. */
+  after?(draft: Draft): Promise<unknown>;
+  /** The screen that takes the place of the steps. */
+  result: string;
+}
+
+/** A sale. It brings a row for each shared step that its table names. */
+export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
+  title: string;
+  steps: QuoteStep<Draft>[];
+  beneficiaries?: BeneficiaryRules;
+  contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
+  payment?(draft: Draft): Promise<PaymentOptions>;
+  hiring: Hiring<Draft>;
+}
+
+/** The row that a shared step stands on. */
+export function rowOf<Row>(row: Row | undefined, name: string): Row {
+  if (!row) throw new TypeError(`The product has a step for ${name}, and no row for it`);
+  return row;
+}

@@ -1,0 +1,71 @@
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { marksAfter, type Question } from './questions';
+
+interface Props {
+  question: Question;
+  /** The page's title asks the question already. */
+  isTitled: boolean;
+  given?: string[];
+  error?: string;
+  onChange(given: string[]): void;
+}
+
+export function QuestionField({ question, isTitled, given = [], error, onChange }: Props) {
+  const { title, kind } = question;
+  const options = question.options?.map(({ id, label }) => ({ id, label })) ?? [];
+  const group = { label: isTitled ? undefined : title, accessibilityLabel: title, error };
+  const field = { label: isTitled ? 'Sua resposta' : title, error };
+  const [text = ''] = given;
+  const only = (allowed: RegExp) => (typed: string) => onChange([typed.match(allowed)?.join('') ?? '']);
+  switch (kind) {
+    case 'choice':
+      return <RadioButtonGroup {...group} options={options} selectedId={given[0]} onSelect={(id) => onChange([id])} />;
+    case 'choices':
+      return (
+        <CheckboxGroup
+          {...group}
+          options={options}
+          checkedIds={new Set(given)}
+          onCheck={(ids) => onChange(marksAfter(question, given, [...ids]))}
+        />
+      );
+    case 'list':
+      return (
+        <SelectField
+          {...field}
+          optionsList={options}
+          optionsListTitle={title}
+          value={given[0]}
+          onSelect={(id) => onChange([id])}
+        />
+      );
+    case 'amount':
+      return (
+        <MoneyField
+          {...field}
+          initialValue={Number(text) || undefined}
+          onChange={({ value }) => onChange(value ? [String(value)] : [])}
+        />
+      );
+    case 'number':
+      return (
+        <NumberField
+          {...field}
+          maxLength={3}
+          initialValue={Number(text) || undefined}
+          onChange={({ value }) => onChange(value ? [String(value)] : [])}
+        />
+      );
+    case 'numbers':
+      return (
+        <TextField {...field} hint="Separe por vírgulas: 4, 11" value={text} maxLength={60} onChangeText={only(/[\d, ]/g)} />
+      );
+    default:
+      return <TextField {...field} value={text} maxLength={200} onChangeText={(typed) => onChange([typed])} />;
+  }
+}

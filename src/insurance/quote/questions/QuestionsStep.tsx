@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { rowOf } from '../product';
+import { QuoteScreen } from '../QuoteScreen';
+import { stepQuery, useQuote } from '../quote';
+import { QuestionField } from './QuestionField';
+import { askedOf, isAnswered, type QuestionPage } from './questions';
+
+/** The pages of a step's `questions`, one after the other. Going back keeps every answer. */
+export default function QuestionsStep(props: FlowProps) {
+  const quote = useQuote(props);
+  const { draft, step } = quote;
+  const { answers = {} } = draft;
+  const query = useQuery(
+    stepQuery(quote, `questions ${step?.id ?? step?.name}`, () => rowOf(step?.questions, 'questions')(draft)),
+    queryClient,
+  );
+  const [place, setPlace] = useState(0);
+  const [isChecked, setChecked] = useState(false);
+  const pages = query.data ?? [];
+  const page: QuestionPage | undefined = pages[place];
+  const shown = page?.defersFollowUps ? page.questions : askedOf(page?.questions ?? [], answers);
+
+  function turnTo(next: number) {
+    setChecked(false);
+    setPlace(next);
+  }
+  useBack(props.navigation, () => (place > 0 ? turnTo(place - 1) : props.navigation.goBack()));
+
+  function goOn() {
+    if (!shown.every((question) => isAnswered(question, answers)))
+      return page?.tellIncomplete ? page.tellIncomplete() : setChecked(true);
+    if (place + 1 < pages.length) turnTo(place + 1);
+    else void quote.next();
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title={page?.title}
+      subtitle={page?.subtitle}
+      progress={((place + 1) * 100) / (pages.length || 1)}
+      next={query.data && { onPress: goOn }}
+    >
+      <Loaded query={query}>
+        {() =>
+          shown.map((question) => (
+            <QuestionField
+              key={question.id}
+              question={question}
+              isTitled={question.title === page?.title}
+              given={answers[question.id]}
+              error={isChecked && !isAnswered(question, answers) ? 'Responda para continuar.' : undefined}
+              onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
+            />
+          ))
+        }
+      </Loaded>
+    </QuoteScreen>
+  );
+}

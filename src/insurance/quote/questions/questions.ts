@@ -1,0 +1,57 @@
+export interface QuestionOption {
+  id: string;
+  label: string;
+  /** It can't be marked beside others: "Nenhuma". */
+  isExclusive?: boolean;
+  followUps?: Question[];
+}
+
+export interface Question {
+  /** Unique in the whole quote. */
+  id: string;
+  title: string;
+  /** "numbers" are several whole ones, such as ages. */
+  kind: 'choice' | 'choices' | 'list' | 'text' | 'number' | 'numbers' | 'amount';
+  options?: QuestionOption[];
+}
+
+/** By question: the options chosen, or the one text that was typed. An amount is in reais, "1234.5". */
+export type Answers = Record<string, string[] | undefined>;
+
+export interface QuestionPage {
+  title: string;
+  subtitle?: string;
+  questions: Question[];
+  /** Later pages ask the follow-up questions. */
+  defersFollowUps?: boolean;
+  /** Tells of a missing answer in the place of the fields. */
+  tellIncomplete?(): void;
+}
+
+/** The pages of a step. */
+export type Questionnaire<Draft> = (draft: Draft) => Promise<QuestionPage[]>;
+
+export const chosenOptions = ({ id, options = [] }: Question, answers: Answers = {}) =>
+  options.filter((option) => answers[id]?.includes(option.id));
+
+/** The questions with the follow-ups that their answers call for. What was said under an option that is no longer chosen drops out. */
+export const askedOf = (questions: Question[], answers: Answers = {}): Question[] =>
+  questions.flatMap((question) => [
+    question,
+    ...chosenOptions(question, answers).flatMap(({ followUps = [] }) => askedOf(followUps, answers)),
+  ]);
+
+export const isAnswered = ({ id }: Question, answers: Answers = {}) => Boolean(answers[id]?.some((text) => text.trim()));
+
+/** The marks after a press: an exclusive option and the others drive each other out. */
+export function marksAfter({ options = [] }: Question, before: string[], marked: string[]): string[] {
+  const isExclusive = (id: string) => options.some((option) => option.id === id && option.isExclusive);
+  const added = marked.find((id) => !before.includes(id));
+  return added && isExclusive(added) ? [added] : marked.filter((id) => !isExclusive(id));
+}
+
+/** An answer as the customer reads it. */
+export const writeAnswer = (question: Question, answers: Answers = {}) =>
+  (question.options?.length ? chosenOptions(question, answers).map(({ label }) => label) : (answers[question.id] ?? [])).join(
+    ', ',
+  );

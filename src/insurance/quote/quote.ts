@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { placeOfRoute } from '@/journeys/flow/steps';
+import { run } from '@/journeys/task/run';
+import { closeInsuranceFlow } from '../kit/exits';
+import type { QuoteDraft, QuoteProduct, QuoteStep } from './product';
+
+interface Sale<Draft extends QuoteDraft> {
+  product: QuoteProduct<Draft>;
+  flow: ReturnType<typeof defineFlow<Draft>>;
+}
+
+/** Shared steps find their product by the journey that their route names. */
+const sales: Sale<any>[] = [];
+
+export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draft>): Sale<Draft> {
+  const sale = { product, flow: defineFlow<Draft>({ steps: product.steps }) };
+  sales.push(sale);
+  return sale;
+}
+
+/** For every screen of a quote. The first one names its sale, and makes a draft of its parameters. */
+export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
+  props: FlowProps,
+  start?: { sale: Sale<Draft>; draftOf(params: any): Draft },
+) {
+  const { navigation, route } = props;
+  const id = route.params?.flow ?? '';
+  const [sale] = useState<Sale<Draft> | undefined>(() => start?.sale ?? sales.find(({ flow }) => flow.drafts.getState()[id]));
+  if (!sale) throw new Error(`${route.name} was opened without its quote`);
+  const { product, flow } = sale;
+  const controls = useFlow(flow, props, start?.draftOf);
+  const step: QuoteStep<Draft> | undefined = product.steps[placeOfRoute(product.steps, route) ?? -1];
+
+  /** Health, documents and card numbers don't outlive the quote. */
+  const forget = () => flow.drafts.setState({ [id]: undefined });
+
+  return {
+    ...controls,
+    id,
+    product,
+    step,
+    forget,
+    /** Opens a screen beside the table, such as a list to choose from. */
+    open: (name: string, params?: object) => navigation.navigate(name, { ...params, flow: id }),
+    async next(changes: Partial<Draft> = {}) {
+      const draft = { ...controls.draft, ...changes };
+      const save = step?.save;
+      if (!save || step?.validate?.(draft)) return controls.next(changes);
+      controls.change(changes);
+      const saved = await run(async () => (await save(draft)) ?? {});
+      if (saved) await controls.next(saved);
+    },
+    close() {
+      closeInsuranceFlow();
+      forget();
+    },
+  };
+}
+
+export type Quote<Draft extends QuoteDraft = QuoteDraft> = ReturnType<typeof useQuote<Draft>>;
+
+/** What a step asks the insurer for. It is dropped with its screen: a step that is opened again may belong to other choices. */
+export const stepQuery = <T>({ id }: { id: string }, name: string, queryFn: () => Promise<T>) => ({
+  queryKey: ['quote', id, name],
+  queryFn,
+  gcTime: 0,
+  staleTime: Number.POSITIVE_INFINITY,
+});
