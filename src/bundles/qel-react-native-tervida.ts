@@ -1,5 +1,6 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { benefitScreens } from '@/insurance/benefits/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
 import { lifeModules } from '@/insurance/life/screens';
@@ -8,6 +9,6 @@ import { lifeModules } from '@/insurance/life/screens';
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens),
+  scenes: joinScreens(centralScreens, callScreens, benefitScreens),
   modules: { ...lifeModules },
 });

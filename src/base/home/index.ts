@@ -2,6 +2,5 @@
 
 export { type OperationParams, ReactNavigationController } from '@/base/operations/ReactNavigationController';
 export { HomeBalance } from './balance/HomeBalance';
-export { type InsuranceBenefit, openInsuranceBenefitSheet, showNoRedemption, trackMyBenefitsClick } from './insurance/benefits';
 export { nextScreen } from './notification-plans';
 export { updateClientProfileInfo } from './profile-info';

@@ -36,11 +36,11 @@ export default function CallScheduleFormScreen({ navigation, route }: Props) {
   }
 
   return (
-    <ScreenForm onSubmit={submit}>
-      <ScreenContainer
-        header={<NavbarHeader title={appointment ? 'Alterar ligação' : 'Agendar ligação'} />}
-        footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
-      >
+    <ScreenContainer
+      header={<NavbarHeader title={appointment ? 'Alterar ligação' : 'Agendar ligação'} />}
+      footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={submit}>
         <DayField name="date" label="Dia da ligação" required value={date} first={tomorrow} onChange={setDate} />
         <TextField name="first" label="Telefone com DDD" type="phone" required value={first} onChangeText={setFirst} />
         <TextField name="second" label="Outro telefone" hint="Opcional" type="phone" value={second} onChangeText={setSecond} />
@@ -52,7 +52,7 @@ export default function CallScheduleFormScreen({ navigation, route }: Props) {
             onPress={async () => (await deleteSchedule(appointment)) && navigation.goBack()}
           />
         )}
-      </ScreenContainer>
-    </ScreenForm>
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { Values } from '@/design-system/form';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { QuoteDraft } from './product';
 import { QuoteStepHeader } from './QuoteStepHeader';
 import type { Quote } from './quote';
@@ -17,6 +19,8 @@ interface Props<Draft extends QuoteDraft> {
   progress?: number;
   /** The way on. Without `onPress` it submits the screen's form. */
   next?: false | { label?: string; disabled?: boolean; onPress?(): void };
+  /** Gets the fields by their names, once all are right. */
+  onSubmit?(values: Values): void;
   /** Nothing has been entered that leaving would lose. */
   leavesAtOnce?: boolean;
   children: ReactNode;
@@ -30,6 +34,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   subtitle,
   progress,
   next,
+  onSubmit,
   leavesAtOnce,
   children,
 }: Props<Draft>) {
@@ -39,7 +44,17 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} />}
-      footer={next && <Button label="AVANÇAR" width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} {...next} />}
+      footer={
+        next && (
+          <Button
+            label="AVANÇAR"
+            debounceTime={500}
+            width="auto"
+            onPressFormBehavior={next.onPress ? undefined : 'submit'}
+            {...next}
+          />
+        )
+      }
     >
       {title && (
         <QuoteStepHeader
@@ -49,7 +64,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
           progressBarValue={step?.number ? (step.number * 100) / count : progress}
         />
       )}
-      {children}
+      {onSubmit ? <ScreenForm onSubmit={onSubmit}>{children}</ScreenForm> : children}
     </ScreenContainer>
   );
 }

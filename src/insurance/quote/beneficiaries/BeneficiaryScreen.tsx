@@ -3,7 +3,6 @@ import { isValidCpf, StringUtil } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
@@ -47,55 +46,53 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
     /^\d+([.,]\d{1,2})?$/.test(share) && value > 0 && value <= 100 ? undefined : 'Informe um percentual entre 0,01 e 100.';
 
   return (
-    <ScreenForm onSubmit={submit}>
-      <QuoteScreen quote={quote} heading="Beneficiário" next={{ label: 'Salvar' }}>
+    <QuoteScreen onSubmit={submit} quote={quote} heading="Beneficiário" next={{ label: 'Salvar' }}>
+      <TextField
+        name="name"
+        label="Nome completo"
+        required
+        maxLength={60}
+        value={name}
+        onChangeText={setName}
+        customValidation={() => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.')}
+      />
+      <TextField
+        name="cpf"
+        label="CPF"
+        hint="Opcional"
+        type="cpf"
+        value={cpf}
+        onChangeText={setCpf}
+        customValidation={cpfProblem}
+      />
+      <SelectField
+        name="kinship"
+        label="Parentesco"
+        required
+        optionsList={kinships}
+        optionsListTitle="Parentesco"
+        value={kinshipId}
+        onSelect={setKinshipId}
+      />
+      {others.length > 0 && (known || !hasEqualShares) && (
         <TextField
-          name="name"
-          label="Nome completo"
+          name="share"
+          label="Percentual (%)"
           required
-          maxLength={60}
-          value={name}
-          onChangeText={setName}
-          customValidation={() => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.')}
+          maxLength={6}
+          value={share}
+          onChangeText={setShare}
+          customValidation={shareProblem}
         />
-        <TextField
-          name="cpf"
-          label="CPF"
-          hint="Opcional"
-          type="cpf"
-          value={cpf}
-          onChangeText={setCpf}
-          customValidation={cpfProblem}
+      )}
+      {known && (
+        <Button
+          label="Remover beneficiário"
+          kind="transparent"
+          width="auto"
+          onPress={() => keep(withoutBeneficiary(list, known.key))}
         />
-        <SelectField
-          name="kinship"
-          label="Parentesco"
-          required
-          optionsList={kinships}
-          optionsListTitle="Parentesco"
-          value={kinshipId}
-          onSelect={setKinshipId}
-        />
-        {others.length > 0 && (known || !hasEqualShares) && (
-          <TextField
-            name="share"
-            label="Percentual (%)"
-            required
-            maxLength={6}
-            value={share}
-            onChangeText={setShare}
-            customValidation={shareProblem}
-          />
-        )}
-        {known && (
-          <Button
-            label="Remover beneficiário"
-            kind="transparent"
-            width="auto"
-            onPress={() => keep(withoutBeneficiary(list, known.key))}
-          />
-        )}
-      </QuoteScreen>
-    </ScreenForm>
+      )}
+    </QuoteScreen>
   );
 }

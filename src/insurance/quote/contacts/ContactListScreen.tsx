@@ -4,7 +4,6 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
 import { AddressFields } from '@/journeys/address/AddressFields';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
@@ -45,22 +44,20 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   const { name, add: addLabel } = CONTACT_WORDS[kind];
   const options = list.map(({ id, label, description }) => ({ id, label, description }));
   return (
-    <ScreenForm onSubmit={register}>
-      <QuoteScreen quote={quote} heading={isAdding ? addLabel : name} next={isAdding && { label: 'Salvar' }}>
-        {isAdding ? (
-          fields[kind]
-        ) : (
-          <>
-            <RadioButtonGroup
-              accessibilityLabel={name}
-              options={options}
-              selectedId={chosen?.id}
-              onSelect={(id) => take(list.find((each) => each.id === id))}
-            />
-            {add && <Button label={addLabel} kind="secondary" width="auto" onPress={() => setWantsNew(true)} />}
-          </>
-        )}
-      </QuoteScreen>
-    </ScreenForm>
+    <QuoteScreen onSubmit={register} quote={quote} heading={isAdding ? addLabel : name} next={isAdding && { label: 'Salvar' }}>
+      {isAdding ? (
+        fields[kind]
+      ) : (
+        <>
+          <RadioButtonGroup
+            accessibilityLabel={name}
+            options={options}
+            selectedId={chosen?.id}
+            onSelect={(id) => take(list.find((each) => each.id === id))}
+          />
+          {add && <Button label={addLabel} kind="secondary" width="auto" onPress={() => setWantsNew(true)} />}
+        </>
+      )}
+    </QuoteScreen>
   );
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -27,30 +26,33 @@ export default function ConfirmationStep(props: FlowProps) {
   const [isAgreed, setAgreed] = useState(false);
   const submit = () => void hire(quote);
   return (
-    <ScreenForm onSubmit={submit}>
-      <QuoteScreen quote={quote} title="Confira antes de contratar" next={query.data && { label: hiring.action(draft) }}>
-        <Loaded query={query} shapes={3}>
-          {(sections) => (
-            <>
-              <Figures sections={sections} />
-              <CardRows>
-                <LinkLine
-                  icon="file-document"
-                  label="Condições gerais"
-                  onPress={() => hiring.openConditions(props.navigation, draft)}
-                />
-              </CardRows>
-              <CheckboxGroup
-                name="agreement"
-                options={[AGREEMENT]}
-                checkedIds={new Set(isAgreed ? [AGREEMENT.id] : [])}
-                onCheck={(ids) => setAgreed(ids.size > 0)}
-                customValidation={() => (isAgreed ? undefined : 'Aceite as condições para contratar.')}
+    <QuoteScreen
+      onSubmit={submit}
+      quote={quote}
+      title="Confira antes de contratar"
+      next={query.data && { label: hiring.action(draft) }}
+    >
+      <Loaded query={query} shapes={3}>
+        {(sections) => (
+          <>
+            <Figures sections={sections} />
+            <CardRows>
+              <LinkLine
+                icon="file-document"
+                label="Condições gerais"
+                onPress={() => hiring.openConditions(props.navigation, draft)}
               />
-            </>
-          )}
-        </Loaded>
-      </QuoteScreen>
-    </ScreenForm>
+            </CardRows>
+            <CheckboxGroup
+              name="agreement"
+              options={[AGREEMENT]}
+              checkedIds={new Set(isAgreed ? [AGREEMENT.id] : [])}
+              onCheck={(ids) => setAgreed(ids.size > 0)}
+              customValidation={() => (isAgreed ? undefined : 'Aceite as condições para contratar.')}
+            />
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
   );
 }

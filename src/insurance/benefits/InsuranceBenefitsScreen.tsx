@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { INSURED } from '../kit/queries';
+import { type ListedBenefit, listBenefits } from './operations';
+import { openInsuranceBenefitSheet, showNoRedemption, trackMyBenefitsClick } from './sheets';
+
+export default function InsuranceBenefitsScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(
+    { queryKey: [INSURED, 'benefits'], queryFn: async () => (await listBenefits()).listaBeneficio ?? [] },
+    queryClient,
+  );
+  const isEmpty = query.data?.length === 0 && !query.isFetching;
+  useEffect(() => {
+    if (isEmpty) showNoRedemption(navigation);
+  }, [isEmpty, navigation]);
+
+  function show(benefit: ListedBenefit) {
+    trackMyBenefitsClick(benefit.textoBeneficio);
+    openInsuranceBenefitSheet(benefit);
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Meus benefícios" />}>
+      <Loaded query={query}>
+        {(benefits) =>
+          benefits.length ? (
+            <CardRows>
+              {benefits.map((each) => (
+                <NavigationLine
+                  key={each.codigoBeneficio}
+                  chevron
+                  label={each.textoBeneficio}
+                  description={each.textoDescricao}
+                  onPress={() => show(each)}
+                />
+              ))}
+            </CardRows>
+          ) : (
+            <Message iconName="ui-fave" title="Nenhum benefício resgatado" />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,41 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { appointmentsQuery, callValuesOf, saveAppointment } from './appointments';
+import { changedAppointment, newAppointment } from './bodies';
+import { editScheduleRequest } from './operations';
+import '@/ui-kit/register';
+import { kit } from '@/core/ports';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(async () => {
+  sandbox = startSandbox();
+  await sandbox.logIn('marina');
+});
+
+const values = { date: '05/03/2027', phones: ['(61) 99999-9999', '(11) 3333-4444'] };
+
+test('a second phone goes with its own type and priority, and only with its area code', () => {
+  expect(newAppointment(values).listaTelefone[1]).toEqual({
+    numeroSequencialTelefone: 2,
+    codigoTipoTelefone: 3,
+    codigoPrioridadeTelefone: 2,
+    numeroDiscagemDiretaDistanciaTelefoneAgenda: 11,
+    numeroTelefoneAgenda: 33334444,
+  });
+  expect(changedAppointment(1, { ...values, phones: [values.phones[0], '(11)'] })).toMatchObject({
+    dataAgendaCotatoSeguro: '05.03.2027',
+    quantidadeTelefone: 1,
+  });
+});
+
+test('a call is booked and changed, and an empty answer confirms no change', async () => {
+  await saveAppointment(values);
+  await saveAppointment({ ...values, date: '06/03/2027' }, 1);
+  expect((await appointmentsQuery.queryFn()).listaDetalheAgenda?.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);
+
+  const alert = vi.spyOn(kit().KovAlert, 'alert').mockImplementation(vi.fn());
+  standBefore(sandbox.bank).at(editScheduleRequest, answering(200, ''));
+  expect(await saveAppointment(values, 1)).toBeUndefined();
+  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
+});

@@ -1,0 +1,49 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovNavigation, KovRenderer } from '@/core/navigation';
+import { protectionAuthorizationGate, residentialAuthorizationGate } from './gates';
+import { adaptDocumentContent } from './operations';
+import { formatToZipCode, padTaxNumber, uriToJson } from './texts';
+
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  ['a=1&b=x%20y', { a: '1', b: 'x y' }],
+  ['a=x%26y&q=a+b', { a: 'x%26y', q: 'a+b' }],
+  ['a=1&a=b=c\\n"', { a: 'b=c\\n"' }],
+])('the query %s is read without changing a value', (text, record) => expect(uriToJson(text)).toEqual(record));
+
+test.each(['a', '', 'a=%'])('"%s" is no query', (text) => expect(() => uriToJson(text)).toThrow());
+
+test('numbers get back the zeros that they lost', () => {
+  expect([123456789, 191000000191, 11222333000181].map(padTaxNumber)).toEqual([
+    '00123456789',
+    '00191000000191',
+    '11222333000181',
+  ]);
+  expect(formatToZipCode(1234567)).toBe('01.234-567');
+});
+
+test("a document's own fields hold over its attachment, and one without content fails", () => {
+  expect(adaptDocumentContent({ conteudo: 'A', anexo: { conteudo: 'B', nome: 'b.pdf' } })).toMatchObject({
+    resource: 'A',
+    fileName: 'b.pdf',
+  });
+  expect(() => adaptDocumentContent({ erros: { messagem: 'Sem apólice' } })).toThrow('Sem apólice');
+  expect(() => adaptDocumentContent({})).toThrow();
+});
+
+test.each([
+  [residentialAuthorizationGate, true, [], 0],
+  [residentialAuthorizationGate, false, [['tela/SeguroResidencial/entrada']], 0],
+  [protectionAuthorizationGate, false, [['tela/AutorizacaoParaTransacoesFinanceiras/entrada']], 1],
+])('a gate hands only an unreleased phone to the shell (%#)', (gate, isAuthorized, rendered, closedBundles) => {
+  vi.spyOn(AuthorizedBundleNavigation, 'isAuthorized').mockReturnValue(isAuthorized);
+  vi.spyOn(KovNavigation, 'moduleClose').mockReturnValue(true);
+  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(vi.fn());
+  const close = vi.spyOn(KovBundleNavigation, 'closeBundle').mockImplementation(() => {});
+  expect(gate()).toEqual({ isUserFinancialTransactionAuthorized: isAuthorized });
+  expect(render.mock.calls).toEqual(rendered);
+  expect(close).toHaveBeenCalledTimes(closedBundles);
+});

@@ -1,0 +1,94 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { policiesOf } from '../policies/sandbox';
+import { marksAfter } from '../quote/questions/questions';
+import { enterInsurance } from '../testing';
+import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
+import { lifeSale } from './product';
+import { readQuestions, writeReplies } from './questions/wire';
+import '@/bundles/qel-react-native-tervida';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+async function goOnTo(text: string | RegExp) {
+  await press(/^Avançar$/i);
+  await see(text);
+}
+
+test('replies follow the options that are chosen now, and none is sent with a gap', () => {
+  const questions = readQuestions(HEALTH_QUESTIONNAIRE);
+  const answers = { '31.1': ['0'], '31.10': ['4'], '31.2': ['S'], '31.30': ['5'], '31.3': ['N'], '31.31': ['Joelho'] };
+  expect(JSON.parse(writeReplies(questions, answers)).map(Object.values)).toEqual([
+    [1, '0'],
+    [2, 'S'],
+    [30, '5'],
+    [3, 'N'],
+  ]);
+  expect(() => writeReplies(questions, { ...answers, '31.1': ['1'] })).toThrow('Diabetes: você está em tratamento?');
+  expect(marksAfter(questions[0], ['1', '2'], ['1', '2', '0'])).toEqual(['0']);
+  expect(marksAfter(questions[0], ['0'], ['0', '2'])).toEqual(['2']);
+});
+
+test('a customer without an account hires by card, after mending the cover and the shares', async () => {
+  const rafael = await enterInsurance(() => sandbox.logIn('rafael'), 'LifePlansScreen');
+  await see(/^Família.*32,90/);
+  await type(/^Valor da cobertura/, '4999999');
+  await see(/^Valor fora dos limites/);
+  expect(screen.queryByText(/32,90/)).toBeNull();
+  await type(/^Valor da cobertura/, '5000000');
+  await see(/^Família.*16,45/);
+  await goOnTo('Coberturas e assistências');
+  await goOnTo('Nenhuma');
+  await press('Nenhuma');
+  await goOnTo('Você fuma?');
+  for (const no of await see('Não')) await waitFor(() => no.click());
+  await goOnTo('Está tudo certo?');
+  await press('Enviar declaração');
+  await see('Qual é a sua profissão?');
+  await press('Profissão');
+  await press('Motorista');
+  await goOnTo('Quem vai receber o seguro?');
+  for (const name of ['Ana Dias', 'Rui Dias']) {
+    await press('Adicionar beneficiário');
+    await type(/^Nome completo/, name);
+    await press(/^Parentesco/);
+    await press('Neto(a)');
+    await press('Salvar');
+    await waitFor(() => expect(screen.queryByText('Salvar')).toBeNull());
+  }
+  await goOnTo('Total 100%');
+  for (const [name, share] of [
+    ['Ana Dias', '70'],
+    ['Rui Dias', '30'],
+  ]) {
+    await press(name);
+    await type(/^Percentual/, share);
+    await press('Salvar');
+    await waitFor(() => expect(screen.queryByText('Salvar')).toBeNull());
+    await see(share === '70' ? /^Os percentuais somam 120%/ : 'Total 100%');
+  }
+  await goOnTo('Telefone');
+  await goOnTo('Parcelamento');
+  await goOnTo('2 beneficiários indicados');
+  await press(/^Li e aceito/);
+  await press(/^Contratar por/);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see(/^Baixar proposta$/i);
+
+  const [policy] = policiesOf(sandbox.bank, rafael);
+  expect(policy.beneficiaries?.map((each) => each.percentualParticipacaoBeneficiarioContrato)).toEqual([70, 30]);
+  expect(rafael.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de vida', amount: 1645 });
+  expect(Object.values(lifeSale.flow.drafts.getState()).filter(Boolean)).toEqual([]);
+});

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { startSandbox } from '@/sandbox';
+import { issuePolicy, planPremium, policiesOf } from './sandbox';
+
+test('premiums fall due month by month from whoever pays by then, and a refused first one issues nothing', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const [[account], [card]] = [marina.accounts, marina.cards];
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1001, 1002] };
+  const premiums = (list: { description: string; amount: number }[]) =>
+    list.filter((each) => each.description === 'Seguro de vida').map(({ amount }) => Math.abs(amount));
+
+  card.isBlocked = true;
+  expect(() => issuePolicy(bank, marina, { ...terms, payer: { card } })).toThrow('bloqueado');
+  expect(policiesOf(bank, marina)).toHaveLength(1);
+
+  const policy = issuePolicy(bank, marina, { ...terms, payer: { card, account } });
+  card.isBlocked = false;
+  bank.clock.advance(35);
+  policy.payer = { account, day: 5 };
+  planPremium(bank, policy);
+  expect(premiums(account.scheduled)).toEqual([1002]);
+  bank.clock.advance(100);
+  expect([premiums(account.entries), premiums(card.purchases)]).toEqual([[1000, 1002], [1001]]);
+});
