@@ -3,12 +3,12 @@ import { defineBundle } from '@/core/define-bundle';
 import { benefitScreens } from '@/insurance/benefits/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
-import { lifeModules } from '@/insurance/life/screens';
+import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 
 // The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens, benefitScreens),
+  scenes: joinScreens(centralScreens, callScreens, benefitScreens, lifeEntry),
   modules: { ...lifeModules },
 });

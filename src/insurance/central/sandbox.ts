@@ -6,6 +6,7 @@ import { writeShare } from '../kit/texts';
 import {
   findPolicy,
   INSURANCE_GROUPS,
+  isInsurable,
   type Payer,
   type Policy,
   payersOf,
@@ -76,7 +77,7 @@ export const answers: Answer[] = [
       titulo: title,
       nomeProduto: product,
       textoPreco: `A partir de ${writeReais(from)} por mês`,
-      telaContratacao: customer.mode === 'PJ' ? undefined : screen,
+      telaContratacao: isInsurable(customer) ? screen : undefined,
     })),
   })),
   answer(listGroupedProposals, ({ body, bank, customer }) => ({
@@ -160,7 +161,7 @@ export const answers: Answer[] = [
   }),
 
   answer(getClientOffers, ({ bank, customer }) => {
-    const isOffered = customer.mode === 'PF' && !policiesOf(bank, customer).some(({ group }) => group === 'vida');
+    const isOffered = isInsurable(customer) && !policiesOf(bank, customer).some(({ group }) => group === 'vida');
     return {
       textoOferta: JSON.stringify(info('Seguro de vida com 5% de desconto', 'No pagamento anual à vista')),
       textoParametroOferta: JSON.stringify(isOffered ? { tela: 'LifePlansScreen' } : {}),

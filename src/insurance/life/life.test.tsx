@@ -41,7 +41,7 @@ test('replies follow the options that are chosen now, and none is sent with a ga
 });
 
 test('a customer without an account hires by card, after mending the cover and the shares', async () => {
-  const rafael = await enterInsurance(() => sandbox.logIn('rafael'), 'LifePlansScreen');
+  const rafael = await enterInsurance(() => sandbox.logIn('rafael'), 'LifeInsuranceQuote');
   await see(/^Família.*32,90/);
   await type(/^Valor da cobertura/, '4999999');
   await see(/^Valor fora dos limites/);

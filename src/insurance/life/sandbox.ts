@@ -331,7 +331,7 @@ export const menu: MenuEntry[] = [
     place: 20,
     text: 'Seguro de vida',
     description: 'Simule e contrate',
-    screen: 'LifePlansScreen',
+    screen: 'LifeInsuranceQuote',
     kinds: ['PF', 'NC'],
   },
 ];

@@ -1,4 +1,5 @@
 import { screens } from '@/core/bundles';
+import { saleEntry } from '../kit/saleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
@@ -27,3 +28,5 @@ export const lifeModules = {
     LifeProposalScreen: () => import('./LifeProposalScreen'),
   }),
 };
+
+export const lifeEntry = { LifeInsuranceQuote: saleEntry('LifeInsurance', 'LifePlansScreen') };

@@ -78,6 +78,9 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
   return policy;
 }
 
+/** Neither a company nor a minor. */
+export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;
+
 /** What a customer can pay premiums with. */
 export const payersOf = ({ accounts, cards }: Customer) => ({
   accounts: accounts.slice(0, 1).filter(({ type }) => type !== KovAccountType.POUPANCA),
