@@ -7,13 +7,12 @@ interface Props {
 }
 
 /** A module's screens can't be opened from outside the bundle. This one can: it draws nothing, and gives way to the module. */
-export const saleEntry = (module: string, screen: string) => ({
-  screen: function SaleEntry({ navigation, route }: Props) {
+export const saleEntry = (module: string) =>
+  function SaleEntry({ navigation, route }: Props) {
     useEffect(() => {
       // The stack takes orders only once it has put up its first screen.
-      const timer = setTimeout(() => navigation.replace(module, { screen, params: route.params, animated: false }));
+      const timer = setTimeout(() => navigation.replace(module, { params: route.params, animated: false }));
       return () => clearTimeout(timer);
     }, [navigation, route.params]);
     return null;
-  },
-});
+  };

@@ -4,8 +4,11 @@ import { saleEntry } from '../kit/saleEntry';
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
 
+const LIFE_MODULE = 'LifeInsurance';
+
+/** The module starts on its first screen. */
 export const lifeModules = {
-  LifeInsurance: screens({
+  [LIFE_MODULE]: screens({
     LifePlansScreen: () => import('./plans/LifePlansScreen'),
     LifeCoveragesScreen: () => import('./plans/LifeCoveragesScreen'),
     LifeCalculatorScreen: questions,
@@ -29,4 +32,5 @@ export const lifeModules = {
   }),
 };
 
-export const lifeEntry = { LifeInsuranceQuote: saleEntry('LifeInsurance', 'LifePlansScreen') };
+const LifeInsuranceQuote = saleEntry(LIFE_MODULE);
+export const lifeEntry = { LifeInsuranceQuote: { screen: LifeInsuranceQuote } };
