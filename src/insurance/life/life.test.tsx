@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
-import { enterInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
@@ -10,7 +10,7 @@ import '@/bundles/qel-react-native-tervida';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -41,7 +41,7 @@ test('replies follow the options that are chosen now, and none is sent with a ga
 });
 
 test('a customer without an account hires by card, after mending the cover and the shares', async () => {
-  const rafael = await enterInsurance(() => sandbox.logIn('rafael'), 'LifeInsuranceQuote');
+  const rafael = await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('rafael'), 'LifeInsuranceQuote');
   await see(/^Família.*32,90/);
   await type(/^Valor da cobertura/, '4999999');
   await see(/^Valor fora dos limites/);

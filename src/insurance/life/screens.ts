@@ -1,5 +1,6 @@
 import { screens } from '@/core/bundles';
-import { saleEntry } from '../kit/saleEntry';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useSaleEntry } from '../kit/useSaleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
@@ -32,5 +33,5 @@ export const lifeModules = {
   }),
 };
 
-const LifeInsuranceQuote = saleEntry(LIFE_MODULE);
+const LifeInsuranceQuote = (props: FlowProps) => useSaleEntry(LIFE_MODULE, props);
 export const lifeEntry = { LifeInsuranceQuote: { screen: LifeInsuranceQuote } };
