@@ -1,6 +1,7 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { benefitScreens } from '@/insurance/benefits/screens';
+import { bondScreens } from '@/insurance/bonds/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
@@ -9,6 +10,6 @@ import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens, benefitScreens, lifeEntry),
+  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, lifeEntry),
   modules: { ...lifeModules },
 });

@@ -10,7 +10,7 @@ export function reportFailure({ title, code }: KovError, url: string, refusal?: 
   const { DEFAULT, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
   const status = Number(code) ? code : undefined;
   const parameters = parametersOf(url, status, refusal);
-  analytics.leaveBreadCrumb(title, code, url);
+  analytics.leaveBreadCrumb(title, code, withoutDocuments(url));
   analytics.sendPiwikEventWithParametersOrdered('erro_servidor', 'erro', title, parameters, status ? DEFAULT : VERY_VERBOSE);
 }
 
@@ -21,9 +21,12 @@ export function reportSuccess(method: Method, url: string, status: number) {
   AnalyticsCentral.getInstance().sendPiwikEventWithParametersOrdered('KovRequest', 'RESPONSE_OK', method, parameters, SUMMARY);
 }
 
+/** Some systems want the customer's CPF or CNPJ in the path. */
+const withoutDocuments = (url: string) => url.replace(/\/(\d{11}|\d{14})(?=[/?]|$)/g, '/***');
+
 // They are reported in this order.
 const parametersOf = (url: string, status?: string, json?: Refusal) => ({
-  url,
+  url: withoutDocuments(url),
   statusCode: text(status),
   codigoMensagem: text(json?.codigoMensagem),
   identificadorOcorrencia: text(json?.identificadorOcorrencia),

@@ -1,0 +1,117 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { startSandbox } from '@/sandbox';
+import { bondsOf } from './register/sandbox';
+import { formatCapMoney } from './texts';
+import { amountProblem } from './titles/redemption';
+import '@/bundles/qel-react-native-tervida';
+import '@/ui-kit/register';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'CapTitlesScreen');
+
+async function signUntil(result: string) {
+  await type(/^Senha de 8/, '11223344');
+  await press(/^Confirmar$/i);
+  await see(result);
+}
+
+test.each([
+  [1500.5, 'R$ 1.500,50'],
+  ['99.90', 'R$ 99,90'],
+  ['50', 'R$ 50,00'],
+  [0, ''],
+])('%s is written "%s"', (value, text) => expect(formatCapMoney(value)).toBe(text));
+
+test('the bounds of a partial redemption are inclusive', () => {
+  const problems = [50.49, 50.5, 200, 200.01].map((amount) =>
+    amountProblem(amount, { valorMinimoResgate: 50.5, valorMaximoResgate: 200 }),
+  );
+  expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
+});
+
+test('the best offer is debited and planned, and cancelling undoes both', async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  const planned = () => account.scheduled.filter(({ description }) => description === 'Título de capitalização');
+  await press('Tallir Mensal');
+  await see('R$ 59,90');
+  await press('Continuar');
+  await press('Escolher o pagamento');
+  await see('Como quer pagar?');
+  await press('Continuar');
+  await see('Favor selecione uma forma pagamento.');
+  await press(/^Entendi$/i);
+  await press('Conta corrente');
+  fireEvent.click(await screen.findByLabelText('Dia 20'));
+  await press('Continuar');
+  await press('Contratar');
+  await signUntil('Título contratado');
+  expect(account.balance).toBe(before - 5990);
+  expect(planned().map(({ date }) => date.getDate())).toEqual([20]);
+
+  await press('Ver meus títulos');
+  await press('700201 · Ativo');
+  await press('Resgate Total / Cancelamento');
+  await press('Cancelar título');
+  await signUntil('Título cancelado');
+  expect([account.balance, planned()]).toEqual([before, []]);
+});
+
+test('a single payment stands on the card', async () => {
+  const [card] = (await enter()).cards;
+  await press('Tallir Pagamento Único');
+  await press('24 meses');
+  await press('R$ 1.000,00');
+  await press('Continuar');
+  await press('Escolher o pagamento');
+  await press(`${card.name} final ${card.ending}`);
+  await press('Continuar');
+  await press('Contratar');
+  await signUntil('Título contratado');
+  expect(card.purchases.at(-1)).toMatchObject({ amount: 100_000, description: 'Título de capitalização' });
+});
+
+test('an older title is redeemed in part, and then in full', async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  await press('700101 · Ativo');
+  await press('Resgate parcial');
+  await type(/^Valor a resgatar/, '8000');
+  await press('Continuar');
+  await see('Selecione uma conta para o crédito');
+  await press(/^Entendi$/i);
+  for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
+  await signUntil('Resgate feito');
+  expect(account.balance).toBe(before + 8000);
+
+  for (const text of ['Ver meus títulos', '700101 · Ativo', 'Resgate Total / Cancelamento']) await press(text);
+  await see('Onde quer receber?');
+  for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
+  await signUntil('Resgate feito');
+  expect(account.balance).toBe(before + 8000 + 90_000);
+});
+
+test('only the ticked title is reapplied', async () => {
+  const marina = await enter();
+  await press('Reaplicar');
+  await see('Quais títulos quer reaplicar?');
+  await press('Reaplicar');
+  await see('Escolha ao menos um título para reaplicar.');
+  await press(/^Entendi$/i);
+  await press('Tallir Pagamento Único 700102');
+  await press('Reaplicar');
+  await signUntil('Reaplicação feita');
+  expect(bondsOf(sandbox.bank, marina).map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_050]);
+});

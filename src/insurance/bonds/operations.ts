@@ -1,0 +1,98 @@
+import { gateway } from '@/core/request';
+import { relationshipSystem } from '../kit/systems';
+import type {
+  CreditAccount,
+  Draws,
+  Occurrences,
+  Parameter,
+  Plan,
+  Purchase,
+  RedemptionBounds,
+  Title,
+  TitleDetail,
+  TitleRequest,
+} from './records';
+
+const { get, post } = gateway('otc');
+const signed = { signed: true };
+
+type Body = Record<string, unknown>;
+type Plans = { listaMatrizItem?: Plan[] };
+type Pdf = { conteudo?: string };
+type Done = { numeroProtocolo: string; valor?: number };
+type OfTitle = { proposal: number };
+export type OfHolder = OfTitle & { cpf: string };
+
+export const PARAMETERS = { CONTACTS: 2598, PLAN_TAGS: 2612 };
+
+// The sale. `sale.ts` adds what is fixed in these bodies.
+export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
+export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
+export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor');
+export const listarPlanos = post<Body, Plans>('v2/listarPlanos');
+export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio: string; valorPremio: number }[] }>(
+  'v2/consultarSorteioPlano',
+);
+export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');
+export const consultarCondicoesGerais = post<Body, Pdf>('v1/consultarCondicoesGerais');
+export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno');
+export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?: { quantidadePrazoCapitalizacao: number }[] }>(
+  'v1/listarPrazos/459',
+);
+export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459');
+export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}');
+export const getFullRedemptionText = get<void, { texto: string }>('v1/textoResgateTotal');
+export const listarTipoPagamento = get<void, { listaFormaPagamento: number[]; listaDiaDebito: number[] }>(
+  'v2/listar-formas-pagamento-dia-debito/1/1',
+);
+export const listarContasCaptalizacao = get<
+  { cpf: string },
+  { listaCartao?: { identificador: string; nome: string; final: string }[] }
+>('v1/listarContasCapitalizacao/{cpf}');
+export const incluirTituloPM = post<Purchase, { numeroProposta: number; numeroSorte: string }>('v1/incluirTituloPM', signed);
+
+export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes');
+export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.post<Body, object>(
+  'v2/confirmar-efetivacao-oferta-cliente-kov-corretora',
+  { mayBeEmpty: true },
+);
+
+// The titles.
+export const listarTitulosLegado = get<
+  { cpf: string; ultimoTitulo: number },
+  { listaTitulo?: Title[]; indicadorContinuidade?: 'S' | 'N' }
+>('v2/listarTitulosLegado/{cpf}/{ultimoTitulo}');
+export const listarTitulosVespan = get<
+  { codigoParceiro: number; cpfCnpjCliente: string; tipoPessoa: number },
+  { listaTitulo?: Title[] }
+>('v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}');
+export const consultarTituloLegado = get<OfTitle, TitleDetail>('v2/consultarTituloLegado/{proposal}');
+export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTituloVespan/{proposal}');
+export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}');
+export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}');
+export const consultarSaldo = get<OfTitle, { valorSaldo: number; valorResgate: number }>('v1/consultarSaldo/{proposal}');
+export const consultarProposta = get<OfTitle, { listaSolicitacao?: TitleRequest[] }>('v2/consultarProposta/{proposal}');
+export const downloadDocument = post<{ nomeDocumento: string }, Pdf>('v1/download-documento/buscar');
+export const loadTermsAndConditionsPDF = async (name: string) =>
+  (await downloadDocument({ nomeDocumento: `${name}.pdf` })).conteudo;
+
+export const verificarCancelamentoProposta = get<OfHolder, { sb199DadosRpst: { mtOcr: { ocr: object[] } } }>(
+  'v1/verificarCancelamentoProposta/{proposal}/{cpf}',
+);
+export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}');
+export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}');
+export const validarDesistenciaRenovacao = get<OfHolder, Occurrences>('v1/validarDesistenciaRenovacao/{proposal}/{cpf}');
+export const getRedeemData = get<
+  OfHolder & { kind: 'total' | 'parcial' },
+  { valorSaldo: number; valorResgate: number; listaConta?: CreditAccount[] }
+>('v1/dadosResgate/{proposal}/{cpf}/{kind}');
+export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
+export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
+export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);
+export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrarCartaDesistenciaRenovacao', signed);
+
+export const listarTitulosReaplicacao = post<
+  Body,
+  { listaTitulo?: { codigoIdentificacaoTitulo: number; valorSaldoTitulo: number }[] }
+>('v1/listarTitulosReaplicacao');
+export const efetivarReaplicacaoTitulos = post<Body, Done>('v1/efetivarReaplicacaoTitulos', signed);

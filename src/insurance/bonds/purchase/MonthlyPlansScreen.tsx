@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { consultOfferUAN, listDeadlines, listPeriodicPlans, listPeriodicPlansByDeadline } from '../operations';
+import { BOND_OFFER, openSale } from '../sale';
+import { CapFlow } from './flow';
+import { PlanChoice } from './PlanChoice';
+import { BEST_OFFER, deadlineOptions, planCard } from './plans';
+
+async function loadTerms() {
+  // Without the personal offer the usual plans are still sold.
+  const [sale, { listaPrazo = [] }, offer] = await Promise.all([
+    openSale(),
+    listDeadlines(),
+    consultOfferUAN(BOND_OFFER).catch(() => undefined),
+  ]);
+  const months = listaPrazo.map((each) => each.quantidadePrazoCapitalizacao);
+  return { sale, deadlines: deadlineOptions(months, Boolean(offer?.listaOferta?.length)) };
+}
+
+async function loadCards(deadline: string) {
+  if (!deadline) return [];
+  const { listaMatrizItem = [] } = await (deadline === BEST_OFFER
+    ? listPeriodicPlans()
+    : listPeriodicPlansByDeadline({ deadline }));
+  return listaMatrizItem.map(planCard);
+}
+
+export default function MonthlyPlansScreen({ navigation }: { navigation: Navigation }) {
+  const terms = useQuery({ queryKey: ['bond terms'], queryFn: loadTerms, gcTime: 0, staleTime: Infinity }, queryClient);
+  const [picked, pick] = useState<string>();
+  const { sale, deadlines = [] } = terms.data ?? {};
+  const deadline = picked ?? deadlines.at(0)?.id ?? '';
+  const cards = useQuery(
+    { queryKey: ['bond plans', deadline], queryFn: () => loadCards(deadline), enabled: Boolean(sale) },
+    queryClient,
+  );
+  return (
+    <PlanChoice
+      title="Tallir Mensal"
+      question="Quanto quer guardar por mês?"
+      deadlines={deadlines}
+      deadline={deadline}
+      cards={sale ? cards : { data: undefined, error: terms.error, refetch: terms.refetch }}
+      onDeadline={pick}
+      onChoose={(plan) => sale && CapFlow.begin({ sale, plan, isOffer: deadline === BEST_OFFER }, navigation)}
+    />
+  );
+}

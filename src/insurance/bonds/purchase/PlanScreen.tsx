@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { consultTermsAndConditions, getSweepstakesList } from '../sale';
+import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+import { CapFlow } from './flow';
+import { openHiringForm, showContacts, showFullRedemption } from './information';
+
+/** What there is to know of a plan before paying for it. */
+export default function PlanScreen(props: FlowProps) {
+  const { draft, next } = useFlow(CapFlow, props);
+  const { plan, sale } = draft;
+  const item = plan.codigoItemComercializacao;
+  const draws = useQuery({ queryKey: ['bond draws', item], queryFn: () => getSweepstakesList(item, sale) }, queryClient);
+  const showConditions = () =>
+    showDocument(() => consultTermsAndConditions(plan.codigoPlano, sale), { fileName: 'Condições gerais.pdf' }, props.navigation);
+  const months = plan.valorPrazoPagamento;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={capitalizeFirstLetter(plan.nomePlanoReduzido)} />}
+      footer={<Button label="Escolher o pagamento" width="auto" onPress={() => next()} />}
+    >
+      <AmountHead
+        amount={formatCapMoney(plan.valorParcela)}
+        text={plan.indicadorPagamentoUnico ? `de uma só vez, guardados por ${months} meses` : `por mês, durante ${months} meses`}
+      />
+      <Loaded query={draws} shapes={1}>
+        {({ listaSorteio = [] }) => (
+          <Details
+            title="Você concorre a"
+            details={listaSorteio.map((draw) => ({ label: draw.textoSorteio, value: formatCapMoney(draw.valorPremio) }))}
+          />
+        )}
+      </Loaded>
+      <CardRows title="Antes de contratar">
+        <NavigationLine chevron label="Como funciona o resgate" onPress={showFullRedemption} />
+        <NavigationLine chevron label="Condições gerais" onPress={showConditions} />
+        <NavigationLine chevron label="Formulário de contratação" onPress={() => openHiringForm(draft)} />
+        <NavigationLine chevron label="Fale com a Tallir" onPress={showContacts} />
+      </CardRows>
+    </ScreenContainer>
+  );
+}

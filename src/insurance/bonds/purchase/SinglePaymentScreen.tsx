@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { run } from '@/journeys/task/run';
+import { getListPlans, getListValueByDeadline, openSale } from '../sale';
+import { CapFlow } from './flow';
+import { PlanChoice } from './PlanChoice';
+import { deadlineOptions, valueCard } from './plans';
+
+async function loadValues() {
+  const sale = await openSale();
+  return { sale, terms: (await getListValueByDeadline(sale)).listaPrazoValor ?? [] };
+}
+
+export default function SinglePaymentScreen({ navigation }: { navigation: Navigation }) {
+  const { data, error, refetch } = useQuery(
+    { queryKey: ['bond values'], queryFn: loadValues, gcTime: 0, staleTime: Infinity },
+    queryClient,
+  );
+  const [picked, pick] = useState<string>();
+  const terms = data?.terms ?? [];
+  const term = terms.find(({ prazo }) => prazo === Number(picked)) ?? terms.at(0);
+  const cards = term?.valores.map((value) => valueCard(term.prazo, value)) ?? [];
+
+  async function begin({ deadline, installmentValue }: (typeof cards)[number]['plano']) {
+    if (!data) return;
+    const plan = await run(async () => {
+      const found = (await getListPlans(deadline, installmentValue, data.sale)).listaMatrizItem?.at(0);
+      if (!found) throw new KovError('Este plano não está mais disponível. Escolha outro valor.');
+      return found;
+    });
+    if (plan) CapFlow.begin({ sale: data.sale, plan }, navigation);
+  }
+
+  return (
+    <PlanChoice
+      title="Tallir Pagamento Único"
+      question="Quanto quer guardar?"
+      deadlines={deadlineOptions(terms.map(({ prazo }) => prazo))}
+      deadline={String(term?.prazo)}
+      cards={{ data: data && cards, error, refetch }}
+      onDeadline={pick}
+      onChoose={begin}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { sourceName } from '@/journeys/source';
+import { confirmImplementationOfferCustomerOfferUAN, incluirTituloPM } from '../operations';
+import { BOND_OFFER, getTokensPlanTag } from '../sale';
+import { showResult } from '../showResult';
+import { signBond } from '../signBond';
+import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+import { type BondDraft, CapFlow } from './flow';
+import { needsDay, writePurchase } from './payment';
+import { sendPlanTags, writePrice } from './plans';
+
+/** The title is bought whatever becomes of these. */
+const reportSale = ({ plan, isOffer }: BondDraft) =>
+  Promise.allSettled([
+    getTokensPlanTag().then((tags) => sendPlanTags(plan.codigoPlano, tags)),
+    isOffer && confirmImplementationOfferCustomerOfferUAN(BOND_OFFER),
+  ]);
+
+export default function SummaryScreen(props: FlowProps) {
+  const { draft } = useFlow(CapFlow, props);
+  const { plan, source, day } = draft;
+  const details = [
+    ...fact('Plano', capitalizeFirstLetter(plan.nomePlanoReduzido)),
+    ...fact('Prazo', `${plan.valorPrazoPagamento} meses`),
+    ...fact('Pagamento', source && sourceName(source)),
+    ...fact('Próximas parcelas', needsDay(draft) && `Todo dia ${day}`),
+  ];
+
+  async function buy() {
+    if (!source) return;
+    const bought = await signBond(`Contratar por ${writePrice(plan)}`, (password) =>
+      incluirTituloPM(writePurchase(draft, source), password),
+    );
+    if (!bought) return;
+    void reportSale(draft);
+    const numbers = [...fact('Título', String(bought.numeroProposta)), ...fact('Número da sorte', bought.numeroSorte)];
+    showResult({ title: 'Título contratado', text: writePrice(plan), details: [...numbers, ...details] }, props.navigation);
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Resumo" />} footer={<Button label="Contratar" width="auto" onPress={buy} />}>
+      <AmountHead
+        amount={formatCapMoney(plan.valorParcela)}
+        text={plan.indicadorPagamentoUnico ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje'}
+      />
+      <Details details={details} />
+      <Note>Quem resgata antes do fim do prazo recebe menos do que guardou. Ao contratar, você aceita as condições gerais.</Note>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,40 @@
+import { KovLinking } from '@/core/files';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { sendAdjustEvent } from '../../kit/tags';
+import { getFullRedemptionText } from '../operations';
+import { getListContactData, getProposalForm } from '../sale';
+import type { BondDraft } from './flow';
+
+export async function showFullRedemption(): Promise<void> {
+  const answer = await run(() => getFullRedemptionText());
+  if (!answer) return;
+  sendAdjustEvent('KovSegCapPUBTMInfoResgate');
+  tellInSheet({ id: 'modalFullRedemption', icon: 'coins', title: 'Resgate total', text: answer.texto });
+}
+
+export async function showContacts(): Promise<void> {
+  const contacts = await run(getListContactData);
+  const text = contacts?.map((each) => each.textoDescricaoItem).join('\n');
+  if (contacts) tellInSheet({ id: 'modalContacts', title: 'Fale com a Tallir', text });
+}
+
+export async function openHiringForm({ plan, sale }: BondDraft): Promise<void> {
+  const question = {
+    title: 'Formulário de contratação',
+    text: 'Ele abre no navegador, fora do aplicativo.',
+    yes: 'Abrir',
+    no: 'Agora não',
+  };
+  if (!(await askInSheet({ id: 'modalForm', ...question }))) return;
+  const text = 'Erro ao buscar o formulário da proposta. Tente novamente mais tarde.';
+  await run(
+    async () => {
+      const link = (await getProposalForm(plan.codigoIdentificacaoTitulo, sale)).textoLinkFormularioContratacao;
+      if (!/^https:/i.test(link)) throw new TypeError('The form has no secure address');
+      await KovLinking.openURL(link);
+    },
+    () => tellInSheet({ id: 'modalFailureApiPUConfirmation', icon: 'ui-warning', title: 'Atenção', text }),
+  );
+}

@@ -1,0 +1,40 @@
+import { sendAdjustEvent } from '../../kit/tags';
+import type { Parameter, Plan } from '../records';
+import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+
+export const BEST_OFFER = '0';
+
+export const deadlineOptions = (deadlines: number[], hasOffer = false) => [
+  ...(hasOffer ? [{ id: BEST_OFFER, label: 'Melhor Oferta' }] : []),
+  ...deadlines.map((months) => ({ id: String(months), label: `${months} meses` })),
+];
+
+export interface PlanCard<P> {
+  lead: string;
+  title: string;
+  description: string;
+  plano: P;
+}
+
+export const planCard = (plano: Plan): PlanCard<Plan> => ({
+  lead: capitalizeFirstLetter(plano.nomePlanoReduzido),
+  title: formatCapMoney(plano.valorParcela),
+  description: `${plano.valorPrazoPagamento} meses`,
+  plano,
+});
+
+export const valueCard = (deadline: number, installmentValue: number) => ({
+  lead: `CAP ${installmentValue}`,
+  title: formatCapMoney(installmentValue),
+  description: `${deadline} meses`,
+  plano: { deadline, installmentValue },
+});
+
+/** Of the best offer the second card is recommended, where there is one. */
+export const firstCard = (deadline: string, count: number) => (deadline === BEST_OFFER && count > 1 ? 1 : 0);
+
+export function sendPlanTags(code: number, tags: Parameter[]): void {
+  for (const tag of tags) if (String(tag.codigoItem).includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
+}
+
+export const writePrice = (plan: Plan) => `${formatCapMoney(plan.valorParcela)}${plan.indicadorPagamentoUnico ? '' : ' por mês'}`;

@@ -1,0 +1,164 @@
+import { HOST } from '@/core/request';
+import { ANY, type Answer, answer, type Bank, type Customer, drawTextPdf, findSavings, refuse } from '@/sandbox';
+import { isInsurable, payersOf } from '../../policies/sandbox';
+import * as ops from '../operations';
+import { PAYMENT_CODES, type Purchase } from '../records';
+import {
+  type Bond,
+  bondsOf,
+  collect,
+  conditionsOf,
+  findPlan,
+  luckyNumber,
+  MONTHLY_PLANS,
+  newBond,
+  nextNumber,
+  planInstalment,
+  REDEMPTION_RULE,
+  SINGLE_PLANS,
+  TERMS,
+} from '../register/sandbox';
+
+const DEBIT_DAYS = [1, 5, 10, 15, 20, 25, 28];
+const FORM = '/documentos/tallir/formulario.pdf';
+
+const token = (name: string) => ({
+  'textoDadoCorretora.textoToken': ANY,
+  'textoDadoCorretora.quantidadeToken': ANY,
+  [`textoDadoCorretora.${name}`]: 'TELA',
+});
+const forPlans = token('nomeIdentificadorTela');
+const forDocuments = token('nomeIdentificacaoTela');
+
+const offerOf = (bank: Bank, customer: Customer) =>
+  customer.records('bond offer', () => ({ isOpen: customer === bank.customers.marina }));
+
+function payerOf(customer: Customer, { codigoFormaPagamento, identificadorCartao, conta, dataDebito }: Purchase): Bond['payer'] {
+  const { accounts, savings, cards } = payersOf(customer);
+  const card = cards.find(({ id }) => id === identificadorCartao);
+  if (card) return { card };
+  const account = {
+    [PAYMENT_CODES.account]: accounts.at(0),
+    [PAYMENT_CODES.savings]: conta?.variacao ? findSavings(customer, conta.variacao) : savings.at(0),
+  }[codigoFormaPagamento];
+  if (!account) throw refuse(422, 'Forma de pagamento indisponível');
+  return { account, day: dataDebito?.dia };
+}
+
+export const answers: Answer[] = [
+  answer(ops.dadosCliente, ({ customer }) => {
+    if (!isInsurable(customer)) throw refuse(422, 'Títulos de capitalização são para pessoas físicas maiores de idade');
+    return { numeroCpfCadastroNacPessoasJuridicasCliente: customer.document };
+  }),
+  answer(ops.gerarBilhete, () => ({ quantidadeToken: 12, textoToken: 'BILHETE00001' }), {
+    fields: {
+      numeroTipoPessoa: 1,
+      textoCpfCadastroNacPessoasJuridicas: ANY,
+      codigoBalcaoVenda: 1,
+      codigoCanalVendaBalcao: 1,
+      codigoSecaoAtendimento: 'SESSAO',
+    },
+  }),
+  answer(ops.consultOfferUAN, ({ bank, customer }) => ({
+    listaOferta: offerOf(bank, customer).isOpen ? [{ codigoTipoOferta: 1 }] : [],
+  })),
+  answer(ops.confirmImplementationOfferCustomerOfferUAN, ({ bank, customer }) => {
+    offerOf(bank, customer).isOpen = false;
+    return {};
+  }),
+  answer(ops.listDeadlines, () => ({
+    quantidadeRegistro: TERMS.monthly.length,
+    listaPrazo: TERMS.monthly.map((quantidadePrazoCapitalizacao) => ({ quantidadePrazoCapitalizacao })),
+  })),
+  answer(ops.listPeriodicPlans, () => ({ listaMatrizItem: [360, 481, 602].map(findPlan) })),
+  answer(ops.listPeriodicPlansByDeadline, ({ body }) => ({
+    listaMatrizItem: MONTHLY_PLANS.filter((plan) => plan.valorPrazoPagamento === Number(body.deadline)),
+  })),
+  answer(
+    ops.listarPrazoValor,
+    () => ({
+      listaPrazoValor: TERMS.single.map((prazo) => ({
+        prazo,
+        valores: SINGLE_PLANS.filter((plan) => plan.valorPrazoPagamento === prazo).map((plan) => plan.valorParcela),
+      })),
+    }),
+    {
+      fields: {
+        codigoParceiro: 1,
+        codigoCanalVenda: 1,
+        codigoPeriodicidade: 1,
+        codigoRestricaoTipoPessoa: 1,
+        textoDadoCorretora: ANY,
+      },
+    },
+  ),
+  answer(
+    ops.listarPlanos,
+    ({ body }) => ({
+      listaMatrizItem: SINGLE_PLANS.filter(
+        (plan) => plan.valorPrazoPagamento === body.quantidadePrazoVigencia && plan.valorParcela === body.valorParcela,
+      ),
+    }),
+    {
+      fields: {
+        codigoIdentificacaoParceiro: 1,
+        codigoPeriodicidadePagamento: 1,
+        codigoCanalVenda: ANY,
+        codigoTipoPessoa: 1,
+        ...forPlans,
+      },
+    },
+  ),
+  answer(
+    ops.consultarSorteioPlano,
+    ({ body }) => {
+      const { valorParcela } = findPlan(body.codigoItemComercializacao);
+      return {
+        listaSorteio: [
+          { textoSorteio: 'Todo mês', valorPremio: valorParcela * 100 },
+          { textoSorteio: 'No fim do ano', valorPremio: valorParcela * 1000 },
+        ],
+      };
+    },
+    { fields: forPlans },
+  ),
+  answer(ops.consultarFormulario, () => ({ textoLinkFormularioContratacao: HOST + FORM }), {
+    fields: { codigoIdentificacao: ANY, codigoTipoContratacao: 1, ...forDocuments },
+  }),
+  {
+    operation: { method: 'GET', path: FORM },
+    forAnyone: true,
+    give: () => drawTextPdf('Formulário de contratação', ['Título de capitalização Tallir']),
+  },
+  answer(ops.consultarCondicoesGerais, ({ bank, body }) => conditionsOf(bank, findPlan(body.codigoPlano)), {
+    fields: forDocuments,
+  }),
+  answer(
+    ops.listarParametrosExterno,
+    ({ body }) => ({
+      listaItem:
+        body.codigoTipoParametro === ops.PARAMETERS.CONTACTS
+          ? [
+              { codigoItem: '1', textoDescricaoItem: 'Atendimento: 0800 000 0101' },
+              { codigoItem: '2', textoDescricaoItem: 'Ouvidoria: 0800 000 0102' },
+            ]
+          : [{ codigoItem: '360;481;602', textoDescricaoItem: 'capofr' }],
+    }),
+    { fields: { codigoItem: '', dataPesquisa: '' } },
+  ),
+  answer(ops.getFullRedemptionText, () => ({ texto: REDEMPTION_RULE })),
+  answer(ops.listarTipoPagamento, ({ customer }) => ({
+    listaFormaPagamento: customer.accounts.length ? Object.values(PAYMENT_CODES) : [PAYMENT_CODES.card],
+    listaDiaDebito: DEBIT_DAYS,
+  })),
+  answer(ops.listarContasCaptalizacao, ({ customer }) => ({
+    listaCartao: payersOf(customer).cards.map(({ id, name, ending }) => ({ identificador: id, nome: name, final: ending })),
+  })),
+  answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
+    const bond = newBond(nextNumber(bank), findPlan(body.codigoPlano), bank.clock.now(), 0, payerOf(customer, body));
+    collect(bank, bond);
+    bondsOf(bank, customer).push(bond);
+    planInstalment(bank, bond);
+    return { numeroProposta: bond.id, numeroSorte: luckyNumber(bond) };
+  }),
+];

@@ -1,0 +1,85 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import type { ReapplicableTitle } from '../records';
+import { getReapplicationList, openSale, reapplicationContract } from '../sale';
+import { showResult } from '../showResult';
+import { signBond } from '../signBond';
+import { formatCapMoney } from '../texts';
+
+async function loadTitles() {
+  const sale = await openSale();
+  return { sale, titles: await getReapplicationList(sale) };
+}
+
+const optionOf = ({ titleIdentificationCode, capitalizationTitleBalance }: ReapplicableTitle) => ({
+  id: String(titleIdentificationCode),
+  label: `Tallir Pagamento Único ${titleIdentificationCode}`,
+  description: [
+    `Valor guardado: ${formatCapMoney(capitalizationTitleBalance)}`,
+    `Data da renovação: ${DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY')}`,
+    'Vigência do novo título: +24 meses',
+  ].join('\n'),
+});
+
+export default function ReapplicationScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['bond reapplication'], queryFn: loadTitles, gcTime: 0 }, queryClient);
+  const [ticked, setTicked] = useState(new Set<string>());
+
+  async function reapply() {
+    const { sale, titles = [] } = query.data ?? {};
+    const chosen = [...ticked].flatMap((code) => titles.find((title) => String(title.titleIdentificationCode) === code) ?? []);
+    if (!sale || chosen.length === 0) {
+      return tellInSheet({
+        id: 'modalInfoReapplication',
+        icon: 'ui-information',
+        title: 'Atenção',
+        text: 'Escolha ao menos um título para reaplicar.',
+      });
+    }
+    const title = chosen.length === 1 ? 'Reaplicar 1 título' : `Reaplicar ${chosen.length} títulos`;
+    if (!(await signBond(title, (password) => reapplicationContract(chosen, sale, password)))) return;
+    const details = chosen.map((each) => ({
+      label: `Título ${each.titleIdentificationCode}`,
+      value: formatCapMoney(each.capitalizationTitleBalance),
+    }));
+    const text = 'Seu dinheiro segue guardado e concorre por mais 24 meses.';
+    showResult({ title: 'Reaplicação feita', text, details }, navigation, 'ReapplicationSuccessScreen');
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Reaplicação" />}
+      footer={query.data?.titles.length ? <Button label="Reaplicar" width="auto" onPress={reapply} /> : undefined}
+    >
+      <Loaded query={query}>
+        {({ titles }) =>
+          titles.length === 0 ? (
+            <Message
+              iconName="coins"
+              title="Nenhum título para reaplicar"
+              text="Os de pagamento único aparecem aqui no fim do prazo."
+            />
+          ) : (
+            <CheckboxGroup
+              label="Quais títulos quer reaplicar?"
+              options={titles.map(optionOf)}
+              checkedIds={ticked}
+              onCheck={setTicked}
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,103 @@
+// Amounts are in reais, days are written DD/MM/YYYY.
+
+export interface SaleToken {
+  quantidadeToken: number;
+  textoToken: string;
+}
+
+export interface Plan {
+  codigoPlano: number;
+  codigoItemComercializacao: number;
+  codigoIdentificacaoTitulo: number;
+  nomePlanoReduzido: string;
+  nomeDocumento: string;
+  valorParcela: number;
+  /** Months. */
+  valorPrazoPagamento: number;
+  indicadorPagamentoUnico: boolean;
+}
+
+export interface Parameter {
+  codigoItem: string;
+  textoDescricaoItem: string;
+}
+
+export const PAYMENT_CODES = { card: 1, account: 3, savings: 5 };
+
+export interface PayingAccount {
+  value: string;
+  label: string;
+  nome: string;
+  codigoFormaPagamento: number;
+  agencia: number;
+  conta: string;
+  variacao?: string;
+  objetoCompleto: { cdAgeCli: string; nrCtrCli: string; nrVrcCtr: number; cdTitCli: number };
+}
+
+export interface Purchase {
+  codigoPlano: number;
+  valorParcela: number;
+  numeroCpfCadastroNacPessoasJuridicas: string;
+  codigoFormaPagamento: number;
+  conta?: PayingAccount;
+  identificadorCartao?: string;
+  dataDebito?: { dia: number; dataFormatada: string };
+}
+
+/** The older and the newer system that keep titles. */
+export type TitleSystem = 'Legado' | 'Vespan';
+
+export interface Title {
+  numeroProposta: number;
+  nomePlano: string;
+  textoSituacao: string;
+  valorSaldo: number;
+}
+
+export interface TitleDetail extends Title {
+  nomeDocumento: string;
+  valorParcela: number;
+  textoFormaPagamento: string;
+  dataInicioVigencia: string;
+  dataFimVigencia: string;
+  /** How it can be ended. Absent once it has been. */
+  textoAcaoEncerramento?: string;
+  indicadorResgateParcial: boolean;
+  indicadorRenovacao: boolean;
+}
+
+export interface Draws {
+  numeroSorte: string;
+  listaSorteio: { dataSorteio: string; valorPremio: number; textoResultado: string }[];
+}
+
+export interface TitleRequest {
+  textoTipoSolicitacao: string;
+  dataSolicitacao: string;
+  navegavel: boolean;
+  valor?: number;
+  codigoDestino?: number;
+}
+
+export interface CreditAccount {
+  /** Also the form of the credit. */
+  tipoConta: string;
+  contaSelecionada: { agencia: string; conta: string; variacao: string; titularidade: string };
+}
+
+export interface Occurrences {
+  quantidadeOcorrencia: number;
+  listaMatrizOcorrencia?: { textoOcorrencia: string }[];
+  textoMensagemInformativa?: string;
+}
+
+export interface RedemptionBounds {
+  valorMinimoResgate: number;
+  valorMaximoResgate: number;
+}
+
+export interface ReapplicableTitle {
+  titleIdentificationCode: number;
+  capitalizationTitleBalance: number;
+}

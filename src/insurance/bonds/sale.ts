@@ -1,0 +1,99 @@
+import { queryClient } from '@/core/query';
+import * as bank from './operations';
+import type { ReapplicableTitle, SaleToken } from './records';
+
+/** Who buys, and the token that serves every call of their sale. */
+export interface Sale {
+  cpf: string;
+  saleToken: SaleToken;
+}
+
+export const loadCpf = () =>
+  queryClient.fetchQuery({
+    queryKey: ['bond holder'],
+    staleTime: 5 * 60_000,
+    queryFn: async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente,
+  });
+
+export async function openSale(): Promise<Sale> {
+  const cpf = await loadCpf();
+  const { quantidadeToken, textoToken } = await bank.gerarBilhete({
+    numeroTipoPessoa: 1,
+    textoCpfCadastroNacPessoasJuridicas: cpf,
+    codigoBalcaoVenda: 1,
+    codigoCanalVendaBalcao: 1,
+    codigoSecaoAtendimento: 'SESSAO',
+  });
+  return { cpf, saleToken: { quantidadeToken, textoToken } };
+}
+
+// The server names the screen differently from one operation to the next.
+const forPlans = ({ saleToken }: Sale) => ({ textoDadoCorretora: { ...saleToken, nomeIdentificadorTela: 'TELA' } });
+const forDocuments = ({ saleToken }: Sale) => ({ textoDadoCorretora: { ...saleToken, nomeIdentificacaoTela: 'TELA' } });
+const forReapplying = ({ saleToken }: Sale) => ({ textoDadoCorretora: { ...saleToken, nomeIdentificacaoTela: 'MOBILE' } });
+
+export const getListValueByDeadline = (sale: Sale) =>
+  bank.listarPrazoValor({
+    codigoParceiro: 1,
+    codigoCanalVenda: 1,
+    codigoPeriodicidade: 1,
+    codigoRestricaoTipoPessoa: 1,
+    ...forPlans(sale),
+  });
+
+export const getListPlans = (quantidadePrazoVigencia: number, valorParcela: number, sale: Sale) =>
+  bank.listarPlanos({
+    codigoIdentificacaoParceiro: 1,
+    codigoPeriodicidadePagamento: 1,
+    codigoCanalVenda: 1,
+    quantidadePrazoVigencia,
+    valorParcela,
+    codigoTipoPessoa: 1,
+    ...forPlans(sale),
+  });
+
+export const getSweepstakesList = (codigoItemComercializacao: number, sale: Sale) =>
+  bank.consultarSorteioPlano({ codigoItemComercializacao, ...forPlans(sale) });
+
+export const getProposalForm = (codigoIdentificacao: number, sale: Sale) =>
+  bank.consultarFormulario({ codigoIdentificacao, codigoTipoContratacao: 1, ...forDocuments(sale) });
+
+export const consultTermsAndConditions = async (codigoPlano: number, sale: Sale) =>
+  (await bank.consultarCondicoesGerais({ codigoPlano, ...forDocuments(sale) })).conteudo;
+
+const getExternalParameters = async (codigoTipoParametro: number) =>
+  (await bank.listarParametrosExterno({ codigoTipoParametro, codigoItem: '', dataPesquisa: '' })).listaItem ?? [];
+export const getListContactData = () => getExternalParameters(bank.PARAMETERS.CONTACTS);
+export const getTokensPlanTag = () => getExternalParameters(bank.PARAMETERS.PLAN_TAGS);
+
+/** Asks for the customer's offer of a bond, and confirms that it was taken. */
+export const BOND_OFFER = { codigoCompanhiaParceiroDistribuidor: 1, codigoCompanhiaParceiroFornecedor: 1, codigoTipoOferta: 1 };
+
+export async function getReapplicationList(sale: Sale): Promise<ReapplicableTitle[]> {
+  const { listaTitulo = [] } = await bank.listarTitulosReaplicacao({
+    codigoIdentificacaoParceiro: 1,
+    codigoTipoPessoa: 1,
+    numeroCpfCadastroNacPessoasJuridicas: sale.cpf,
+    ...forReapplying(sale),
+  });
+  return listaTitulo.map((title) => ({
+    titleIdentificationCode: title.codigoIdentificacaoTitulo,
+    capitalizationTitleBalance: title.valorSaldoTitulo,
+  }));
+}
+
+export const reapplicationContract = (titles: ReapplicableTitle[], sale: Sale, password: string) =>
+  bank.efetivarReaplicacaoTitulos(
+    {
+      numeroTipoPessoaCliente: 1,
+      codigoCliente: 1,
+      numeroCadastroPessoaFisicaCadastroNacPessoasJuridicasCliente: sale.cpf,
+      codigoTipoAtendimento: 1,
+      codigoTipoSolicitacao: 68,
+      indicadorTituloReaplicacao: 'S',
+      quantidadeTituloReaplicacao: titles.length,
+      listaTituloReaplicacao: titles.map((title) => ({ codigoIdentificacaoTitulo: title.titleIdentificationCode })),
+      ...forReapplying(sale),
+    },
+    password,
+  );

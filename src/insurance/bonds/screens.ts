@@ -1,0 +1,19 @@
+import { screens } from '@/core/bundles';
+
+const result = () => import('./BondResultScreen');
+const redemption = () => import('./titles/RedemptionScreen');
+
+export const bondScreens = screens({
+  CapTitlesScreen: () => import('./titles/TitlesScreen'),
+  CapTitleScreen: () => import('./titles/TitleScreen'),
+  ResgateTotal: redemption,
+  ResgateParcial: redemption,
+  CapPlansScreen: () => import('./purchase/MonthlyPlansScreen'),
+  CapValueScreen: () => import('./purchase/SinglePaymentScreen'),
+  CapPlanScreen: () => import('./purchase/PlanScreen'),
+  CapPaymentScreen: () => import('./purchase/PaymentScreen'),
+  ResumoTotal: () => import('./purchase/SummaryScreen'),
+  CapResultScreen: result,
+  ReapplicationScreen: () => import('./reapplication/ReapplicationScreen'),
+  ReapplicationSuccessScreen: result,
+});

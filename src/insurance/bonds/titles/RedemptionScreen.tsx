@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { fact } from '@/journeys/pages/fact';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { efetivarResgateParcial, efetivarResgateTotal } from '../operations';
+import type { CreditAccount } from '../records';
+import { showResult } from '../showResult';
+import { signBond } from '../signBond';
+import { redemptionDestinationText, writeBalance } from '../texts';
+import { redemptionQuery } from './queries';
+import { amountProblem, NO_ACCOUNT, redemptionRequest } from './redemption';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params: { proposal: number } };
+}
+
+const tell = (text: string) => tellInSheet({ id: 'modalInfo', icon: 'ui-information', title: 'Atenção', text });
+
+const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao } }: CreditAccount) => ({
+  id: `${agencia} ${conta} ${variacao}`,
+  label: redemptionDestinationText(tipoConta),
+  description: `${agencia} / ${conta}${Number(variacao) ? ` · Variação ${variacao}` : ''}`,
+});
+
+/** Of the whole title or of a part, by the name under which it is opened. */
+export default function RedemptionScreen({ navigation, route }: Props) {
+  const isPartial = route.name === 'ResgateParcial';
+  const query = useQuery(redemptionQuery(route.params.proposal, isPartial), queryClient);
+  const [cents, setCents] = useState(0);
+  const [accountId, setAccountId] = useState<string>();
+
+  async function redeem() {
+    const account = query.data?.listaConta?.find((each) => accountOption(each).id === accountId);
+    if (!query.data || !account) return tell(NO_ACCOUNT);
+    const { holder, bounds, valorResgate } = query.data;
+    const amount = isPartial ? cents / 100 : valorResgate;
+    const problem = bounds && amountProblem(amount, bounds);
+    if (problem) return tell(problem);
+
+    const title = `Resgatar ${writeBalance(amount)}`;
+    const destination = redemptionDestinationText(account.tipoConta);
+    const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
+    if (!(await askInSheet({ id: 'modalResgate', title: `${title}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
+    const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
+    const done = await signBond(title, (password) =>
+      send(redemptionRequest(holder, account, isPartial ? amount : undefined), password),
+    );
+    if (!done) return;
+    const details = [...fact('Destino', destination), ...fact('Protocolo', done.numeroProtocolo)];
+    showResult({ title: 'Resgate feito', amount: writeBalance(done.valor ?? amount), details }, navigation);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={isPartial ? 'Resgate parcial' : 'Resgate total'} />}
+      footer={query.data && <Button label="Continuar" width="auto" onPress={redeem} />}
+    >
+      <Loaded query={query}>
+        {({ bounds, valorSaldo, valorResgate, listaConta = [] }) => (
+          <>
+            {bounds ? (
+              <CentsField
+                name="valorResgateParcial"
+                label="Valor a resgatar"
+                hint={`De ${writeBalance(bounds.valorMinimoResgate)} a ${writeBalance(bounds.valorMaximoResgate)}`}
+                cents={cents}
+                onChange={setCents}
+              />
+            ) : (
+              <AmountHead amount={writeBalance(valorResgate)} text="é o que você recebe hoje" />
+            )}
+            {!bounds && valorResgate < valorSaldo && (
+              <Note>{`Antes do fim do prazo, o resgate é menor do que os ${writeBalance(valorSaldo)} guardados.`}</Note>
+            )}
+            <RadioButtonGroup
+              label="Onde quer receber?"
+              options={listaConta.map(accountOption)}
+              selectedId={accountId}
+              onSelect={setAccountId}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { loadTermsAndConditionsPDF } from '../operations';
+import type { TitleSystem } from '../records';
+import { capitalizeFirstLetter, formatCapMoney, writeBalance } from '../texts';
+import { endTitle, showRequest, withdrawFromRenewal } from './actions';
+import { titleQuery } from './queries';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposal: number; system: TitleSystem } };
+}
+
+export default function TitleScreen({ navigation, route }: Props) {
+  const { proposal, system } = route.params;
+  const query = useQuery(titleQuery(proposal, system), queryClient);
+  const showConditions = (name: string) =>
+    showDocument(() => loadTermsAndConditionsPDF(name), { fileName: 'Condições gerais.pdf' }, navigation);
+  return (
+    <ScreenContainer header={<NavbarHeader title={`Título ${proposal}`} />}>
+      <Loaded query={query} shapes={3}>
+        {({ holder, title, draws, balance, requests }) => {
+          const ending = title.textoAcaoEncerramento;
+          return (
+            <>
+              <AmountHead
+                amount={writeBalance(balance.valorSaldo)}
+                text={`guardados no ${capitalizeFirstLetter(title.nomePlano)}`}
+              />
+              <Details
+                details={[
+                  ...fact('Situação', capitalizeFirstLetter(title.textoSituacao)),
+                  ...fact('Para resgate hoje', formatCapMoney(balance.valorResgate)),
+                  ...fact('Parcela', formatCapMoney(title.valorParcela)),
+                  ...fact('Pagamento', title.textoFormaPagamento),
+                  ...fact('Vigência', `${title.dataInicioVigencia} a ${title.dataFimVigencia}`),
+                  ...fact('Número da sorte', draws.numeroSorte),
+                ]}
+              />
+              <CardRows>
+                {title.indicadorResgateParcial && (
+                  <NavigationLine
+                    chevron
+                    label="Resgate parcial"
+                    onPress={() => navigation.navigate('ResgateParcial', { proposal })}
+                  />
+                )}
+                {ending && <NavigationLine chevron label={ending} onPress={() => endTitle(ending, holder, navigation)} />}
+                {title.indicadorRenovacao && (
+                  <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
+                )}
+                <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(title.nomeDocumento)} />
+              </CardRows>
+              <Details
+                title="Sorteios"
+                details={draws.listaSorteio.map((draw) => ({
+                  label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
+                  value: draw.textoResultado,
+                }))}
+              />
+              <CardRows title="Solicitações">
+                {requests.map((request, place) => (
+                  <NavigationLine
+                    // biome-ignore lint/suspicious/noArrayIndexKey: requests have no identifier, and two may be alike
+                    key={place}
+                    chevron={request.navegavel}
+                    label={request.textoTipoSolicitacao}
+                    value={request.dataSolicitacao}
+                    onPress={request.navegavel ? () => showRequest(request) : undefined}
+                  />
+                ))}
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,95 @@
+import type { Navigation } from '@/core/navigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { fact } from '@/journeys/pages/fact';
+import { run } from '@/journeys/task/run';
+import {
+  cancelarProposta,
+  type OfHolder,
+  registrarCartaDesistenciaRenovacao,
+  validarDesistenciaRenovacao,
+  validarResgateTotal,
+  verificarCancelamentoProposta,
+} from '../operations';
+import type { Occurrences, TitleRequest } from '../records';
+import { showResult } from '../showResult';
+import { signBond } from '../signBond';
+import { formatCapMoney, redemptionDestinationText } from '../texts';
+import { titleKey } from './redemption';
+
+/** Tells what stands in the way, if anything does. */
+async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
+  const answer = await run(check);
+  if (!answer) return false;
+  const { quantidadeOcorrencia, listaMatrizOcorrencia = [], textoMensagemInformativa } = answer;
+  if (quantidadeOcorrencia === 0 && !textoMensagemInformativa) return true;
+  const reasons = [textoMensagemInformativa, ...listaMatrizOcorrencia.map((each) => each.textoOcorrencia)];
+  const text = reasons.filter(Boolean).join('\n') || 'Este título não permite essa operação agora.';
+  tellInSheet({ id: 'info', icon: 'ui-information', title: 'Atenção', text });
+  return false;
+}
+
+async function checkTotalRedemption(holder: OfHolder, navigation: Navigation) {
+  if (await passes(() => validarResgateTotal(holder))) navigation.navigate('ResgateTotal', { proposal: holder.proposal });
+}
+
+async function cancel(holder: OfHolder, navigation: Navigation) {
+  const text = 'O que você pagou é devolvido, e o título deixa de concorrer aos sorteios.';
+  if (
+    !(await askInSheet({
+      id: 'modalCancelamento',
+      title: 'Cancelar este título?',
+      text,
+      yes: 'Cancelar título',
+      no: 'Manter título',
+      critical: true,
+    }))
+  )
+    return;
+  const done = await signBond(`Cancelar o título ${holder.proposal}`, (password) => cancelarProposta(titleKey(holder), password));
+  if (!done) return;
+  const details = [...fact('Valor devolvido', formatCapMoney(done.valor)), ...fact('Protocolo', done.numeroProtocolo)];
+  showResult({ title: 'Título cancelado', details }, navigation);
+}
+
+/** The server names the way to end a title by the words on its button. */
+export async function endTitle(action: string, holder: OfHolder, navigation: Navigation): Promise<void> {
+  if (action === 'Cancelamento') return cancel(holder, navigation);
+  if (action === 'Resgate Total') return checkTotalRedemption(holder, navigation);
+  if (action !== 'Resgate Total / Cancelamento') return;
+  const mayCancel = await run(() =>
+    verificarCancelamentoProposta(holder)
+      .then(({ sb199DadosRpst }) => sb199DadosRpst.mtOcr.ocr.length === 0)
+      .catch(() => false),
+  );
+  if (mayCancel !== undefined) return (mayCancel ? cancel : checkTotalRedemption)(holder, navigation);
+}
+
+export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigation): Promise<void> {
+  if (!(await passes(() => validarDesistenciaRenovacao(holder)))) return;
+  const text = 'O título segue valendo até o fim do prazo, e então não é renovado.';
+  if (
+    !(await askInSheet({
+      id: 'modalDesistencia',
+      title: 'Desistir da renovação?',
+      text,
+      yes: 'Desistir',
+      no: 'Manter renovação',
+    }))
+  )
+    return;
+  const done = await signBond('Desistir da renovação', (password) =>
+    registrarCartaDesistenciaRenovacao(titleKey(holder), password),
+  );
+  if (done) showResult({ title: 'Desistência registrada', text, details: fact('Protocolo', done.numeroProtocolo) }, navigation);
+}
+
+export function showRequest({ textoTipoSolicitacao, dataSolicitacao, valor, codigoDestino }: TitleRequest): void {
+  const lines = [formatCapMoney(valor), codigoDestino !== undefined && redemptionDestinationText(codigoDestino)];
+  tellInSheet({
+    id: 'modalSolicitacao',
+    lead: dataSolicitacao,
+    title: textoTipoSolicitacao,
+    text: lines.filter(Boolean).join('\n'),
+  });
+}

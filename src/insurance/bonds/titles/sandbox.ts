@@ -1,0 +1,200 @@
+import { shift } from '@/core/date/shift';
+import { type Account, ANY, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { payersOf } from '../../policies/sandbox';
+import * as ops from '../operations';
+import {
+  type Bond,
+  bondsOf,
+  conditionsOf,
+  endBond,
+  endOf,
+  findActiveBond,
+  findBond,
+  findPlan,
+  luckyNumber,
+  record,
+  redeemable,
+  writeDay,
+} from '../register/sandbox';
+
+const PAGE = 10;
+const LEAST_REDEMPTION = 5000;
+
+const summaryOf = ({ id, plan, ended, saved }: Bond) => ({
+  numeroProposta: id,
+  nomePlano: plan.nomePlanoReduzido,
+  textoSituacao: ended ?? 'ATIVO',
+  valorSaldo: reais(saved),
+});
+
+const mayCancel = (bank: Bank, bond: Bond) =>
+  bond.requests.every(({ valor }) => !valor) && shift(bond.starts, 7, 'd') > bank.clock.now();
+const mostOf = (bank: Bank, bond: Bond) => Math.floor(redeemable(bank, bond) / 2);
+
+const detailOf = (bank: Bank, bond: Bond) => ({
+  ...summaryOf(bond),
+  nomeDocumento: bond.plan.nomeDocumento,
+  valorParcela: bond.plan.valorParcela,
+  textoFormaPagamento: bond.payer.card?.name ?? 'Débito em conta',
+  dataInicioVigencia: writeDay(bond.starts),
+  dataFimVigencia: writeDay(endOf(bond)),
+  textoAcaoEncerramento: bond.ended ? undefined : 'Resgate Total / Cancelamento',
+  indicadorResgateParcial: !mayCancel(bank, bond) && mostOf(bank, bond) >= LEAST_REDEMPTION,
+  indicadorRenovacao: bond.renews,
+});
+
+/** The next draw and the two before it. */
+function drawsOf(bank: Bank, bond: Bond) {
+  const now = bank.clock.now();
+  const days = Array.from({ length: bond.plan.valorPrazoPagamento }, (_, month) => shift(bond.starts, month + 1, 'M'));
+  const held = days.filter((day) => day <= now).length;
+  const listaSorteio = (bond.ended ? [] : days.slice(Math.max(held - 2, 0), held + 1).reverse()).map((day) => ({
+    dataSorteio: writeDay(day),
+    valorPremio: bond.plan.valorParcela * 100,
+    textoResultado: day > now ? 'Próximo' : 'Não sorteado',
+  }));
+  return { numeroSorte: luckyNumber(bond), listaSorteio };
+}
+
+function creditAccounts(customer: Customer) {
+  const { accounts, savings } = payersOf(customer);
+  const described = (tipoConta: string) => (account: Account) => ({
+    account,
+    tipoConta,
+    contaSelecionada: {
+      agencia: account.branch.slice(0, -2),
+      conta: account.number.slice(0, -2),
+      variacao: account.variation ?? '0',
+      titularidade: '1',
+    },
+  });
+  return [...accounts.map(described('1')), ...savings.map(described('5'))];
+}
+
+function payOut(bank: Bank, customer: Customer, body: Record<string, unknown>, amount: number) {
+  const to = creditAccounts(customer).find(
+    ({ contaSelecionada }) => Number(contaSelecionada.conta) === body.numeroContaCredito,
+  )?.account;
+  if (!to) throw refuse(422, 'Conta de crédito inválida');
+  bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir' });
+}
+
+const redemption = {
+  codigoTransacaoEspecial: 0,
+  codigoTipoAtendimento: 1,
+  'dadoLog.indicadorLog': 'N',
+  codigoInstituicaoFinanceiraCredito: 1,
+  digitoVerificadorContaCredito: '',
+  codigoFormaCredito: ANY,
+};
+const hindered = (textoOcorrencia: string | false) => ({
+  quantidadeOcorrencia: textoOcorrencia ? 1 : 0,
+  listaMatrizOcorrencia: textoOcorrencia ? [{ textoOcorrencia }] : [],
+});
+
+// Monthly titles are kept by the older system, those of one payment by the newer one.
+export const answers = [
+  answer(ops.listarTitulosLegado, ({ bank, customer, body }) => {
+    const rest = bondsOf(bank, customer).filter(
+      ({ id, plan }) => !plan.indicadorPagamentoUnico && id > Number(body.ultimoTitulo),
+    );
+    return {
+      listaTitulo: rest.slice(0, PAGE).map(summaryOf),
+      indicadorContinuidade: rest.length > PAGE ? ('S' as const) : ('N' as const),
+    };
+  }),
+  answer(ops.listarTitulosVespan, ({ bank, customer }) => ({
+    listaTitulo: bondsOf(bank, customer)
+      .filter(({ plan }) => plan.indicadorPagamentoUnico)
+      .map(summaryOf),
+  })),
+  ...[ops.consultarTituloLegado, ops.consultarTituloVespan].map((operation) =>
+    answer(operation, ({ bank, customer, body }) => detailOf(bank, findBond(bank, customer, body.proposal))),
+  ),
+  ...[ops.consultarSorteioLegado, ops.consultarSorteioVespan].map((operation) =>
+    answer(operation, ({ bank, customer, body }) => drawsOf(bank, findBond(bank, customer, body.proposal))),
+  ),
+  answer(ops.consultarSaldo, ({ bank, customer, body }) => {
+    const bond = findBond(bank, customer, body.proposal);
+    return { valorSaldo: reais(bond.saved), valorResgate: reais(redeemable(bank, bond)) };
+  }),
+  answer(ops.consultarProposta, ({ bank, customer, body }) => ({
+    listaSolicitacao: findBond(bank, customer, body.proposal).requests,
+  })),
+  answer(ops.downloadDocument, ({ bank, body }) =>
+    conditionsOf(bank, findPlan(/^condicoes-(\d+)\.pdf$/.exec(body.nomeDocumento)?.[1])),
+  ),
+  answer(ops.verificarCancelamentoProposta, ({ bank, customer, body }) => ({
+    sb199DadosRpst: {
+      mtOcr: {
+        ocr: mayCancel(bank, findActiveBond(bank, customer, body.proposal)) ? [] : [{ texto: 'Prazo de cancelamento encerrado' }],
+      },
+    },
+  })),
+  answer(ops.validarResgateTotal, ({ customer }) =>
+    hindered(creditAccounts(customer).length === 0 && 'Para resgatar sem uma conta no banco, fale com a Tallir.'),
+  ),
+  answer(ops.validarDesistenciaRenovacao, ({ bank, customer, body }) =>
+    hindered(!findBond(bank, customer, body.proposal).renews && 'Este título não será renovado.'),
+  ),
+  answer(ops.validarResgateParcial, ({ bank, customer, body }) => ({
+    valorMinimoResgate: reais(LEAST_REDEMPTION),
+    valorMaximoResgate: reais(mostOf(bank, findActiveBond(bank, customer, body.proposal))),
+  })),
+  answer(ops.getRedeemData, ({ bank, customer, body }) => {
+    const bond = findActiveBond(bank, customer, body.proposal);
+    return {
+      valorSaldo: reais(bond.saved),
+      valorResgate: reais(redeemable(bank, bond)),
+      listaConta: creditAccounts(customer).map(({ account: _, ...described }) => described),
+    };
+  }),
+  answer(ops.cancelarProposta, ({ bank, customer, body, password: _signed }) => {
+    const bond = findActiveBond(bank, customer, body.numeroProposta);
+    if (!mayCancel(bank, bond)) throw refuse(422, 'O prazo de cancelamento terminou');
+    const { saved: amount, payer, charged } = bond;
+    if (payer.card && charged) bank.reverse({ card: payer.card, purchase: charged, amount });
+    else bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir' });
+    endBond(bond, 'CANCELADO');
+    return record(bank, bond, 'Cancelamento', amount);
+  }),
+  answer(
+    ops.efetivarResgateTotal,
+    ({ bank, customer, body, password: _signed }) => {
+      const bond = findActiveBond(bank, customer, body.numeroProposta);
+      const amount = redeemable(bank, bond);
+      payOut(bank, customer, body, amount);
+      endBond(bond, 'RESGATADO');
+      return record(bank, bond, 'Resgate total', amount, Number(body.codigoFormaCredito));
+    },
+    { fields: redemption },
+  ),
+  answer(
+    ops.efetivarResgateParcial,
+    ({ bank, customer, body, password: _signed }) => {
+      const bond = findActiveBond(bank, customer, body.numeroProposta);
+      const amount = cents(Number(body.valorResgateParcial));
+      if (amount < LEAST_REDEMPTION || amount > mostOf(bank, bond)) throw refuse(422, 'Valor fora dos limites do resgate');
+      payOut(bank, customer, body, amount);
+      bond.saved -= amount;
+      return record(bank, bond, 'Resgate parcial', amount, Number(body.codigoFormaCredito));
+    },
+    { fields: { ...redemption, valorResgateParcial: ANY } },
+  ),
+  answer(ops.registrarCartaDesistenciaRenovacao, ({ bank, customer, body, password: _signed }) => {
+    const bond = findActiveBond(bank, customer, body.numeroProposta);
+    bond.renews = false;
+    return record(bank, bond, 'Desistência da renovação');
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 60,
+    text: 'Capitalização',
+    description: 'Guarde dinheiro e concorra a prêmios',
+    screen: 'CapTitlesScreen',
+    kinds: ['PF', 'NC'],
+  },
+];
