@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
@@ -114,4 +115,15 @@ test('only the ticked title is reapplied', async () => {
   await press('Reaplicar');
   await signUntil('Reaplicação feita');
   expect(bondsOf(sandbox.bank, marina).map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_050]);
+});
+
+test('the renewal is withdrawn from, and no report names the CPF that stood in the paths', async () => {
+  const reports = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEventWithParametersOrdered');
+  const marina = await enter();
+  for (const text of ['700101 · Ativo', 'Desistir da renovação', 'Desistir']) await press(text);
+  await signUntil('Desistência registrada');
+  expect(bondsOf(sandbox.bank, marina)[0].renews).toBe(false);
+  const reported = JSON.stringify(reports.mock.calls);
+  expect(reported).toContain('validarDesistenciaRenovacao/700101/');
+  expect(reported).not.toContain(marina.document);
 });
