@@ -7,8 +7,11 @@ import path from 'node:path';
 const folder = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
 const hermesc = path.join(path.dirname(createRequire(import.meta.url).resolve('hermes-compiler')), 'hermesc', folder, 'hermesc');
 
-/** What only crash reports need stays at home: the map says where each function stands, so none needs its name. */
-const flags = ['-emit-binary', '-O', '-w', '-fstrip-function-names', '-output-source-map'];
+/**
+ * Every start loads the base bundle, so size comes first: no function is copied into its callers, and what only crash
+ * reports need stays at home. The map says where each function stands, so none needs its name.
+ */
+const flags = ['-emit-binary', '-O', '-fno-inline', '-w', '-fstrip-function-names', '-output-source-map'];
 
 /** Turns a script into the bytecode that the phone's engine runs. */
 export async function compile(code, file, map) {
