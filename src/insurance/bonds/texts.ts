@@ -1,11 +1,11 @@
-import { Money } from '@/core/text';
-import { writeAmount } from '@/core/text/money';
+import { Money, StringUtil } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
 
 /** Nothing and zero give no text. */
-export const formatCapMoney = (value?: number | string) => (Number(value) ? `R$ ${writeAmount(value)}` : '');
+export const formatCapMoney = (value: number | string = 0) => (Number(value) ? StringUtil.formatMoneyInReal(value) : '');
 
 /** For a balance, where zero is worth saying. */
-export const writeBalance = (value: number) => `R$ ${Money.format(Money.cents(value))}`;
+export const writeBalance = (value: number) => writeReais(Money.cents(value));
 
 export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 

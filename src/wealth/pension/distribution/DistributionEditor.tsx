@@ -1,3 +1,4 @@
+import { onlyDigits } from '@/core/text/characters';
 import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -56,7 +57,7 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
             maxLength={3}
             placeholder="0"
             value={share ? String(share) : ''}
-            onChangeText={(text) => onChange({ ...own, [id]: Number(text.replace(/\D/g, '')) })}
+            onChangeText={(text) => onChange({ ...own, [id]: Number(onlyDigits(text)) })}
           />
         )}
         <Paragraph>{`${share}% · ${writeReais(parts[place])}`}</Paragraph>

@@ -1,4 +1,5 @@
 import { NavigationTypes } from '@/core/navigation';
+import { onlyDigits } from '@/core/text/characters';
 import { EntryList } from '@/journeys/entries';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { SERVICE_PHONES } from '../shared/texts';
@@ -9,7 +10,7 @@ export default function PensionPhones({ navigation }: ScreenProps) {
     label: title,
     description: number,
     iconName: 'telephone-circle',
-    target: { type: NavigationTypes.BROWSER, target: `tel:${number.replace(/\D/g, '')}` },
+    target: { type: NavigationTypes.BROWSER, target: `tel:${onlyDigits(number)}` },
   }));
   return (
     <PensionPage title="Telefones">
