@@ -1,7 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { DateUtil } from '@/core/date';
-import { shift } from '@/core/date/shift';
 import { queryClient } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,10 +10,8 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
 import { monthly } from '../shared/figures';
-import { formatDateToBD, formatNumberToCurrency as money, SHOWN_DAY, toReais } from '../shared/format';
+import { formatDateToBD, inDays, formatNumberToCurrency as money, toReais } from '../shared/format';
 import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
-
-const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
 
 /** What a loan of another bank would cost here. */
 export default function CdcCalculator() {

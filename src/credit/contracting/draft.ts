@@ -4,7 +4,7 @@ import { type CreditLine, identifiersOf, paysCashback } from '../lines/line';
 import type { Limits } from '../lines/operations';
 import { trackingOf } from '../shared/events';
 import type { Deadline } from '../shared/figures';
-import { toReais } from '../shared/format';
+import { formatDateToBD, toReais } from '../shared/format';
 import type { BackEnd } from './back-end/port';
 import type { InsurancePlan } from './insurance/plans';
 import { initialDue } from './schedule/firstDue';
@@ -128,6 +128,9 @@ export const proposalOf = (draft: Draft) => ({
   quantidadeParcela: draft.deadline?.quantidadeParcela,
   codigoPlanoSeguro: draft.insurance?.codigoPlanoSeguro,
 });
+
+/** With its first due date as the credit system writes days. */
+export const datedProposalOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) });
 
 export type Wish = ReturnType<typeof wishOf>;
 export type Proposal = ReturnType<typeof proposalOf>;

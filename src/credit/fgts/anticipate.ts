@@ -5,21 +5,19 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { cloudWith } from '../contracting/back-end/cloud';
 import { once } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
-import { type Draft, proposalOf } from '../contracting/draft';
+import { type Draft, datedProposalOf } from '../contracting/draft';
 import { beginContracting } from '../contracting/flow';
 import { dueOn } from '../contracting/schedule/firstDue';
 import type { CreditLine } from '../lines/line';
-import { DateUtilDotToBar, formatDateToBD } from '../shared/format';
+import { DateUtilDotToBar } from '../shared/format';
 import { acolherOperacaoFgtsTeto, type FgtsSimulation, registrarPropostaContratacaoAntecipacaoFgtsCloudV1 } from './operations';
 import { NOT_FOR_NON_HOLDERS } from './texts';
 
-const bodyOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) });
-
 export const chosenYears: Partial<Draft> = {
-  backEnd: cloudWith((draft) => registrarPropostaContratacaoAntecipacaoFgtsCloudV1(bodyOf(draft))),
+  backEnd: cloudWith((draft) => registrarPropostaContratacaoAntecipacaoFgtsCloudV1(datedProposalOf(draft))),
 };
 
-const receiveCeiling = once('ceiling', (draft) => acolherOperacaoFgtsTeto(bodyOf(draft)));
+const receiveCeiling = once('ceiling', (draft) => acolherOperacaoFgtsTeto(datedProposalOf(draft)));
 const ceiling = cloudWith(receiveCeiling);
 
 /** The result follows the proposal by its number. */

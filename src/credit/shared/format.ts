@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 
@@ -19,6 +20,11 @@ export const DateUtilDotToBar = (day = '') => day.replaceAll('.', '/');
 
 /** "05/08/2025" is "05.08.2025". */
 export const formatDateToBD = (day = '') => day.replaceAll('/', '.');
+
+export const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
+
+/** 1 is January. */
+export const monthName = (month: number) => DateUtil.convertNumberToMonthName(month - 1);
 
 export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(day), '/');
 

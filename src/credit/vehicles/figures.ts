@@ -1,8 +1,7 @@
-import { DateUtil } from '@/core/date';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
 import { describeDeadline, monthly, yearly } from '../shared/figures';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../shared/format';
+import { DateUtilDotToBar, formatNumberToCurrency as money, monthName } from '../shared/format';
 import type { Conditions, InstallmentOption } from './records';
 
 export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
@@ -21,8 +20,6 @@ export const withDefaults = (option: Partial<InstallmentOption> = {}): Installme
 
 export const describeOption = ({ number, value, monthlyInterestRate }: InstallmentOption) =>
   describeDeadline({ quantidadeParcela: number, valorParcela: value, percentualJuroMensal: monthlyInterestRate });
-
-export const monthName = (month: number) => DateUtil.convertNumberToMonthName(month - 1);
 
 /** What everybody should read before signing. */
 export const financingFacts = (conditions: Conditions, option: InstallmentOption): Detail[] => [

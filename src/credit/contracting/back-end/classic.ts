@@ -7,7 +7,7 @@ import { identifiersOf } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
 import { flag, formatDateToBD, toReais } from '../../shared/format';
 import { getAboutInfoV3, getTextSummary } from '../../texts/operations';
-import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
+import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { answersOf } from './cloud';
 import { once } from './once';
 import {
@@ -20,8 +20,6 @@ import {
   listLiberationWaysPromise,
 } from './operations';
 import type { BackEnd } from './port';
-
-const dated = <Body>(body: Body, { firstDue }: Draft) => ({ ...body, dataPrimeiroParcela: formatDateToBD(firstDue) });
 
 export const liberationRequest = (draft: Draft) => ({
   token: draft.token,
@@ -47,7 +45,7 @@ export const contractBody = async (draft: Draft): Promise<Inclusion> => ({
   token: draft.token,
   ...(await waysOf(draft)),
   ...answersOf(draft.debits),
-  ...dated(proposalOf(draft), draft),
+  ...datedProposalOf(draft),
 });
 
 /** The bank confirms a tax refund only after it has seen the receipt. Only the older operation takes an agreed rate, "C". */
@@ -64,12 +62,12 @@ export const inclusionOf = (body: Inclusion, takesAgreedRate = false): Inclusion
 /** This back end gives an order no name, so the journey's stands for it: one journey makes one contract. */
 export const orderIdOf = ({ id }: Draft) => `credit journey ${id}`;
 
-export const getContratationSummary = (draft: Draft) => consultarResumoPropostaContratacaoV2(dated(proposalOf(draft), draft));
+export const getContratationSummary = (draft: Draft) => consultarResumoPropostaContratacaoV2(datedProposalOf(draft));
 
 export const classic: BackEnd = {
   isCloud: false,
-  simulate: (draft) => getSimulateCreditLineOffer(dated(wishOf(draft), draft)),
-  plans: async (draft) => (await getPlansIIB(dated(proposalOf(draft), draft))).listaPlano ?? [],
+  simulate: (draft) => getSimulateCreditLineOffer({ ...wishOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) }),
+  plans: async (draft) => (await getPlansIIB(datedProposalOf(draft))).listaPlano ?? [],
   async debitTexts(draft) {
     const ehPoupador = flag(KovUser.currentClient?.accountType === KovAccountType.POUPANCA);
     return debitTextsOf(await getPaymentQuestions({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito, ehPoupador }));

@@ -3,9 +3,9 @@ import { debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { isOfFamily } from '../../lines/registry';
-import { flag, formatDateToBD } from '../../shared/format';
+import { flag } from '../../shared/format';
 import { getAboutInfoV2 } from '../../texts/operations';
-import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
+import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { choosesDayOnly } from '../schedule/firstDue';
 import { once } from './once';
 import { type DebitAnswers, getINSSConfirmationData, CreditCloudJourneyService as service } from './operations';
@@ -20,7 +20,7 @@ export const answersOf = (debits: Draft['debits']): DebitAnswers => ({
 });
 
 function receive(draft: Draft): Promise<ProposalKey> {
-  const proposal = { ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) };
+  const proposal = datedProposalOf(draft);
   if (!isOfFamily(draft.line, 'thirteenth')) return service.acceptProposalV3(proposal);
   return service.acceptProposal13({ ...proposal, dataVencimento: proposal.dataPrimeiroParcela });
 }
@@ -48,8 +48,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): Ba
     isCloud: true,
     simulate,
     async plans(draft) {
-      const proposal = { ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) };
-      return (await service.listInsurancePlansV2(proposal)).listaPlano ?? [];
+      return (await service.listInsurancePlansV2(datedProposalOf(draft))).listaPlano ?? [];
     },
     async debitTexts(draft) {
       const [questions, pending] = await Promise.all([

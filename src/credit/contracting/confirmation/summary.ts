@@ -1,9 +1,8 @@
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { paysCashback } from '../../lines/line';
 import { reportError } from '../../shared/events';
-import { formatNumberToCurrency } from '../../shared/format';
+import { formatNumberToCurrency, monthName } from '../../shared/format';
 import { type LineText, lineTexts } from '../../texts/lineTexts';
 import { keyOf } from '../back-end/once';
 import { checkVulnerableAudience } from '../back-end/operations';
@@ -58,7 +57,7 @@ export const conditionsOf = (draft: Draft, summary: Summary): Detail[] => [
     'Seguro',
     draft.insurance?.nomePlano ?? (summary.valorSeguro ? formatNumberToCurrency(summary.valorSeguro) : undefined),
   ),
-  ...fact('Meses sem parcela', draft.skipped?.map((month) => DateUtil.convertNumberToMonthName(month - 1)).join(' e ')),
+  ...fact('Meses sem parcela', draft.skipped?.map(monthName).join(' e ')),
   ...fact('Você recebe em', summary.textoFormaLiberacao),
   ...fact('Você paga por', summary.textoFormaCobranca),
   ...addedFacts(draft),

@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -7,12 +6,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { lineOf } from '../draft';
 import { useJourney } from '../useJourney';
 import { FirstDueField } from './FirstDueField';
-import { checkSkipped } from './firstDue';
-
-const months = Array.from({ length: 12 }, (_, month) => ({
-  id: String(month + 1),
-  label: DateUtil.convertNumberToMonthName(month),
-}));
+import { checkSkipped, skippableMonths } from './firstDue';
 
 const ABOUT_SKIPPING = {
   title: 'Meses sem parcela',
@@ -37,7 +31,7 @@ export default function DateStep(props: FlowProps) {
             multipleSelection
             label="Meses sem parcela (opcional)"
             optionsListTitle="Escolha até dois meses"
-            optionsList={months}
+            optionsList={skippableMonths}
             value={new Set(draft.skipped?.map(String))}
             error={problem}
             onSelect={skip}

@@ -3,7 +3,7 @@ import { shift } from '@/core/date/shift';
 import { GracePeriodType } from '../../lines/codes';
 import type { CreditLine } from '../../lines/line';
 import { traitsOf } from '../../lines/registry';
-import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../../shared/format';
+import { DateUtilDotToBar, monthName, readDay, SHOWN_DAY } from '../../shared/format';
 
 export const choosesDayOnly = (line: CreditLine) => line.codigoTipoCarencia === GracePeriodType.DD;
 const hasFixedDay = (line: CreditLine) => choosesDayOnly(line) && Boolean(line.diaVencimento);
@@ -46,6 +46,11 @@ export function getDuePeriod({
     return new Date(Math.min(Math.max(due.getTime(), earliest.getTime()), latest.getTime()));
   });
 }
+
+export const skippableMonths = Array.from({ length: 12 }, (_, passed) => ({
+  id: String(passed + 1),
+  label: monthName(passed + 1),
+}));
 
 export function checkSkipped({ skipped = [], firstDue }: { skipped?: number[]; firstDue?: string }): string | undefined {
   if (skipped.length > 2) return 'Escolha no máximo dois meses sem parcela.';

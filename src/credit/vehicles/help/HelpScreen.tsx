@@ -1,5 +1,6 @@
 import { KovLinking } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -19,7 +20,7 @@ const PHONES: [keyof Channels, string][] = [
 
 function channel(label: string, number?: string, { icon = 'ui-phone', address = 'tel:' } = {}) {
   if (!number) return null;
-  const open = () => void KovLinking.openURL(address + number.replace(/\D/g, '')).catch(alertError);
+  const open = () => void KovLinking.openURL(address + StringUtil.keepOnlyNumbers(number)).catch(alertError);
   return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
 }
 

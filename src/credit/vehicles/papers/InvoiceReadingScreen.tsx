@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { buildErrorMessage } from '@/core/errors';
+import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -31,7 +32,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
 
   async function take(code: string) {
     setScanning(false);
-    const noteNumber = code.replace(/\D/g, '');
+    const noteNumber = StringUtil.keepOnlyNumbers(code);
     if (noteNumber.length !== KEY_LENGTH) {
       return showScannedNfeErrorSheet(
         'Esta não é a chave da nota',

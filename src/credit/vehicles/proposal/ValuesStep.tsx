@@ -7,16 +7,14 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { checkSkipped } from '../../contracting/schedule/firstDue';
+import { checkSkipped, skippableMonths } from '../../contracting/schedule/firstDue';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency } from '../../shared/format';
 import { VehicleFinancingTexts } from '../constants';
-import { lineCodeOf, monthName } from '../figures';
+import { lineCodeOf } from '../figures';
 import { getMarketValue } from '../operations';
 import { type Draft, firstDueBounds, hasChosen, vehicleFlow } from './flow';
 import { indicatorOf, nameOf, vehicleOf } from './pickers';
-
-const months = Array.from({ length: 12 }, (_, passed) => ({ id: String(passed + 1), label: monthName(passed + 1) }));
 
 /** Only a hint: without it the customer goes on all the same. */
 function useMarketValue(draft: Draft) {
@@ -72,7 +70,7 @@ export default function ValuesStep(props: FlowProps) {
         name="skipped"
         label="Meses sem parcela (opcional)"
         multipleSelection
-        optionsList={months}
+        optionsList={skippableMonths}
         value={new Set(draft.skipped.map(String))}
         error={problem}
         onSelect={(ids: Set<string>) => change({ skipped: [...ids].map(Number) })}

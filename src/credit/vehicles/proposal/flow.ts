@@ -1,10 +1,8 @@
-import { DateUtil } from '@/core/date';
-import { shift } from '@/core/date/shift';
 import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Debits } from '../../authorisation/debits';
 import { trackingOf } from '../../shared/events';
-import { formatDateToBD, SHOWN_DAY, toReais } from '../../shared/format';
+import { formatDateToBD, inDays, toReais } from '../../shared/format';
 import { VehicleFinancingConstants } from '../constants';
 import { lineCodeOf } from '../figures';
 import type { Conditions, InstallmentOption } from '../records';
@@ -42,7 +40,6 @@ export const vehicleFlow = defineFlow<Draft>({
   ],
 });
 
-const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
 export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
 
 /** What the customer left unsent in this login is filled in again. */
