@@ -14,12 +14,11 @@ export function getDayOfWeek(time: number, now = Date.now()): string {
   if (isSameDay(time, now - DAY)) return 'Ontem';
   const date = new Date(time);
   if (Math.floor((now - time) / DAY) <= 7) return WEEKDAYS[date.getDay()];
-  return `${date.getDate()} de ${DateUtil.convertNumberToMonthName(date.getMonth())} de ${date.getFullYear()}`;
+  return DateUtil.format(date, 'D [de] MMMM [de] YYYY');
 }
 
 /** When something was said, for those who hear it: "05 de março de 2026 às 14:30". */
-export const getDateFormatted = (time: number) =>
-  `${['DD', 'MMMM', 'YYYY'].map((part) => DateUtil.format(new Date(time), part)).join(' de ')} às ${timeOfDay(time)}`;
+export const getDateFormatted = (time: number) => DateUtil.format(new Date(time), 'DD [de] MMMM [de] YYYY [às] HH:mm');
 
 /** The time of what happened today, the date of all else. */
 export const formatTimestamp = (time: number, now = Date.now()) =>

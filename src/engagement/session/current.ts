@@ -1,19 +1,17 @@
 import { create } from 'zustand';
 import type { EngagementSession } from './EngagementSession';
 
-const held = create<{ session?: EngagementSession; connected: boolean }>(() => ({ connected: false }));
+const held = create<{ session?: EngagementSession }>(() => ({}));
 
 /** Nothing before the engine has started, and for a customer who has none. */
 export const currentSession = () => held.getState().session;
 export const useSession = () => held((state) => state.session);
-export const useConnected = () => held((state) => state.connected);
 
 /** Makes it the current one until it closes. */
 export function holdSession(session: EngagementSession): void {
   currentSession()?.close();
-  held.setState({ session, connected: session.connected });
-  session.onConnection((connected) => held.setState({ connected }));
-  session.onClose(() => held.setState({ session: undefined, connected: false }));
+  held.setState({ session });
+  session.onClose(() => held.setState({ session: undefined }));
 }
 
 /** For what exists once in each session: `const chatsOf = perSession((session) => new Chats(session))`. */

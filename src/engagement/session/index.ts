@@ -1,7 +1,7 @@
 export { type ChatInvite, type Field, HANDLED, type Interaction, SENT } from './catalogue';
 export { CHAT_HANDLED, CHAT_SENT } from './chat-catalogue';
 export { EXTRACTOR_PARAMS, FILE_ATTACHER, MIRVO_OPERATIONS, MIRVO_SERVICES, STATUS } from './constants';
-export { currentSession, holdSession, perSession, useConnected, useSession } from './current';
+export { currentSession, holdSession, perSession, useSession } from './current';
 export { EngagementSession } from './EngagementSession';
 export type { Stop } from './lifetime';
 export { openSession, startNewProtocol } from './new-attendance';
