@@ -11,6 +11,7 @@ import {
   type SandboxJourney,
 } from '@/sandbox';
 import { ParameterConstants as CODES } from '../core/codes';
+import { customerBy } from '../guided/sandbox';
 import {
   checkCpf,
   checkCpfOlder,
@@ -29,7 +30,6 @@ import {
 const OUTSIDE_PILOT_CPF = '87748248800';
 
 const yes = (holds: unknown) => (holds ? ('S' as const) : ('N' as const));
-const customerOf = (bank: Bank, cpf?: string) => Object.values(bank.customers).find(({ document }) => document === cpf);
 const forProduct = (requests: OpeningRequest[], code?: number) =>
   requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.teen));
 
@@ -45,8 +45,8 @@ const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => 
 ];
 
 function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
-  if (customerOf(bank, cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
-  const guardian = customerOf(bank, guardianCpf);
+  if (customerBy(bank, cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
+  const guardian = customerBy(bank, guardianCpf);
   if (guardian?.mode !== 'PF' || guardian.guardians.length > 0) {
     throw refuse(422, 'Quem é responsável precisa ser maior de idade e ter conta no Kovara.');
   }
@@ -56,7 +56,7 @@ export const answers = [
   answerAnyone(
     consultPilot,
     ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
-      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && customerOf(bank, cpf)?.device !== 'NAO_AUTORIZADO'),
+      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && customerBy(bank, cpf)?.device !== 'NAO_AUTORIZADO'),
     }),
     { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
   ),
@@ -68,7 +68,7 @@ export const answers = [
       );
       const latest = open.at(-1);
       if (!latest)
-        return { indicadorRetorno: yes(false), indicadorCorrentista: yes(customerOf(bank, body.numeroCpfPessoa)?.accounts[0]) };
+        return { indicadorRetorno: yes(false), indicadorCorrentista: yes(customerBy(bank, body.numeroCpfPessoa)?.accounts[0]) };
       for (const request of open) openings.comeBack(request);
       const {
         codigoProdutoOferta: codigoProdutoAtivo,
@@ -82,7 +82,7 @@ export const answers = [
     },
   ),
   answerAnyone(checkCpfOlder, ({ body, bank }) => ({
-    codigoCliente: Number(customerOf(bank, body.numeroCpf)?.mci ?? 0),
+    codigoCliente: Number(customerBy(bank, body.numeroCpf)?.mci ?? 0),
     codigoAgencia: 0,
     numeroConta: 0,
     quantidadeTarefaProtocolo: 0,
@@ -91,7 +91,7 @@ export const answers = [
   answerAnyone(
     consultCpf,
     ({ body, bank }) => {
-      const customer = customerOf(bank, body.cpf);
+      const customer = customerBy(bank, body.cpf);
       return {
         consultaCartaoCorrentista: {
           nomeCartao: customer?.cards[0]?.name ?? '',
@@ -101,7 +101,7 @@ export const answers = [
     },
     { fields: { idFinalizacaoAcolhimento: 'F', interesse: ANY } },
   ),
-  answerAnyone(findRegistration, ({ body, bank }) => ({ indicadorCadastro: yes(customerOf(bank, body.numeroCpfPessoa)) })),
+  answerAnyone(findRegistration, ({ body, bank }) => ({ indicadorCadastro: yes(customerBy(bank, body.numeroCpfPessoa)) })),
   answerAnyone(
     startRequest,
     ({ body, bank }) => {

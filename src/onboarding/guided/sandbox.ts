@@ -50,8 +50,8 @@ export function prove(stay: Stay, code: string, length = SMS_CODE.length): void 
   stay.isProven = true;
 }
 
-export const customerBy = (bank: Bank, cpf: string): Customer | undefined =>
-  Object.values(bank.customers).find(({ document }) => document === cpf);
+export const customerBy = (bank: Bank, wanted?: string): Customer | undefined =>
+  Object.values(bank.customers).find(({ document }) => document === wanted);
 
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;

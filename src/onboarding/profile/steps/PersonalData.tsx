@@ -1,17 +1,13 @@
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
+import { YES_OR_NO } from '../../steps/form/options';
 import { useDraft } from '../../steps/form/useDraft';
 import { listGenders, listMaritalStatus, listSchooling } from '../../steps/personal/operations';
 import { CODIGO_SOLTEIRO } from '../journey/constants';
 import { completeStep } from '../journey/JourneyNavigator';
 import { savePersonalData } from '../journey/operations';
 import { StepPage, type StepProps } from '../journey/StepPage';
-
-const YES_OR_NO = [
-  { id: 'S', label: 'Sim' },
-  { id: 'N', label: 'Não' },
-];
 
 export default function PersonalData({ navigation }: StepProps) {
   const { draft, chosen } = useDraft({ gender: '', education: '', maritalStatus: '', commonLaw: '' });

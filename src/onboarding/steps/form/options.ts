@@ -13,3 +13,8 @@ export type Listed<Id extends string, Label extends string> = (Record<Id, number
 export const idOf = (code?: number | string) => (Number(code) > 0 ? String(code) : '');
 
 export const codeOf = (id: string) => Number(id) || undefined;
+
+export const YES_OR_NO = [
+  { id: 'S', label: 'Sim' },
+  { id: 'N', label: 'Não' },
+];

@@ -5,6 +5,7 @@ import { ListField } from '@/journeys/asking/ListField';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
+import { YES_OR_NO } from '../form/options';
 import { useDraft } from '../form/useDraft';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { OriginFields } from './OriginFields';
@@ -19,11 +20,6 @@ import {
   saveBasicData,
 } from './operations';
 import { type Asked, asksRegime, asksUnion, FIELD, personalDataError, personalDraft, toBasicData } from './personal-data';
-
-const YES_OR_NO = [
-  { id: 'S', label: 'Sim' },
-  { id: 'N', label: 'Não' },
-];
 
 async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean): Promise<Asked> {
   const student = Boolean(client.student);
