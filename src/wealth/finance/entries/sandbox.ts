@@ -1,9 +1,10 @@
+import { withoutAccents } from '@/core/text';
 import { ANY, answer, reais } from '@/sandbox';
 import { entryOf, isCash, isSpent, type Line, linesIn, plannedIn, sumOf } from '../books/sandbox';
 import { yesNo } from '../shared/gateway';
 import { type EntriesQuery, fetchEvents } from './operations';
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const plain = (text: string) => withoutAccents(text).toLowerCase();
 
 function passes(line: Line, query: EntriesQuery): boolean {
   const { codigoGrupo, codigoCategoria, codigoNaturezaContabil, codigoImpostoRenda, numeroContaOrigem } = query;

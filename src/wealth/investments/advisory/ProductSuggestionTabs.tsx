@@ -1,10 +1,10 @@
 import { KovError } from '@/core/errors';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -85,18 +85,13 @@ export default function ProductSuggestionTabs(props: FlowProps) {
     </TabPage>
   );
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Onde investir" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Onde investir" />}>
       <Tabs
         tabs={[
           { title: 'SUGERIDOS', content: suggested },
           { title: 'PREFERIDOS', content: <TabPage>{rows(suggestions.listaProdutoPreferido)}</TabPage> },
         ]}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -1,6 +1,6 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Details } from '@/journeys/pages/Details';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
@@ -36,13 +36,8 @@ export default function ProposalConditionsScene({ route }: { route: { params: Pa
     { title: 'Perfil do investidor', content: profile },
   ];
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Proposta" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Proposta" />}>
       <Tabs tabs={framedClient ? tabs.slice(0, 1) : tabs} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

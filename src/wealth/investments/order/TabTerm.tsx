@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
@@ -49,8 +49,8 @@ export default function TabTerm({ route }: { route: { params: TermParams } }) {
     ),
   }));
   return (
-    <ScreenContainer header={<NavbarHeader title="Termos" />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen header={<NavbarHeader title="Termos" />}>
       <Tabs tabs={tabs} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

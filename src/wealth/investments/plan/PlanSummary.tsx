@@ -2,8 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -61,12 +61,9 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
     </TabPage>
   );
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title={title} onClose={() => askToLeave(navigation)} />}
       footer={<Button label="Continuar" width="auto" onPress={onConfirm} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <Tabs
         tabs={[
@@ -74,6 +71,6 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
           { title: 'DISTRIBUIÇÃO', content: distribution },
         ]}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { onlyDigits } from '@/core/text/characters';
 
 export type PeriodUnit = 'M' | 'y';
 
@@ -8,7 +9,7 @@ const UNESTIMATED = 60;
 
 /** "007" is "7". Nothing goes beyond thirty years. */
 export function cutPeriod(text: string, unit: PeriodUnit): string {
-  const digits = text.replace(/\D/g, '');
+  const digits = onlyDigits(text);
   return digits && String(Math.min(Number(digits), MOST[unit]));
 }
 

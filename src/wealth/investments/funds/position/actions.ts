@@ -1,6 +1,7 @@
 import { passGate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { HOST_CENTRALIZADOR } from '@/core/request';
+import { onlyDigits } from '@/core/text/characters';
 import { run } from '@/journeys/task/run';
 import { report } from '../../shared/events';
 import { type Fund, type FundDetail, type FundMovement, makeExtractFund, type OfFund } from '../operations';
@@ -41,7 +42,7 @@ const DOCUMENTS_PATH = '/documentos/fundos/';
 
 /** A CNPJ that came as a number has lost its leading zeros. */
 export const fileOf = ({ prefix }: FundDocument, cnpj: number | string) =>
-  prefix ? `${prefix}${String(cnpj).replace(/\D/g, '').padStart(14, '0').slice(0, 8)}.pdf` : 'informativo-mensal.pdf';
+  prefix ? `${prefix}${onlyDigits(cnpj).padStart(14, '0').slice(0, 8)}.pdf` : 'informativo-mensal.pdf';
 
 export function openDocument(document: FundDocument, fund: FundDetail, navigation: Navigation) {
   report(`Visualizou ${document.title}`, LABEL);

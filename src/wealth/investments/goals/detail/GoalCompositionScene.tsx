@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -30,7 +30,7 @@ export default function GoalCompositionScene({ navigation, route }: { navigation
     ),
   });
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title="Composição" />}
       footer={
         goal && (
@@ -41,9 +41,6 @@ export default function GoalCompositionScene({ navigation, route }: { navigation
           />
         )
       }
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <Loaded query={query} isList>
         {({ listaOcorrenciaTabela: assets }) =>
@@ -54,6 +51,6 @@ export default function GoalCompositionScene({ navigation, route }: { navigation
           )
         }
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -3,7 +3,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -77,16 +77,13 @@ export default function GoalDetailScene({ navigation, route }: { navigation: Nav
     onPress: () => navigation.push('GoalGiveUpScene', { goal }),
   };
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} rightIconButtons={deleteGoalButton} />}
       footer={goal && <Button label="Investir" width="auto" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <Loaded query={query} isList>
         {(found) => <GoalContent goal={found} navigation={navigation} />}
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

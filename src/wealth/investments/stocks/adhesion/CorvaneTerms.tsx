@@ -1,7 +1,7 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { termsOf } from './terms';
@@ -17,8 +17,8 @@ export default function CorvaneTerms({ route }: { route: { params: { codigoTipoN
     ),
   }));
   return (
-    <ScreenContainer header={<NavbarHeader title="Termos" />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen header={<NavbarHeader title="Termos" />}>
       <Tabs tabs={tabs} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
@@ -29,12 +29,7 @@ export default function RadarFollowUpScreen({
   }, [follows]);
 
   return (
-    <ScreenContainer
-      header={<StocksHeader navigation={navigation} title="Radar" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<StocksHeader navigation={navigation} title="Radar" />}>
       <Loaded query={query} isList>
         {({ listaRecomendacoes = [], listaPosicoes = [] }) => {
           const suggestions = (
@@ -60,6 +55,6 @@ export default function RadarFollowUpScreen({
           );
         }}
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -2,12 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { writePercent } from '@/journeys/charts/shares';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -25,12 +25,7 @@ export default function SuggestedWalletScreen({ navigation }: { navigation: Navi
   const query = useQuery(suggestionQuery, queryClient);
   const { maximum } = useMaximum(query.data?.wallet);
   return (
-    <ScreenContainer
-      header={<StocksHeader navigation={navigation} title="Carteira sugerida" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<StocksHeader navigation={navigation} title="Carteira sugerida" />}>
       <Loaded query={query} isList>
         {({ wallet, hours }) => {
           const invest = async () => {
@@ -73,6 +68,6 @@ export default function SuggestedWalletScreen({ navigation }: { navigation: Navi
           );
         }}
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
