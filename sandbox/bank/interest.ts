@@ -21,7 +21,7 @@ const sum = (values: Big[]) => values.reduce((total, value) => total.plus(value)
 
 const DAY = 86_400_000;
 const midnight = (date: Date) => new Date(new Date(date).setHours(0, 0, 0, 0));
-const daysBetween = (from: Date, to: Date) => Math.round((midnight(to).getTime() - midnight(from).getTime()) / DAY);
+export const daysBetween = (from: Date, to: Date) => Math.round((midnight(to).getTime() - midnight(from).getTime()) / DAY);
 
 export const firstDueAfter = (date: Date) => midnight(shift(date, 1, 'M'));
 

@@ -12,6 +12,7 @@ import {
 } from '@/core/text/bill-code';
 import type { Card } from './cards';
 import type { Customer } from './customers';
+import { daysBetween } from './interest';
 import { type Account, checkAmount } from './ledger';
 import { refuse } from './refuse';
 import type { World } from './world';
@@ -91,7 +92,6 @@ const CENTS_A_POINT = 2;
 export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
 
 const dayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
-const daysBetween = (from: Date, to: Date) => Math.round((dayOf(to).getTime() - dayOf(from).getTime()) / 86_400_000);
 const digits = (value: number, length: number) => String(value).padStart(length, '0');
 
 function newBarCode({ kind, collector, due, amount }: Pick<Slip, 'kind' | 'collector' | 'due' | 'amount'>, number: number) {

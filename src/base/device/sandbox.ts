@@ -89,8 +89,6 @@ export const answers: Answer[] = [
   answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
   answer(answerReversePush, () => {}),
   answerAnyone(unregisterFromPush, () => {}),
-
-  // Whoever opens an account isn't logged in.
 ];
 
 const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };

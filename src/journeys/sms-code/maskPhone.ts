@@ -1,6 +1,8 @@
+import { StringUtil } from '@/core/text';
+
 /** "61999990000" is "(61) *****-0000". Nothing is shown of a number that is too short. */
 export function maskPhone(phone: string | number): string {
-  const text = String(phone ?? '').replace(/\D/g, '');
+  const text = StringUtil.keepOnlyNumbers(phone);
   if (text.length < 8) return '';
   return `(${text.slice(0, 2)}) ${'*'.repeat(text.length - 6)}-${text.slice(-4)}`;
 }

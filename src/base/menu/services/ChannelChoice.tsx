@@ -1,6 +1,7 @@
 import { FeatureFlag } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +9,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { chatTarget } from '@/engagement/chatTarget';
 import { type Entry, EntryList } from '@/journeys/entries';
 
-const whatsApp = () => FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO')?.replace(/\D/g, '');
+const whatsApp = () => StringUtil.keepOnlyNumbers(FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO'));
 
 const channels: Entry[] = [
   {

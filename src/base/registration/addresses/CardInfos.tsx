@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';

@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { getAddressList } from './company/operations';
+import { getAddressList, hasSendDocumentPermission } from './company/operations';
 import { findAddresses } from './operations';
 
 /** Companies are kept in another system than people. */
@@ -7,3 +7,5 @@ export const addresses = {
   queryKey: ['registration addresses'],
   queryFn: () => (KovUser.isPJ() ? getAddressList() : findAddresses()),
 };
+
+export const documentPermission = { queryKey: ['document permission'], queryFn: () => hasSendDocumentPermission() };

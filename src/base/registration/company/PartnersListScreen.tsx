@@ -10,9 +10,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { showRefusal } from '../addresses/company/actions';
-import { hasSendDocumentPermission } from '../addresses/company/operations';
 import { getDocumentStatus, getStatusText, isRefused } from '../addresses/company/status';
-import { addresses } from '../addresses/query';
+import { addresses, documentPermission } from '../addresses/query';
 import { getPartnersList, type Partner } from './operations';
 
 const LEVELS: Record<number, string | undefined> = { 1: 'Sócio e dirigente', 2: 'Dirigente', 3: 'Sócio' };
@@ -25,10 +24,7 @@ function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
 export default function PartnersListScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['company partners'], queryFn: () => getPartnersList() }, queryClient);
   const places = useQuery(addresses, queryClient).data;
-  const permission = useQuery(
-    { queryKey: ['document permission'], queryFn: () => hasSendDocumentPermission() },
-    queryClient,
-  ).data;
+  const permission = useQuery(documentPermission, queryClient).data;
   const { address, allowSendNewDocument } = getDocumentStatus(places ?? [], Boolean(places && permission));
   return (
     <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>
