@@ -6,7 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { ProposalRow } from '../tracker/Tracker';
+import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { countVehicles, parseFinancedItemsSectionListData, stateView, useGroups } from './inspections';
 
 const fecharBundle = () => KovBundleNavigation.closeBundle();

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { trackStates } from '@/journeys/tracker/states';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { trackStates } from '../tracker/states';
-import { useCurrent } from '../tracker/useCurrent';
 import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type Operation, type StateGroup } from './operations';
 
 export interface OperationParams {

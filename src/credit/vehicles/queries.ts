@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { queryClient } from '@/core/query';
-import { useCurrent } from '../tracker/useCurrent';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { getListProposals } from './operations';
 import { showErrorSheet } from './sheets';
 

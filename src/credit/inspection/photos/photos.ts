@@ -4,8 +4,8 @@ import { inLogin } from '@/core/request';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { PICKED_TYPES } from '@/ui-kit/document/kinds';
-import { useCurrent } from '../../tracker/useCurrent';
 import { INSPECTIONS, refreshInspections } from '../inspections';
 import {
   InspectionStateCodes as Codes,

@@ -3,8 +3,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { CreditPage } from '../../shared/CreditPage';
-import { useCurrent } from '../../tracker/useCurrent';
 import { getProtocolDetail, type Signer } from '../operations';
 
 interface Props {

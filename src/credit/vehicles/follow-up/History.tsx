@@ -1,9 +1,9 @@
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { iconOf } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import { DateUtilDotToBar } from '../../shared/format';
-import { iconOf } from '../../tracker/Tracker';
 import { useErrorSheet } from '../queries';
 import { ErrorSheets } from '../sheets';
 import { numbered, type ProposalProps, useProposal } from './proposal';

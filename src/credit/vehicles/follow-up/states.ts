@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
+import { trackStates } from '@/journeys/tracker/states';
 import { resetToMyLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
-import { trackStates } from '../../tracker/states';
 import { ProposalStatus as Status } from '../constants';
 import { lineCodeOf } from '../figures';
 import { paperRoute } from '../papers/routes';
