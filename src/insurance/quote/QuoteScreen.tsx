@@ -19,6 +19,8 @@ interface Props<Draft extends QuoteDraft> {
   progress?: number;
   /** The way on. Without `onPress` it submits the screen's form. */
   next?: false | { label?: string; disabled?: boolean; onPress?(): void };
+  /** Stays in sight above the way on, such as a total. */
+  aboveNext?: ReactNode;
   /** Gets the fields by their names, once all are right. */
   onSubmit?(values: Values): void;
   /** Nothing has been entered that leaving would lose. */
@@ -34,25 +36,29 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   subtitle,
   progress,
   next,
+  aboveNext,
   onSubmit,
   leavesAtOnce,
   children,
 }: Props<Draft>) {
   const { product, step } = quote;
   const count = Math.max(...product.steps.map(({ number = 0 }) => number));
-  const leave = async () => (leavesAtOnce || (await askToLeave())) && quote.close();
+  const leave = async () => (leavesAtOnce || (await (product.askToLeave ?? askToLeave)())) && quote.close();
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} />}
       footer={
         next && (
-          <Button
-            label="AVANÇAR"
-            debounceTime={500}
-            width="auto"
-            onPressFormBehavior={next.onPress ? undefined : 'submit'}
-            {...next}
-          />
+          <>
+            {aboveNext}
+            <Button
+              label="AVANÇAR"
+              debounceTime={500}
+              width="auto"
+              onPressFormBehavior={next.onPress ? undefined : 'submit'}
+              {...next}
+            />
+          </>
         )
       }
     >

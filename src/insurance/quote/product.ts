@@ -1,3 +1,4 @@
+import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import type { Step } from '@/journeys/flow/steps';
 import type { FigureSection } from '../kit/Figures';
@@ -41,6 +42,10 @@ export interface Hiring<Draft> {
   send(draft: Draft, password: string): Promise<object>;
   /** What follows a hiring that is done. Nothing waits for it. */
   after?(draft: Draft): Promise<unknown>;
+  /** Tells of a refusal in the product's own way, and says whether it has. */
+  tell?(refusal: KovError): boolean;
+  /** Renews what shows the purchase, where that isn't the insurance central. */
+  refresh?(): void;
   /** The screen that takes the place of the steps. */
   result: string;
 }
@@ -49,6 +54,8 @@ export interface Hiring<Draft> {
 export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   title: string;
   steps: QuoteStep<Draft>[];
+  /** In place of the common question before a quote is given up. */
+  askToLeave?(): Promise<boolean>;
   beneficiaries?: BeneficiaryRules;
   contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
   payment?(draft: Draft): Promise<PaymentOptions>;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -17,17 +18,29 @@ const tellIncomplete = () =>
     close: 'VOLTAR',
   });
 
-export default function ContactsStep(props: FlowProps) {
+interface Props extends FlowProps {
+  title?: string;
+  onIncomplete?(): void;
+  /** Stands below the contacts. */
+  children?: ReactNode;
+}
+
+export default function ContactsStep({
+  title = 'Como a seguradora fala com você?',
+  onIncomplete = tellIncomplete,
+  children,
+  ...props
+}: Props) {
   const quote = useQuote(props);
   const { query, kinds } = useContacts(quote);
 
   function goOn() {
-    if (kinds.some(({ chosen }) => !chosen)) return tellIncomplete();
+    if (kinds.some(({ chosen }) => !chosen)) return onIncomplete();
     void quote.next({ contacts: Object.fromEntries(kinds.map(({ kind, chosen }) => [kind, chosen])) });
   }
 
   return (
-    <QuoteScreen quote={quote} title="Como a seguradora fala com você?" next={query.data && { onPress: goOn }}>
+    <QuoteScreen quote={quote} title={title} next={query.data && { onPress: goOn }}>
       <Loaded query={query}>
         {() => (
           <CardRows>
@@ -46,6 +59,7 @@ export default function ContactsStep(props: FlowProps) {
           </CardRows>
         )}
       </Loaded>
+      {children}
     </QuoteScreen>
   );
 }

@@ -13,6 +13,7 @@ export async function hire({ draft, product, finish, forget }: Quote): Promise<v
 
   const ending = await sign({
     title: action(draft),
+    tell: product.hiring.tell,
     send: (password) =>
       send(draft, password).catch((error) => {
         if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
@@ -24,6 +25,6 @@ export async function hire({ draft, product, finish, forget }: Quote): Promise<v
     finish(result, {}, ending.answer);
     after?.(draft).then(refreshInsurances, () => {});
   }
-  refreshInsurances();
+  (product.hiring.refresh ?? refreshInsurances)();
   forget();
 }

@@ -1,0 +1,14 @@
+// The quote flow, for the sales of other areas.
+export { type FigureSection, Figures } from './kit/Figures';
+export { LinkLine } from './kit/LinkLine';
+export { sendAdjustEvent } from './kit/tags';
+export { default as ContactListScreen } from './quote/contacts/ContactListScreen';
+export { default as ContactsStep } from './quote/contacts/ContactsStep';
+export type { Contact, ContactKind } from './quote/contacts/contacts';
+export { hire } from './quote/hiring/hire';
+export { defaultOffer, OfferCards } from './quote/offers/OfferCards';
+export { useSimulation } from './quote/offers/useSimulation';
+export type { QuoteDraft, QuoteProduct, QuoteStep } from './quote/product';
+export { QuoteScreen } from './quote/QuoteScreen';
+export { default as QuestionsStep } from './quote/questions/QuestionsStep';
+export { defineQuote, type Quote, useQuote } from './quote/quote';
