@@ -1,8 +1,11 @@
+import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovRenderer } from '@/core/navigation';
 import { closeInsuranceFlow } from './exits';
+
+const AUTHORISATION = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
 
 /** A phone that may not move money is handed to a screen of the shell. */
 const gateTo = (action: string, leave: () => void) => () => {
@@ -15,9 +18,19 @@ const gateTo = (action: string, leave: () => void) => () => {
 };
 
 export const residentialAuthorizationGate = gateTo('tela/SeguroResidencial/entrada', closeInsuranceFlow);
-export const protectionAuthorizationGate = gateTo('tela/AutorizacaoParaTransacoesFinanceiras/entrada', () =>
-  KovBundleNavigation.closeBundle(),
-);
+export const protectionAuthorizationGate = gateTo(AUTHORISATION, () => KovBundleNavigation.closeBundle());
+export const creditAuthorizationGate = gateTo(AUTHORISATION, closeInsuranceFlow);
+
+/** For the first screen of a sale, which asks the insurer nothing until this is true. */
+export function useGate(gate: ReturnType<typeof gateTo>): boolean {
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    // The stack takes orders only once it has put up its first screen.
+    const timer = setTimeout(() => setOpen(gate().isUserFinancialTransactionAuthorized));
+    return () => clearTimeout(timer);
+  }, [gate]);
+  return isOpen;
+}
 
 export const checkUserInPilot = (name?: string): boolean =>
   Boolean(name && AccountManagerPersistenceAS.isDataLoaded() && AccountManagerPersistenceAS.isFeaturePilot(name));

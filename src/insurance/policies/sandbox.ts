@@ -33,6 +33,12 @@ interface PolicyTerms {
   /** The first is paid at once, the others month by month. */
   premiums: number[];
   payer: Payer;
+  /** How long it lasts. Absent: a year. */
+  months?: number;
+  /** The first premium has come another way, such as through the checkout. */
+  isFirstPaid?: boolean;
+  /** Who gets the premiums. Absent: Tervida. */
+  insurer?: string;
 }
 
 export interface Policy extends PolicyTerms {
@@ -89,6 +95,11 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
 });
 
 const premiumOf = (policy: Policy) => ({ amount: policy.premiums[policy.due], description: productOf(policy) });
+const debitOf = (policy: Policy) => ({
+  from: policy.payer.account,
+  counterpart: policy.insurer ?? 'Tervida',
+  ...premiumOf(policy),
+});
 
 function collect(bank: Bank, policy: Policy) {
   const { card, account } = policy.payer;
@@ -97,14 +108,14 @@ function collect(bank: Bank, policy: Policy) {
   } catch (problem) {
     if (!account || !(problem instanceof Refusal)) throw problem;
   }
-  bank.move({ from: account, counterpart: 'Tervida', ...premiumOf(policy) });
+  bank.move(debitOf(policy));
 }
 
 /** Plans the next premium anew, also after a change of who pays. From an account it stands among the future entries. */
 export function planPremium(bank: Bank, policy: Policy): void {
   policy.callOff?.();
   if (policy.due >= policy.premiums.length) return;
-  const { card, account, day } = policy.payer;
+  const { card, day } = policy.payer;
   const date = shift(policy.starts, policy.due, 'M');
   if (day) date.setDate(day);
 
@@ -116,7 +127,7 @@ export function planPremium(bank: Bank, policy: Policy): void {
 
   if (!card) {
     const onEnd = (ending: string) => ending !== 'cancelled' && fallDue(ending === 'done');
-    policy.callOff = bank.schedule({ from: account, counterpart: 'Tervida', date, onEnd, ...premiumOf(policy) }).cancel;
+    policy.callOff = bank.schedule({ date, onEnd, ...debitOf(policy) }).cancel;
     return;
   }
   policy.callOff = bank.clock.at(date, () => {
@@ -134,8 +145,8 @@ export function planPremium(bank: Bank, policy: Policy): void {
 export function issuePolicy(bank: Bank, customer: Customer, terms: PolicyTerms): Policy {
   const starts = bank.clock.now();
   const issued = bank.records('issued policies', () => ({ last: 410_000 }));
-  const policy = { ...terms, id: issued.last + 1, starts, ends: shift(starts, 12, 'M'), due: 0, missed: 0 };
-  collect(bank, policy);
+  const policy = { ...terms, id: issued.last + 1, starts, ends: shift(starts, terms.months ?? 12, 'M'), due: 0, missed: 0 };
+  if (!terms.isFirstPaid) collect(bank, policy);
   issued.last = policy.id;
   policy.due = 1;
   policiesOf(bank, customer).push(policy);

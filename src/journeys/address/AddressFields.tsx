@@ -34,20 +34,26 @@ interface Props {
   explainsRefusal?: boolean;
   /** The search for a postal code may go over all districts of a town. */
   anyDistrict?: boolean;
+  /** For a partner that looks postal codes up by itself, and refuses those that won't do. */
+  lookUp?: { name: string; find(digits: string): Promise<FoundAddress> };
   /** Above and below the fields that come once the place is found. */
   heading?: string;
   children?: ReactNode;
 }
 
 /** The fields of an address. The postal code finds most of it, and who doesn't know the code finds that by the address. */
-export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, heading, children }: Props) {
+export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, lookUp, heading, children }: Props) {
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
   const { data, error, isFetching, refetch } = useQuery(
-    { queryKey: ['postal code', digits], queryFn: () => findAddress({ cep: digits }), enabled: digits.length === 8 },
+    {
+      queryKey: ['postal code', digits, lookUp?.name],
+      queryFn: () => lookUp?.find(digits) ?? findAddress({ cep: digits }),
+      enabled: digits.length === 8,
+    },
     queryClient,
   );
-  const problem = error?.message ?? (data && postalCodeError(data));
+  const problem = error?.message ?? (data && !lookUp ? postalCodeError(data) : undefined);
 
   const refusal = explainsRefusal && !isWorthAnotherTry(error) ? problem : undefined;
   useEffect(() => {

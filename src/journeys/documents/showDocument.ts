@@ -11,6 +11,8 @@ type Source = string | (() => Promise<string | undefined>);
 interface Showing extends Pick<PreviewParams, 'buttonMode' | 'rigthButtonLabel' | 'rigthButtonAction' | 'trackingOptions'> {
   /** Under which it is shared: "Contrato.pdf". */
   fileName: string;
+  /** Where the caller's module shows the preview under a name of its own. */
+  screen?: string;
 }
 
 const fetched = (source: Source) =>
@@ -34,10 +36,14 @@ export async function savePdf(source: Source, fileName: string): Promise<boolean
 }
 
 /** Shows a PDF, with a button that saves or shares it. False when it didn't come; the customer has been told. */
-export async function showDocument(source: Source, { fileName, ...more }: Showing, navigation: Navigation): Promise<boolean> {
+export async function showDocument(
+  source: Source,
+  { fileName, screen = 'DocumentPreviewScreen', ...more }: Showing,
+  navigation: Navigation,
+): Promise<boolean> {
   const resource = await fetched(source);
   if (!resource) return false;
-  navigation.navigate('DocumentPreviewScreen', {
+  navigation.navigate(screen, {
     resource,
     documentType: PREVIEW_TYPES.PDF_BASE64,
     buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
