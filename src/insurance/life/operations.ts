@@ -1,5 +1,6 @@
 import { lifeSystem } from '../kit/systems';
 import type { PremiumService, WireBeneficiary } from '../policies/records';
+import type { WireAccount, WireSavings } from '../quote/payment/sources';
 import type {
   Coverage,
   InfoClient,
@@ -7,14 +8,12 @@ import type {
   LifePrices,
   LifeQuote,
   QuoteKey,
-  WireAccount,
   WireAddress,
   WireCard,
   WireEmail,
   WirePayment,
   WirePhone,
   WireQuestionnaire,
-  WireSavings,
 } from './records';
 
 const { get, post } = lifeSystem;

@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
-import type { PaymentKind, PaymentOptions } from '../quote/payment/payment';
+import type { PaymentOptions } from '../quote/payment/payment';
+import { accountSource, savingsSource, type WireAccount, type WireSavings } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
 import {
@@ -9,9 +10,11 @@ import {
   getInfoCoverage,
   listPaymentMethods,
 } from './operations';
-import { LIFE_PAYMENT_CODES, type WireAccount, type WireCard, type WirePayment, type WireSavings } from './records';
+import { LIFE_PAYMENT_CODES, type WireCard, type WirePayment } from './records';
 
 const { formatMoneyInReal } = StringUtil;
+
+type LifePaymentKind = keyof typeof LIFE_PAYMENT_CODES;
 
 export const IN_INSTALMENTS = 'P';
 
@@ -20,17 +23,7 @@ export function loadPrices(draft: LifeDraft) {
   return getInfoCoverage({ ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular });
 }
 
-const accountSource = (item: WireAccount) => ({
-  label: `${item.mtCdDepe}-${item.mtDvCdDepe} / ${item.mtNrCc}-${item.mtDvNrCc}`,
-  item,
-});
 const cardSource = (item: WireCard) => ({ label: `${item.textoBandeira.trim()} ${item.numeroPlasticoMascara.trim()}`, item });
-
-/** A savings contract begins with its variation. */
-const savingsSource = (item: WireSavings) => ({
-  label: `${item.codigoDependenciaContaCorrenteVinculada} / ${item.numeroContaCorrenteVinculado} / ${String(item.numeroContratoOperacao).slice(0, 2)}`,
-  item,
-});
 
 export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions> {
   const { codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
@@ -50,7 +43,7 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
     .sort((one, other) => one.ordemDeApresentacao - other.ordemDeApresentacao)
     .flatMap(({ listaCodigoFormaPagamento, listaTextoFormaPagamento: name }) => {
       const code = Number(listaCodigoFormaPagamento);
-      const kind = (Object.keys(sources) as PaymentKind[]).find((each) => LIFE_PAYMENT_CODES[each] === code);
+      const kind = (Object.keys(sources) as LifePaymentKind[]).find((each) => LIFE_PAYMENT_CODES[each] === code);
       return kind ? { code, name, kind, sources: sources[kind] } : [];
     });
   const offered = [
@@ -87,7 +80,7 @@ const savingsValues = (savings: WireSavings) => ({
 
 export function writePayment(draft: LifeDraft): WirePayment {
   const { method, source, plan, fallback } = rowOf(draft.payment, 'payment');
-  const valuesOf = { account: accountValues, card: getValuesCreditCard, savings: savingsValues }[method.kind];
+  const valuesOf = { account: accountValues, card: getValuesCreditCard, savings: savingsValues }[method.kind as LifePaymentKind];
   return {
     codeFormOfPayment: method.code,
     codigoTipoParcelamento: plan.id,

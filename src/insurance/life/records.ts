@@ -81,13 +81,6 @@ export interface WireAddress {
   numeroCep: number;
 }
 
-export interface WireAccount {
-  mtCdDepe: number;
-  mtDvCdDepe: string;
-  mtNrCc: number;
-  mtDvNrCc: string;
-}
-
 export interface WireCard {
   textoBandeira: string;
   numeroPlasticoMascara: string;
@@ -95,12 +88,6 @@ export interface WireCard {
   codigoBandeira: number;
   mesValidadePlastico: number;
   anoValidadePlastico: number;
-}
-
-export interface WireSavings {
-  codigoDependenciaContaCorrenteVinculada: number;
-  numeroContaCorrenteVinculado: number;
-  numeroContratoOperacao: number;
 }
 
 export interface WirePayment {

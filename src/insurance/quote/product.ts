@@ -4,7 +4,7 @@ import type { Step } from '@/journeys/flow/steps';
 import type { FigureSection } from '../kit/Figures';
 import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
 import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
-import type { PaymentOptions, PremiumPayment } from './payment/payment';
+import type { PaymentChoice, PaymentOptions, PremiumPayment } from './payment/payment';
 import type { Answers, Questionnaire } from './questions/questions';
 
 /** What the shared steps put together. A product adds its own references and plan. */
@@ -13,6 +13,7 @@ export interface QuoteDraft {
   beneficiaries?: Beneficiary[];
   hasEqualShares?: boolean;
   contacts?: Partial<Record<ContactKind, Contact>>;
+  paymentChoice?: PaymentChoice;
   payment?: PremiumPayment;
   debitDay?: number;
 }
@@ -39,7 +40,7 @@ export interface Hiring<Draft> {
   /** Follows the bank's words about a wrong password. */
   wrongPassword?: string;
   /** The order itself. Its answer becomes the parameters of the result. */
-  send(draft: Draft, password: string): Promise<object>;
+  send(draft: Draft, password: string, cardCode?: string): Promise<object>;
   /** What follows a hiring that is done. Nothing waits for it. */
   after?(draft: Draft): Promise<unknown>;
   /** Tells of a refusal in the product's own way, and says whether it has. */

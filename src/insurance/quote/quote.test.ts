@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { alertError } from '@/journeys/task/run';
 import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiaries/beneficiaries';
 import { useSimulation } from './offers/useSimulation';
-import { type PaymentOptions, resolvePayment } from './payment/payment';
+import { cardNumberProblem, expiryProblem } from './payment/other-card';
+import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
 
@@ -64,10 +65,23 @@ test('a method with nothing to pay with never pays, and only a card has an accou
     plans: () => [{ id: 'P', label: '12x', item: {} }],
     offersFallback: true,
   };
-  expect(resolvePayment(options, { code: 14, source: 'Conta' }).payment).toBeUndefined();
-  expect(resolvePayment(options, { hasFallback: true }).payment).toMatchObject({ source: account, fallback: undefined });
-  expect(resolvePayment(options, { code: 2, source: 'Conta', hasFallback: true }).payment).toMatchObject({
+  expect(resolveSource(options, { method: 'savings 14', source: 'Conta' }).source).toBeUndefined();
+  expect(resolveSource(options, { hasFallback: true })).toMatchObject({ source: account, fallback: undefined });
+  expect(resolveSource(options, { method: 'card 2', source: 'Conta', hasFallback: true })).toMatchObject({
     source: { label: 'Cartão' },
     fallback: account,
   });
+});
+
+test('a chosen plan keeps its place among new ones, as far as they go', () => {
+  const plans = ['1', '2', '3'].map((id) => ({ id, label: id, item: {} }));
+  const chosen = (place?: number) => resolvePlan({ firstPlan: (all) => all[1] }, plans, place)?.id;
+  expect([undefined, 0, 2, 5].map(chosen)).toEqual(['2', '1', '3', '3']);
+});
+
+test('the card of another bank needs a number that adds up, and a month that has not passed', () => {
+  const numbers = ['5555 5555 5555 4444', '3782 822463 10005', '4999 9999 9999 9996', '5555 5555 5555 4445', '18'];
+  expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false, false]);
+  const expiries = ['03/30', '02/30', '13/31', '04/3'];
+  expect(expiries.map((text) => !expiryProblem(text, new Date(2030, 2, 31)))).toEqual([true, false, false, false]);
 });

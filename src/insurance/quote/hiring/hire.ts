@@ -1,5 +1,7 @@
+import { readSecret, takeSecret } from '@/core/user';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
+import { askSecurityCode } from '@/journeys/source/card-code';
 import { showMessage } from '../../kit/failures';
 import { refreshInsurances } from '../../kit/queries';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
@@ -11,15 +13,19 @@ export async function hire({ draft, product, finish, forget }: Quote): Promise<v
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
 
+  const asksCode = draft.payment?.method.asksCardCode;
+  const code = asksCode ? await askSecurityCode(draft.payment?.source.label) : '';
+  if (code === undefined) return;
+
   const ending = await sign({
     title: action(draft),
     tell: product.hiring.tell,
     send: (password) =>
-      send(draft, password).catch((error) => {
+      send(draft, password, readSecret(code)).catch((error) => {
         if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
         throw error;
       }),
-  });
+  }).finally(() => takeSecret(code));
   if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
   if (ending.kind === 'done') {
     finish(result, {}, ending.answer);

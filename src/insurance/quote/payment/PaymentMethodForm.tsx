@@ -1,73 +1,107 @@
+import { customerText } from '@/core/errors';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { choose } from '@/journeys/asking/choose';
+import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { showMessage } from '../../kit/failures';
-import { PAYMENT_WORDS, type PaymentChoice, type PaymentOptions, resolvePayment } from './payment';
+import { sendAdjustEvent } from '../../kit/tags';
+import { rowOf } from '../product';
+import { OtherCardFields } from './OtherCardFields';
+import { canPay, hasOwnSources, methodId, PAYMENT_WORDS, type PaymentOptions, type PremiumPayment } from './payment';
+import type { PaymentState } from './usePayment';
 
 interface Props {
   options: PaymentOptions;
-  choice: PaymentChoice;
-  onChange(changes: PaymentChoice): void;
+  state: PaymentState;
+  /** What the customer went on with before. */
+  former?: PremiumPayment;
 }
 
-export function PaymentMethodForm({ options, choice, onChange }: Props) {
-  const { method, standIn, payment } = resolvePayment(options, choice);
+export function PaymentMethodForm({ options, state, former }: Props) {
+  const { method, source, standIn, change } = state;
   if (!method) return <Message iconName="ui-warning" title="Nenhuma forma de pagamento está disponível agora" />;
   const words = PAYMENT_WORDS[method.kind];
 
   function selectMethod(id: string) {
-    const wanted = options.methods.find(({ code }) => String(code) === id);
+    const wanted = options.methods.find((each) => methodId(each) === id);
     if (!wanted) return;
-    onChange({ code: wanted.code });
-    if (!wanted.sources.length) showMessage(`${PAYMENT_WORDS[wanted.kind].none} Escolha outra forma de pagamento.`, 'INFO');
+    sendAdjustEvent(wanted.tag);
+    change({ method: id });
+    if (canPay(wanted) || options.tellMissing?.('source')) return;
+    showMessage(`${PAYMENT_WORDS[wanted.kind].none} Escolha outra forma de pagamento.`, 'INFO');
   }
 
   const chooseSource = async () => {
-    const source = await choose({ title: words.source, options: method.sources.map(({ label }) => ({ label, value: label })) });
-    if (source) onChange({ source });
+    const label = await choose({ title: words.source, options: method.sources.map(({ label }) => ({ label, value: label })) });
+    // Another account has its own best day.
+    if (label && label !== source?.label) change(options.suggestDay ? { source: label, day: undefined } : { source: label });
   };
 
-  const choosePlan = async () => {
-    const offered = options.plans(method).map(({ id, label, description }) => ({ label, description, value: id }));
-    const plan = await choose({ title: 'Parcelamento', options: offered });
-    if (plan) onChange({ plan });
-  };
-
-  const methods = options.methods.map(({ code, name }) => ({ id: String(code), label: name }));
   return (
     <>
       <RadioButtonGroup
         accessibilityLabel="Forma de pagamento"
-        options={methods}
-        selectedId={String(method.code)}
+        options={options.methods.map((each) => ({ id: methodId(each), label: each.name }))}
+        selectedId={methodId(method)}
         onSelect={selectMethod}
       />
-      {payment ? (
+      {method.kind === 'other card' && (
+        <OtherCardFields
+          lists={rowOf(options.otherCard, 'the card of another bank')}
+          known={former?.method.kind === 'other card' ? former.source.item : undefined}
+        />
+      )}
+      {!source && words.none && <Note>{words.none}</Note>}
+      {source && (
         <CardRows>
-          <NavigationLine chevron label={payment.source.label} description={words.source} onPress={chooseSource} />
-          <NavigationLine
-            chevron
-            label="Parcelamento"
-            value={payment.plan.label}
-            description={payment.plan.description}
-            onPress={choosePlan}
-          />
+          {hasOwnSources(method) && (
+            <NavigationLine chevron label={source.label} description={words.source} onPress={chooseSource} />
+          )}
+          <PlanLine {...state} />
           {standIn && (
             <Switch
               label="Autorizo o pagamento alternativo."
               description="Caso o cartão de crédito não seja aprovado, independente do motivo, autorizo que o débito aconteça em minha conta corrente."
-              value={Boolean(payment.fallback)}
-              onValueChange={(hasFallback) => onChange({ hasFallback })}
+              value={Boolean(state.fallback)}
+              onValueChange={(hasFallback) => change({ hasFallback })}
             />
           )}
         </CardRows>
-      ) : (
-        <Note>{words.none}</Note>
+      )}
+      {source && method.asksDay && (
+        <DayPicker
+          label={method.kind === 'slip' ? 'Dia do vencimento' : 'Dia do débito'}
+          value={state.day}
+          suggested={state.suggestedDay}
+          onChange={(day) => change({ day })}
+        />
       )}
     </>
   );
+}
+
+function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePlan }: PaymentState) {
+  const label = 'Parcelamento';
+  if (error && !isFetching)
+    return (
+      <NavigationLine label={label} value="Tentar de novo" description={customerText(error)} onPress={() => void refetch()} />
+    );
+  if (!data?.length) return <SimpleLine label={label} description={data ? 'Nenhuma opção disponível' : 'Carregando…'} />;
+  // A long text has no room beside the label.
+  const texts = plan?.description
+    ? { value: plan.label, description: plan.description }
+    : { description: plan?.label ?? 'Selecione uma opção de parcelamento' };
+  if (plan && data.length === 1) return <SimpleLine label={label} {...texts} />;
+
+  const open = async () => {
+    const options = data.map(({ label, description }, value) => ({ label, description, value }));
+    const place = await choose({ title: label, options });
+    if (place !== undefined) choosePlan(place);
+  };
+  return <NavigationLine chevron label={label} {...texts} onPress={open} />;
 }

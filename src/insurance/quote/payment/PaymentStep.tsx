@@ -1,13 +1,22 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { queryClient } from '@/core/query';
+import type { Values } from '@/design-system/form';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { showMessage } from '../../kit/failures';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { stepQuery, useQuote } from '../quote';
+import { otherCardSource } from './other-card';
 import { PaymentMethodForm } from './PaymentMethodForm';
-import { type PaymentChoice, resolvePayment } from './payment';
+import { usePayment } from './usePayment';
+
+const MISSING_TEXTS = {
+  source: 'Escolha outra forma de pagamento.',
+  day: 'Escolha o dia do pagamento.',
+  plans: 'As opções de parcelamento ainda não chegaram.',
+  plan: 'Selecione uma opção de parcelamento.',
+};
 
 export default function PaymentStep(props: FlowProps) {
   const quote = useQuote(props);
@@ -16,25 +25,25 @@ export default function PaymentStep(props: FlowProps) {
     stepQuery(quote, 'payment', () => rowOf(product.payment, 'payment')(draft)),
     queryClient,
   );
-  const { method, source, plan, fallback } = draft.payment ?? {};
-  const [choice, setChoice] = useState<PaymentChoice>({
-    code: method?.code,
-    source: source?.label,
-    plan: plan?.id,
-    hasFallback: Boolean(fallback),
-  });
-  const payment = query.data && resolvePayment(query.data, choice).payment;
+  const state = usePayment(quote, query.data);
+  const { method, source, plan, fallback, day, missing } = state;
+  const tellMissing = query.data?.tellMissing;
+
+  function goOn(values: Values) {
+    if (missing && !tellMissing?.(missing)) showMessage(MISSING_TEXTS[missing], 'INFO');
+    if (missing || !method || !source || !plan) return;
+    const payment = { method, source: method.kind === 'other card' ? otherCardSource(values) : source, plan, fallback };
+    void quote.next({ payment, debitDay: day });
+  }
+
   return (
     <QuoteScreen
       quote={quote}
       title="Como você quer pagar?"
-      next={query.data && { disabled: !payment, onPress: () => quote.next({ payment }) }}
+      onSubmit={goOn}
+      next={query.data && { disabled: missing === 'source' && !tellMissing }}
     >
-      <Loaded query={query}>
-        {(options) => (
-          <PaymentMethodForm options={options} choice={choice} onChange={(changes) => setChoice({ ...choice, ...changes })} />
-        )}
-      </Loaded>
+      <Loaded query={query}>{(options) => <PaymentMethodForm options={options} state={state} former={draft.payment} />}</Loaded>
     </QuoteScreen>
   );
 }

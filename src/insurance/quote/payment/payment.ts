@@ -1,9 +1,12 @@
-export type PaymentKind = 'account' | 'card' | 'savings';
+import type { Option } from '@/design-system/components/choice/options';
+
+/** The card of another bank is typed in, and a slip is sent to the customer: neither has `sources`. */
+export type PaymentKind = 'account' | 'card' | 'savings' | 'other card' | 'slip';
 
 /** An account or a card. */
 export interface PremiumSource {
   label: string;
-  /** The insurer's own record. A card's has its number, so it never goes into a route. */
+  /** The insurer's own record, or an `OtherCard`. A card's has its number, so it never goes into a route. */
   item: any;
 }
 
@@ -13,6 +16,16 @@ export interface PaymentMethod {
   name: string;
   kind: PaymentKind;
   sources: PremiumSource[];
+  /** The one to begin with, where that isn't the first. */
+  firstSource?: PremiumSource;
+  /** The insurer's own record. */
+  item?: any;
+  /** Sent when the customer chooses the method. */
+  tag?: string;
+  /** The day is chosen on the payment step itself. */
+  asksDay?: boolean;
+  /** The card's security code is asked for at the hiring, and never kept. */
+  asksCardCode?: boolean;
 }
 
 export interface InstalmentPlan {
@@ -23,12 +36,24 @@ export interface InstalmentPlan {
   item: any;
 }
 
+/** What keeps the customer from going on. "plans" are still on their way, or have failed. */
+export type MissingPayment = 'source' | 'day' | 'plans' | 'plan';
+
 export interface PaymentOptions {
   methods: PaymentMethod[];
-  /** The first is the one to begin with. They may depend on the method. */
-  plans(method: PaymentMethod): InstalmentPlan[];
+  /** Asked again for every method and day. */
+  plans(method: PaymentMethod, day?: number): InstalmentPlan[] | Promise<InstalmentPlan[]>;
+  /** The one to begin with, where that isn't the first. With none the customer must choose. */
+  firstPlan?(plans: InstalmentPlan[]): InstalmentPlan | undefined;
+  firstDay?: number;
+  /** The best day for an account. It becomes the chosen one. */
+  suggestDay?(account: PremiumSource): Promise<number | undefined>;
   /** An account can stand in for a card that is refused. */
   offersFallback?: boolean;
+  /** The lists for the card of another bank. */
+  otherCard?: { brands(): Promise<Option[]>; issuers(): Promise<Option[]> };
+  /** Tells it in the product's own way, and then gives true. */
+  tellMissing?(missing: MissingPayment): boolean;
 }
 
 export interface PremiumPayment {
@@ -41,31 +66,45 @@ export interface PremiumPayment {
 
 /** What the customer has touched so far. */
 export interface PaymentChoice {
-  code?: number;
+  method?: string;
   source?: string;
-  plan?: string;
+  /** The place of the plan, by method. */
+  plans?: Record<string, number>;
+  day?: number;
   hasFallback?: boolean;
 }
 
-/** What the form shows. There is no `payment` while the method on screen has nothing to pay with. */
-export function resolvePayment({ methods, plans, offersFallback }: PaymentOptions, choice: PaymentChoice) {
-  const method =
-    methods.find(({ code }) => code === choice.code) ?? methods.find(({ sources }) => sources.length) ?? methods.at(0);
+/** Two kinds of card may share a code. */
+export const methodId = ({ kind, code }: PaymentMethod) => `${kind} ${code}`;
+
+export const hasOwnSources = ({ kind }: PaymentMethod) => kind !== 'other card' && kind !== 'slip';
+export const canPay = (method: PaymentMethod) => !hasOwnSources(method) || method.sources.length > 0;
+
+/** The method on screen and what it pays with. One that has nothing to pay with has no `source`. */
+export function resolveSource({ methods, offersFallback }: PaymentOptions, choice: PaymentChoice) {
+  const method = methods.find((each) => methodId(each) === choice.method) ?? methods.find(canPay) ?? methods.at(0);
   if (!method) return {};
-  const source = method.sources.find(({ label }) => label === choice.source) ?? method.sources.at(0);
-  const plan = plans(method).find(({ id }) => id === choice.plan) ?? plans(method).at(0);
+  const source: PremiumSource | undefined = hasOwnSources(method)
+    ? (method.sources.find(({ label }) => label === choice.source) ?? method.firstSource ?? method.sources.at(0))
+    : { label: method.name, item: undefined };
   const standIn =
     offersFallback && method.kind === 'card' ? methods.find(({ kind }) => kind === 'account')?.sources.at(0) : undefined;
-  const payment: PremiumPayment | undefined = source &&
-    plan && { method, source, plan, fallback: choice.hasFallback ? standIn : undefined };
-  return { method, standIn, payment };
+  return { method, source, standIn, fallback: choice.hasFallback ? standIn : undefined };
 }
 
-export const PAYMENT_WORDS = {
+/** A chosen place stays when other plans arrive, and is lowered to the last one where it no longer fits. */
+export function resolvePlan({ firstPlan }: Pick<PaymentOptions, 'firstPlan'>, plans: InstalmentPlan[], place?: number) {
+  if (place !== undefined) return plans.at(Math.min(place, plans.length - 1));
+  return firstPlan ? firstPlan(plans) : plans.at(0);
+}
+
+export const PAYMENT_WORDS: Record<PaymentKind, { source: string; none?: string }> = {
   account: { source: 'Agência e conta para débito', none: 'Operação não permitida para esta conta corrente.' },
   card: { source: 'Cartão de crédito', none: 'Essa conta não possui cartão de crédito ativo para esta operação.' },
   savings: {
     source: 'Agência, conta e variação para débito',
     none: 'Essa conta não possui conta poupança vinculada para esta operação.',
   },
+  'other card': { source: 'Cartão de crédito' },
+  slip: { source: 'Forma de pagamento' },
 };

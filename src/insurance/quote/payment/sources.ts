@@ -1,0 +1,29 @@
+import type { PremiumSource } from './payment';
+
+// Every system of the insurer lists the bank's accounts in the same records.
+
+export interface WireAccount {
+  mtCdDepe: number;
+  mtDvCdDepe: string;
+  mtNrCc: number;
+  mtDvNrCc: string;
+}
+
+export interface WireSavings {
+  codigoDependenciaContaCorrenteVinculada: number;
+  numeroContaCorrenteVinculado: number;
+  numeroContratoOperacao: number;
+}
+
+export const accountSource = (item: WireAccount): PremiumSource => ({
+  label: `${item.mtCdDepe}-${item.mtDvCdDepe} / ${item.mtNrCc}-${item.mtDvNrCc}`,
+  item,
+});
+
+/** A savings contract begins with its variation. */
+export const savingsSource = (item: WireSavings): PremiumSource => ({
+  label: `${item.codigoDependenciaContaCorrenteVinculada} / ${item.numeroContaCorrenteVinculado} / ${String(item.numeroContratoOperacao).slice(0, 2)}`,
+  item,
+});
+
+export const maskCreditCard = (number: string) => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;

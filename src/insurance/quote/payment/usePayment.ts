@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type Quote, stepQuery } from '../quote';
+import { type MissingPayment, methodId, type PaymentChoice, type PaymentOptions, resolvePlan, resolveSource } from './payment';
+
+/** The account decides on the best day, and method and day on the plans: each is asked for when what it hangs on changes. */
+export function usePayment(quote: Quote, options: PaymentOptions = { methods: [], plans: () => [] }) {
+  const choice = quote.draft.paymentChoice ?? {};
+  const { method, source, standIn, fallback } = resolveSource(options, choice);
+  const id = method ? methodId(method) : '';
+
+  const suggests = Boolean(options.suggestDay && method?.asksDay && method.kind === 'account' && source);
+  const suggestion = useQuery(
+    {
+      ...stepQuery(quote, `best day ${source?.label}`, async () => (source && (await options.suggestDay?.(source))) || null),
+      enabled: suggests,
+    },
+    queryClient,
+  );
+  // Without a suggestion the customer chooses alone, so its failure isn't told.
+  const suggestedDay = (suggests && suggestion.data) || undefined;
+  const day = method?.asksDay ? (choice.day ?? suggestedDay ?? options.firstDay) : undefined;
+
+  const plans = useQuery(
+    {
+      ...stepQuery(quote, `plans ${id} ${day}`, async () => (method ? options.plans(method, day) : [])),
+      enabled: Boolean(source) && !suggestion.isLoading,
+    },
+    queryClient,
+  );
+  const plan = plans.data && resolvePlan(options, plans.data, choice.plans?.[id]);
+
+  function findMissing(): MissingPayment | undefined {
+    if (!source) return 'source';
+    if (!plans.data) return 'plans';
+    if (!plan) return 'plan';
+    if (method?.asksDay && !day) return 'day';
+  }
+
+  const change = (changes: PaymentChoice) => quote.change({ paymentChoice: { ...choice, ...changes } });
+  const choosePlan = (place: number) => change({ plans: { ...choice.plans, [id]: place } });
+  return { method, source, standIn, fallback, day, suggestedDay, plans, plan, missing: findMissing(), change, choosePlan };
+}
+
+export type PaymentState = ReturnType<typeof usePayment>;
