@@ -1,7 +1,16 @@
 import { codeOf, issue, paymentsOf } from '@/pix/charges/record/sandbox';
 import type { Person } from '@/pix/shared/sandbox';
 import { answer, cents, reais } from '@/sandbox';
-import { contribute, directionOf, isExposed, LEAST_CONTRIBUTION, planIn, plansOf, refusal } from '../shared/sandbox';
+import {
+  contribute,
+  directionOf,
+  isExposed,
+  LEAST_CONTRIBUTION,
+  planIn,
+  plansOf,
+  refusal,
+  YEARLY_GROWTH,
+} from '../shared/sandbox';
 import { COD_PIX, confirmExtraContribution, getClientOffers, simulateDetailedFutureBalanceRequest } from './operations';
 
 const COMPANY: Person = {
@@ -13,8 +22,6 @@ const COMPANY: Person = {
   branch: '0007-2',
   number: '70170-3',
 };
-
-const YEARLY_GROWTH = 1.06;
 
 export const answers = [
   answer(

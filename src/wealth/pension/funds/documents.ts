@@ -36,8 +36,9 @@ async function regulationOf(id: number, tries = TRIES): Promise<string | undefin
   return regulationOf(id, tries - 1);
 }
 
-export const openProposal = (numero: number, navigation: Navigation) =>
-  openLink('Proposta', () => downloadPdfRequest({ numero }), navigation);
+/** A sale's documents are found in the same way, by the number of its simulation or of its product. */
+export const openProposal = (numero: number, navigation: Navigation, title = 'Proposta') =>
+  openLink(title, () => downloadPdfRequest({ numero }), navigation);
 
 export const openFundRegulation = (id: number, navigation: Navigation) =>
   openLink('Regulamento', () => regulationOf(id), navigation);

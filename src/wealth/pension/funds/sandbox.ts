@@ -1,7 +1,8 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { writePercent } from '@/journeys/charts/shares';
 import { type Answer, answer, type Bank, drawTextPdf, HOSTS, refuse } from '@/sandbox';
-import { dayOf, FUNDS, findPlan, planIn } from '../shared/sandbox';
+import { saleDocument } from '../sale/sandbox';
+import { dayOf, FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';
 import { downloadPdfRequest, getFundRegulation, getListFunds, getPlanRegulation } from './operations';
 
 const PATH = '/documentos/previdencia/';
@@ -15,6 +16,14 @@ function file(bank: Bank, title: string, lines: string[]): string {
   files(bank).set(name, [title, lines]);
   return name;
 }
+
+const proposalOf = ({ name, modality, participant, number, began, monthly }: HeldPlan) => [
+  `${name} (${modality})`,
+  `Participante: ${participant}`,
+  `Matrícula: ${number}`,
+  `Início: ${dayOf(began)}`,
+  `Contribuição mensal: ${writeReais(monthly)}`,
+];
 
 export const answers: Answer[] = [
   answer(getListFunds, () => ({
@@ -39,17 +48,14 @@ export const answers: Answer[] = [
     return { data: { status: 'PROCESSANDO' } };
   }),
   answer(downloadPdfRequest, (visit) => {
-    const { name, modality, participant, number, began, monthly } = findPlan(visit, String(visit.body.numero));
-    const lines = [
-      `${name} (${modality})`,
-      `Participante: ${participant}`,
-      `Matrícula: ${number}`,
-      `Início: ${dayOf(began)}`,
-      `Contribuição mensal: ${writeReais(monthly)}`,
+    const { numero } = visit.body;
+    const [title, lines] = saleDocument(visit.customer, Number(numero)) ?? [
+      'Proposta',
+      proposalOf(findPlan(visit, String(numero))),
     ];
     return {
       quantidadeErro: 0,
-      respostaProposta: { textoUniversalResourceLocator: FOLDER + file(visit.bank, 'Proposta', lines) },
+      respostaProposta: { textoUniversalResourceLocator: FOLDER + file(visit.bank, title, lines) },
     };
   }),
   answer(getPlanRegulation, (visit) => {

@@ -52,6 +52,10 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
           )
         }
       </Loaded>
+      <CardRows title="Contratar">
+        {row('Novo plano para você', 'add-circle', 'SaleProductList')}
+        {row('Novo plano para uma criança', 'add-circle', 'JuniorEntry')}
+      </CardRows>
       <CardRows title="Serviços">
         {hasPlans && row('Sugestão de aporte', 'add-circle', 'ExtraContributionOffer')}
         {hasPlans && row('Realocar fundos', 'data-transfer', 'RelocationPlans')}

@@ -9,4 +9,6 @@ export const menu: MenuEntry[] = [
     screen: 'ListPlans',
     params: { target: 'ExtraContributionSimulation' },
   },
+  { group: 'Investimentos', place: 42, text: 'Contratar previdência', screen: 'SaleProductList' },
+  { group: 'Investimentos', place: 43, text: 'Previdência para crianças', screen: 'JuniorEntry' },
 ];

@@ -26,7 +26,15 @@ export function checkedByCount<A extends Judged>(answer: A): A {
   return answer;
 }
 
-export function checked<A extends Judged>(answer: A): A {
-  if (errorsOf(answer).length > 0) throw refusalIn(answer);
-  return checkedByCount(answer);
+/** For operations that count their refusals as occurrences, and something else as errors. */
+export function checkedByOccurrences<A extends Judged>(answer: A): A {
+  if (Number(answer.quantidadeOcorrenciaErro) > 0) throw refusalIn(answer);
+  return answer;
 }
+
+export function checkedByList<A extends Judged>(answer: A): A {
+  if (errorsOf(answer).length > 0) throw refusalIn(answer);
+  return answer;
+}
+
+export const checked = <A extends Judged>(answer: A): A => checkedByCount(checkedByList(answer));

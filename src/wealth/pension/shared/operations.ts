@@ -81,4 +81,6 @@ export const getScreenTexts = pension.get<
 export const consultPepCustomer = pension.get<void, { textoPessoaPoliticoExposicao?: string }>('v1/cliente/exposicao-politica');
 
 /** Tells the bank's monitoring how far a customer has come. */
-export const doPostQuessel = pension.post<{ status: string; codigoOperacao: number; codigoTela: number }>('v1/quessel');
+export const doPostQuessel = pension.post<{ status: string; codigoOperacao: number; codigoTela: number; codigoJornada?: number }>(
+  'v1/quessel',
+);

@@ -60,6 +60,10 @@ export interface PlanTerms {
   direction: ByFund;
   /** Pays the monthly contribution. Without one it comes from outside the bank. */
   account?: Account;
+  /** Absent: the day on which the plan began. */
+  debitDay?: number;
+  /** What its risk covers cost a month, in cents. That is no part of the balance. */
+  premium?: number;
 }
 
 export interface HeldPlan extends PlanTerms {
@@ -71,6 +75,7 @@ export interface HeldPlan extends PlanTerms {
 }
 
 export const LEAST_CONTRIBUTION = 5000;
+export const YEARLY_GROWTH = 1.06;
 const GRACE_DAYS = 60;
 
 export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
@@ -96,20 +101,27 @@ export function contribute(plan: HeldPlan, amount: number, text: string, date: D
 function passMonth(bank: Bank, plan: HeldPlan, date: Date) {
   const parts = heldIn(plan).map((held, place) => partOf(held, investing.rateIn(FUNDS[place], date), 100));
   if (parts.some(Boolean)) plan.entries.push({ date, kind: 'yield', text: 'Rendimento', parts });
-  if (plan.monthly === 0) return;
+  const amount = plan.monthly + (plan.premium ?? 0);
+  if (amount === 0) return;
   try {
-    if (plan.account) bank.move({ from: plan.account, amount: plan.monthly, description: 'Previdência', counterpart: plan.name });
-    contribute(plan, plan.monthly, 'Contribuição mensal', date);
+    if (plan.account) bank.move({ from: plan.account, amount, description: 'Previdência', counterpart: plan.name });
+    if (plan.monthly > 0) contribute(plan, plan.monthly, 'Contribuição mensal', date);
   } catch (problem) {
     // A month that the account can't pay is passed over.
     if (!(problem instanceof Refusal)) throw problem;
   }
 }
 
+function dueIn({ began, debitDay }: HeldPlan, month: number): Date {
+  const due = shift(began, month, 'M');
+  if (debitDay) due.setDate(debitDay);
+  return due;
+}
+
 function keepGoing(bank: Bank, plan: HeldPlan, month: number) {
   let next = month;
-  for (; shift(plan.began, next, 'M') <= bank.clock.now(); next += 1) passMonth(bank, plan, shift(plan.began, next, 'M'));
-  bank.clock.at(shift(plan.began, next, 'M'), () => keepGoing(bank, plan, next));
+  for (; dueIn(plan, next) <= bank.clock.now(); next += 1) passMonth(bank, plan, dueIn(plan, next));
+  bank.clock.at(dueIn(plan, next), () => keepGoing(bank, plan, next));
 }
 
 function begin(bank: Bank, terms: PlanTerms, began: Date, first = 0): HeldPlan {
@@ -188,17 +200,20 @@ export function directionOf(
   return direction;
 }
 
-function fundsOf(visit: CustomerVisit<OfPlan>, isContracted: boolean) {
-  const plan = planIn(visit);
-  const held = heldIn(plan);
-  const all = FUNDS.map((fund, place) => ({
+export const describeFunds = (direction: ByFund, now: Date) =>
+  FUNDS.map((fund, place) => ({
     id: fund.id,
     textoNomeInvestimento: fund.name,
     numeroTarifa: fund.fee,
     textoGravacaoRisco: fund.risk,
-    valorRentabilidadeDozeMeses: yieldOver(fund, 12, visit.bank.clock.now()),
-    percentualDirecionamento: plan.direction[place],
+    valorRentabilidadeDozeMeses: yieldOver(fund, 12, now),
+    percentualDirecionamento: direction[place],
   }));
+
+function fundsOf(visit: CustomerVisit<OfPlan>, isContracted: boolean) {
+  const plan = planIn(visit);
+  const held = heldIn(plan);
+  const all = describeFunds(plan.direction, visit.bank.clock.now());
   return { listaInvestimento: all.filter((_, place) => (held[place] > 0 || plan.direction[place] > 0) === isContracted) };
 }
 

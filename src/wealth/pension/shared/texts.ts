@@ -6,6 +6,10 @@ export interface ServerText {
 export const findTextByFieldName = (texts: ServerText[] | undefined, name: string) =>
   texts?.find(({ textoNomeCampo }) => textoNomeCampo === name)?.textoDescricao ?? '';
 
+/** The web addresses in a text, each with its scheme and without the mark that ends its sentence. */
+export const findLinks = (text: string): string[] =>
+  (text.match(/(https?:\/\/|www\.)\S*[^\s.,;:!?)"]/g) ?? []).map((link) => (link.startsWith('www.') ? `https://${link}` : link));
+
 const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro|error)\b\s*:?)+/i;
 
 /** A failure of the company's systems without the names of those that passed it on. */

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Message } from '@/journeys/pages/Message';
+import { SERVICE_PHONES } from '../shared/texts';
+
+const NEWS = {
+  title: 'Contrate na sua agência',
+  text: `O seu cadastro pede documentos que o app não recebe. Procure a sua agência ou ligue para ${SERVICE_PHONES[0].number}.`,
+};
+
+/** Stands in the place of the products. */
+export function OnlyAtBranch() {
+  useEffect(() => tellInSheet({ id: 'formError', ...NEWS }), []);
+  return <Message iconName="ui-information" {...NEWS} />;
+}

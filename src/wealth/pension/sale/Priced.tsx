@@ -1,0 +1,46 @@
+import { Money } from '@/core/text';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type Detail, Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import type { Simulation } from './operations';
+
+/** How long a typed amount waits for the next key before it is simulated. */
+export const TYPING_PAUSE = 600;
+
+interface FieldProps {
+  label: string;
+  hint?: string;
+  cents: number;
+  onChange(cents: number): void;
+}
+
+/** It shows the amount that it is given, so a choice that is taken back shows too. */
+export const SimulatedAmount = ({ cents, onChange, ...field }: FieldProps) => (
+  <MoneyField {...field} maxLength={13} value={cents ? cents / 100 : ''} onChange={({ value }) => onChange(Money.cents(value))} />
+);
+
+interface Props<Result> {
+  /** What `useSimulation` gives. Its result is null while there is nothing to simulate. */
+  live: { isCurrent: boolean; query: { data: Result | null | undefined; error: Error | null; refetch(): unknown } };
+  detailsOf(result: Result): Detail[];
+}
+
+/** The result that belongs to the choices on screen, if it has come. */
+export const currentOf = <Result,>({ isCurrent, query }: Props<Result>['live']) => (isCurrent && query.data) || undefined;
+
+/** The figures of a live simulation. Those of former choices are never shown. */
+export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<Result>) {
+  return (
+    <Loaded query={isCurrent ? query : { ...query, data: undefined }} shapes={1}>
+      {(result) => result && <Details details={detailsOf(result)} />}
+    </Loaded>
+  );
+}
+
+export const simulationFacts = ({ monthly, initial, reserve, income, exit }: Simulation): Detail[] => [
+  ...fact('Contribuição mensal', monthly > 0 && writeReais(monthly)),
+  ...fact(monthly > 0 ? 'Valor inicial' : 'Contribuição única', initial > 0 && writeReais(initial)),
+  ...fact(`Saldo estimado em ${exit.slice(-4)}`, writeReais(reserve)),
+  ...fact('Renda mensal estimada', income > 0 && writeReais(income)),
+];

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { useSimulation } from '@/insurance';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { isWithin, writeRange } from '../limits';
+import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE } from '../Priced';
+import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf } from './cover';
+import type { Covers } from './useCovers';
+
+const KINDS = [
+  { id: BY_CONTRIBUTION, label: 'Quanto quero pagar' },
+  { id: BY_BENEFIT, label: 'Quanto quero garantir' },
+];
+
+interface Props {
+  offer: CoverOffer;
+  covers: Covers;
+  simulate(kind: string, cents: number): Promise<Cover>;
+  onlyByContribution?: boolean;
+  /** Hears of every typed change, and refuses it by answering false. */
+  onType?(): boolean | undefined;
+}
+
+/** One included cover: an amount within its limits, and what that costs and pays. */
+export function CoverSimulation({ offer, covers: { included, price }, simulate, onlyByContribution, onType }: Props) {
+  const code = offer.codigoCobertura;
+  const known = included.get(code);
+  const live = useSimulation<{ kind: string; cents: number; known?: Cover }, Cover | null>(
+    { kind: BY_CONTRIBUTION, cents: known?.contribution ?? 0, known },
+    async ({ kind, cents, known }) => known ?? (isWithin(cents, rangeOf(offer, kind)) ? simulate(kind, cents) : null),
+  );
+  const { kind, cents } = live.choice;
+  const cover = currentOf(live);
+  useEffect(() => price(code, cover), [price, code, cover]);
+
+  function type(cents: number) {
+    if (onType?.() !== false) live.change({ kind, cents }, TYPING_PAUSE);
+  }
+
+  return (
+    <>
+      {!onlyByContribution && (
+        <RadioButtonGroup
+          label="Simular por"
+          options={KINDS}
+          selectedId={kind}
+          onSelect={(kind) => live.change({ kind, cents: 0 })}
+        />
+      )}
+      <SimulatedAmount
+        label={kind === BY_BENEFIT ? 'Valor do benefício' : 'Valor mensal da proteção'}
+        hint={writeRange(rangeOf(offer, kind))}
+        cents={cents}
+        onChange={type}
+      />
+      <Priced
+        live={live}
+        detailsOf={({ benefit, contribution }: Cover) => [
+          { label: 'Valor benefício', value: writeReais(benefit) },
+          { label: 'Custo por mês', value: writeReais(contribution) },
+        ]}
+      />
+    </>
+  );
+}

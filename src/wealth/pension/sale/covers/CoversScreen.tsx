@@ -1,0 +1,92 @@
+import { Fragment, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { type Quote, QuoteScreen } from '@/insurance';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { getValorTotalRisco, type SaleDraft, simulationOf } from '../draft';
+import { type CoverOffer, coverTitle } from './cover';
+import type { Covers } from './useCovers';
+
+interface Props {
+  quote: Quote<SaleDraft>;
+  covers: Covers;
+  offers: { data: CoverOffer[] | undefined; error: Error | null; refetch(): unknown };
+  /** In place of the covers' own plain way on. */
+  onNext?(): void;
+  children(offers: CoverOffer[]): ReactNode;
+}
+
+/** The frame of the risk step of every sale. */
+export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, children }: Props) {
+  const { monthly } = simulationOf(quote.draft);
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Quer incluir uma proteção?"
+      subtitle="É opcional: um valor a mais por mês que ampara quem depende de você."
+      aboveNext={monthly > 0 && <Total monthly={monthly} covers={covers} />}
+      next={offers.data && { onPress: onNext }}
+    >
+      <Loaded query={offers}>
+        {(list) =>
+          list.length > 0 ? (
+            children(list)
+          ) : (
+            <Message
+              iconName="ui-information"
+              title="Nenhuma proteção disponível"
+              text="Você pode avançar e contratar só o plano."
+            />
+          )
+        }
+      </Loaded>
+    </QuoteScreen>
+  );
+}
+
+function Total({ monthly, covers: { included, priced } }: { monthly: number; covers: Covers }) {
+  const parts = [...included].map(([code, cover]) => `${coverTitle(code)} ${writeReais(cover?.contribution ?? 0)}`);
+  return (
+    <View accessible style={{ paddingBottom: 8 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' }}>
+        <Label>Valor total a pagar</Label>
+        <Label>{writeReais(getValorTotalRisco(monthly, priced))}</Label>
+      </View>
+      <Caption>{[`Plano de previdência ${writeReais(monthly)}`, ...parts].join(' · ')}</Caption>
+    </View>
+  );
+}
+
+interface SwitchesProps {
+  offers: CoverOffer[];
+  covers: Covers;
+  wordsOf(offer: CoverOffer): { label: string; description?: string };
+  onInclude?(code: number): void;
+  /** What stands under a cover that is included. */
+  children(offer: CoverOffer): ReactNode;
+}
+
+/** Covers of which any number may be taken. */
+export function CoverSwitches({ offers, covers: { included, include }, wordsOf, onInclude, children }: SwitchesProps) {
+  function turn(code: number, isOn: boolean) {
+    const others = [...included.keys()].filter((each) => each !== code);
+    include(isOn ? [...others, code] : others);
+    if (isOn) onInclude?.(code);
+  }
+  return offers.map((offer) => {
+    const code = offer.codigoCobertura;
+    return (
+      <Fragment key={code}>
+        <CardRows>
+          <Switch {...wordsOf(offer)} value={included.has(code)} onValueChange={(isOn) => turn(code, isOn)} />
+        </CardRows>
+        {included.has(code) && children(offer)}
+      </Fragment>
+    );
+  });
+}

@@ -1,0 +1,71 @@
+import { Money, StringUtil } from '@/core/text';
+import { toReais } from '../../../investments/shared/format';
+import type { Range } from '../limits';
+
+export const NESTLING = 1;
+export const COMPANION = 3;
+export const MINOR_SON = 5;
+export const RIGHT_TERM = 7;
+
+const TITLES: Record<number, string> = { [NESTLING]: 'Pecúlio', [COMPANION]: 'Companheiro(a)', [RIGHT_TERM]: 'Prazo certo' };
+export const coverTitle = (code: number) => TITLES[code] ?? 'Filho menor';
+
+/** The customer types the benefit wanted, or the contribution. */
+export const BY_BENEFIT = '0';
+export const BY_CONTRIBUTION = '1';
+
+/** A cover with its price, in cents. */
+export interface Cover {
+  code: number;
+  contribution: number;
+  benefit: number;
+  /** Its number at the insurance regulator. */
+  susep: string;
+}
+
+export interface WireCover {
+  valorContribuicaoRisco: number;
+  valorBeneficioRisco: number;
+  numeroProcessoSusep: string;
+}
+
+export const readCover = (code: number, wire: WireCover): Cover => ({
+  code,
+  contribution: Money.cents(wire.valorContribuicaoRisco),
+  benefit: Money.cents(wire.valorBeneficioRisco),
+  susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep),
+});
+
+export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
+  codigoCobertura: code,
+  valorContribuicaoRisco: toReais(contribution),
+  valorBeneficioRisco: toReais(benefit),
+  numeroProcessoSusepRisco: susep,
+});
+
+/** A cover that the customer may take. */
+export interface CoverOffer {
+  codigoCobertura: number;
+  textoDescricao?: string;
+  valorMinimoBeneficioRisco: number;
+  valorMaximoBeneficioRisco: number;
+  valorMinimoContribuicaoRisco: number;
+  valorMaximoContribuicaoRisco: number;
+}
+
+export function rangeOf(offer: CoverOffer, kind: string): Range {
+  const [least, most] =
+    kind === BY_BENEFIT
+      ? [offer.valorMinimoBeneficioRisco, offer.valorMaximoBeneficioRisco]
+      : [offer.valorMinimoContribuicaoRisco, offer.valorMaximoContribuicaoRisco];
+  return { least: Money.cents(least), most: Money.cents(most) };
+}
+
+export interface CoverRequest {
+  numeroSimulacao: number;
+  codigoCobertura: number;
+  textoTipoSimulacao: string;
+  valor: number;
+  /** Of the companion. */
+  textoSexo?: string;
+}

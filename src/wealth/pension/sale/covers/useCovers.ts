@@ -1,0 +1,34 @@
+import { useCallback, useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Quote } from '@/insurance';
+import { alertError } from '@/journeys/task/run';
+import { type SaleDraft, simulationOf } from '../draft';
+import { type Cover, coverTitle } from './cover';
+
+/** The covers that are included, by their codes. One without a price holds the customer on the step. */
+export function useCovers(quote: Quote<SaleDraft>) {
+  const { id } = simulationOf(quote.draft);
+  const kept = quote.draft.coversOf === id ? quote.draft.covers : [];
+  const [included, setIncluded] = useState(() => new Map<number, Cover | undefined>(kept?.map((cover) => [cover.code, cover])));
+  const priced = [...included.values()].filter((cover) => cover !== undefined);
+  return {
+    included,
+    priced,
+    /** A price that comes for a cover that was taken out counts for nothing. */
+    price: useCallback(
+      (code: number, cover?: Cover) => setIncluded((all) => (all.has(code) ? new Map(all).set(code, cover) : all)),
+      [],
+    ),
+    include: (codes: number[]) => setIncluded((all) => new Map(codes.map((code) => [code, all.get(code)]))),
+    goOn() {
+      const open = [...included.keys()].find((code) => !included.get(code));
+      if (open === undefined) void quote.next({ covers: priced, coversOf: id });
+      else
+        alertError(
+          new KovError(`Informe um valor dentro dos limites para a proteção ${coverTitle(open)}, ou retire-a do plano.`),
+        );
+    },
+  };
+}
+
+export type Covers = ReturnType<typeof useCovers>;

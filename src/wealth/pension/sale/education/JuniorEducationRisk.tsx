@@ -1,0 +1,52 @@
+import { useQuote } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { toReais } from '../../../investments/shared/format';
+import { CoverSimulation } from '../covers/CoverSimulation';
+import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
+import { type CoverOffer, MINOR_SON, readCover } from '../covers/cover';
+import { useCovers } from '../covers/useCovers';
+import { type SaleDraft, simulationOf } from '../draft';
+import { sendAdjustJuniorEvent } from '../events';
+import { useStep } from '../useStep';
+import { postFrameProductJuniorEducation, simulateEducationRisk } from './operations';
+
+const PENSION = { label: 'Incluir pensão ao menor', description: 'Custeio da educação até 21 ou 24 anos.' };
+const LUMP_SUM = {
+  label: 'Incluir pecúlio por morte',
+  description: 'O pecúlio garante um valor aos beneficiários em caso de falecimento do responsável financeiro.',
+};
+
+const wordsOf = ({ codigoCobertura }: CoverOffer) => (codigoCobertura === MINOR_SON ? PENSION : LUMP_SUM);
+
+export default function JuniorEducationRisk(props: FlowProps) {
+  const quote = useQuote<SaleDraft>(props);
+  const numeroSimulacao = simulationOf(quote.draft).id;
+  const load = async () => (await postFrameProductJuniorEducation({ numeroSimulacao })).listaCoberturaRisco ?? [];
+  const offers = useStep(quote, 'covers', load);
+  const covers = useCovers(quote);
+  const report = (code: number) =>
+    void sendAdjustJuniorEvent(
+      quote.draft,
+      code === MINOR_SON ? 'KovSegPrevJrEduBTMIncluirPensao' : 'KovSegPrevJrEduBTMIncluirPeculio',
+    );
+
+  function drawCover(offer: CoverOffer) {
+    const { codigoCobertura } = offer;
+    const simulate = async (textoTipoSimulacao: string, cents: number) =>
+      readCover(
+        codigoCobertura,
+        await simulateEducationRisk({ numeroSimulacao, codigoCobertura, textoTipoSimulacao, valor: toReais(cents) }),
+      );
+    return <CoverSimulation offer={offer} covers={covers} simulate={simulate} onType={() => report(codigoCobertura)} />;
+  }
+
+  return (
+    <CoversScreen quote={quote} covers={covers} offers={offers}>
+      {(list) => (
+        <CoverSwitches offers={list} covers={covers} wordsOf={wordsOf} onInclude={report}>
+          {drawCover}
+        </CoverSwitches>
+      )}
+    </CoversScreen>
+  );
+}

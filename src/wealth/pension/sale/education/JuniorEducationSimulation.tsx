@@ -1,0 +1,50 @@
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { toReais } from '../../../investments/shared/format';
+import { isWithin, writeRange } from '../limits';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { simulateEducation } from './operations';
+import type { EducationDraft } from './product';
+
+const FEES = { least: 30_000 };
+const YEARS = [2, 3, 4, 5, 6].map((years) => ({ id: String(years), label: `${years} anos` }));
+
+export default function JuniorEducationSimulation(props: FlowProps) {
+  const quote = useQuote<EducationDraft>(props);
+  const { card, child, studies = { fee: 0, years: 4 } } = quote.draft;
+  const live = useSimulation(studies, async ({ fee, years }) =>
+    card && child && isWithin(fee, FEES)
+      ? simulateEducation({
+          numeroCartao: card.numeroIdentificadorCartao,
+          dataNascimentoJunior: child.birthDay,
+          valorMensalidade: toReais(fee),
+          numeroAnoCurso: years,
+        })
+      : null,
+  );
+  const { choice } = live;
+  const simulation = currentOf(live);
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Quanto custa o curso?"
+      next={{ disabled: !simulation, onPress: () => quote.next({ studies: choice, simulation }) }}
+    >
+      <SimulatedAmount
+        label="Mensalidade do curso"
+        hint={writeRange(FEES)}
+        cents={choice.fee}
+        onChange={(fee) => live.change({ ...choice, fee }, TYPING_PAUSE)}
+      />
+      <SelectField
+        label="Duração do curso"
+        optionsListTitle="Duração do curso"
+        optionsList={YEARS}
+        value={String(choice.years)}
+        onSelect={(id) => live.change({ ...choice, years: Number(id) })}
+      />
+      <Priced live={live} detailsOf={simulationFacts} />
+    </QuoteScreen>
+  );
+}

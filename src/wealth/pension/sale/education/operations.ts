@@ -1,0 +1,81 @@
+import { KovError } from '@/core/errors';
+import { checkedByCount, checkedByOccurrences, type Judged, pension } from '../../shared/answers';
+import { doPostQuessel, type PensionFund } from '../../shared/operations';
+import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
+import type { BestDay, WalletRequest } from '../junior/operations';
+import { readSimulation, type Simulated } from '../operations';
+
+const JUNIOR_UNIVERSE_CODE = 78;
+const [JUNIOR_UNIVERSE_782, JUNIOR_UNIVERSE_OPERATION_6776263_2] = [782, 6776263];
+const [JUNIOR_UNIVERSE_783, JUNIOR_UNIVERSE_OPERATION_7112174_1] = [783, 7112174];
+const [JUNIOR_UNIVERSE_785, JUNIOR_UNIVERSE_OPERATION_5025283_3] = [785, 5025283];
+
+/** Tells the bank's monitoring how a request has ended, before anybody acts on it. A report that fails harms nothing. */
+async function reportJourneyStep<A>(codigoTela: number, codigoOperacao: number, asking: Promise<A>): Promise<A> {
+  const status = await asking.then(
+    () => '200',
+    (failure: Error) => failure.message,
+  );
+  await doPostQuessel({ status, codigoJornada: JUNIOR_UNIVERSE_CODE, codigoTela, codigoOperacao }).catch(() => {});
+  return asking;
+}
+
+const AT = 'v1/vendas/educacao';
+type OfSimulation = { numeroSimulacao: number };
+
+export const postValidateJuniorData = pension.post<{ nome: string; cpf: string; dataNascimento: string }, Judged, Judged>(
+  `${AT}/validacao`,
+  {
+    read: checkedByCount,
+  },
+);
+
+interface Studies {
+  numeroCartao: number;
+  dataNascimentoJunior: string;
+  valorMensalidade: number;
+  numeroAnoCurso: number;
+}
+export const postSimulateJuniorEducation = pension.post<Studies, Simulated, Simulated>(`${AT}/simulacao`, {
+  read: checkedByCount,
+});
+export const simulateEducation = async (studies: Studies) =>
+  readSimulation(
+    (await reportJourneyStep(JUNIOR_UNIVERSE_782, JUNIOR_UNIVERSE_OPERATION_6776263_2, postSimulateJuniorEducation(studies)))
+      .textoRespostaSimular,
+  );
+
+type Framing = { listaInvestimento: PensionFund[]; listaCoberturaRisco?: CoverOffer[] };
+export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular: Framing }>(
+  `${AT}/enquadramento`,
+  { read: (answer) => checkedByOccurrences(answer).textoRespostaSimular },
+);
+
+export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio: WireCover }>(
+  `${AT}/risco`,
+  {
+    read: (answer) => checkedByOccurrences(answer).respostaCalculoBeneficio,
+  },
+);
+export const simulateEducationRisk = (request: CoverRequest) =>
+  reportJourneyStep(JUNIOR_UNIVERSE_783, JUNIOR_UNIVERSE_OPERATION_7112174_1, postSimulateEducationRisk(request));
+
+type Yields = Judged & { listaRentabilidade?: Pick<PensionFund, 'id' | 'valorRentabilidadeDozeMeses'>[] };
+export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation, Yields, Yields>(`${AT}/rentabilidade`, {
+  read: checkedByCount,
+});
+export const consultFundYields = (request: OfSimulation) =>
+  reportJourneyStep(JUNIOR_UNIVERSE_785, JUNIOR_UNIVERSE_OPERATION_5025283_3, postConsultFundRentabilityBySimulation(request));
+
+export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<
+  WalletRequest,
+  object,
+  Judged & { retornoCarteira: object }
+>(`${AT}/carteira`, { read: (answer) => checkedByCount(answer).retornoCarteira });
+
+export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
+  read({ numeroMelhorDiaDebito }: BestDay) {
+    if (!numeroMelhorDiaDebito) throw new KovError('Erro ao obter sugestão de melhor dia de débito.');
+    return numeroMelhorDiaDebito;
+  },
+});

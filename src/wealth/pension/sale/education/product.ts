@@ -1,0 +1,46 @@
+import { defineQuote } from '@/insurance';
+import { askToCancel } from '../askToCancel';
+import { healthStep } from '../covers/health';
+import { prevJrJourneyId, type SaleDraft } from '../draft';
+import { sendAdjustJuniorEvent } from '../events';
+import { contactSources } from '../hiring/contacts';
+import { hiring } from '../hiring/hiring';
+import { consultFundYields, postFrameProductJuniorEducation, postValidateJuniorData } from './operations';
+
+export interface EducationDraft extends SaleDraft {
+  /** What a month of the course costs, in cents, and how many years it takes. */
+  studies?: { fee: number; years: number };
+}
+
+/** Here the funds' yields come apart from the funds. */
+export async function educationFunds(numeroSimulacao: number) {
+  const { listaInvestimento } = await postFrameProductJuniorEducation({ numeroSimulacao });
+  const { listaRentabilidade = [] } = await consultFundYields({ numeroSimulacao });
+  return listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
+}
+
+async function validateChild({ child }: SaleDraft) {
+  if (child) await postValidateJuniorData({ nome: child.name, cpf: child.cpf, dataNascimento: child.birthDay });
+  return undefined;
+}
+
+export const educationSale = defineQuote<EducationDraft>({
+  title: 'Plano de estudos',
+  askToLeave() {
+    sendAdjustJuniorEvent({ journeyId: prevJrJourneyId.EDUCATION }, 'KovSegPrevJrEduBTMFechar');
+    return askToCancel();
+  },
+  steps: [
+    { name: 'NewJuniorBirthdayRodudoz', number: 1, save: validateChild },
+    { name: 'JuniorEducationProducts', number: 1 },
+    { name: 'JuniorEducationSimulation', number: 2 },
+    { name: 'JuniorWalletCustomization', number: 2 },
+    { name: 'JuniorEducationRisk', number: 3 },
+    healthStep(3),
+    { name: 'JuniorDebitDay', number: 3 },
+    { name: 'WelcomeContact', number: 4 },
+    { name: 'SaleSummary', number: 5 },
+  ],
+  contacts: contactSources,
+  hiring,
+});

@@ -1,0 +1,37 @@
+import type { Quote } from '@/insurance';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../../shared/OriginDeclaration';
+import { isExposed, type SaleDraft } from '../draft';
+import { monthlyTotal } from './hiring';
+
+/** Tells the customer what is missing. */
+export function checkDebit(draft: SaleDraft, mayLackDay = false): boolean {
+  if (isExposed(draft) && !checkDeclaration(draft.declaration ?? NO_DECLARATION)) return false;
+  if (draft.debitDay || mayLackDay || monthlyTotal(draft) === 0) return true;
+  tellInSheet({
+    id: 'formErrorPayment',
+    title: 'Escolha o dia do débito',
+    text: 'É nele que a contribuição sai da sua conta, todo mês.',
+  });
+  return false;
+}
+
+/** On which day the money leaves the account, and, of an exposed person, where it comes from. */
+export function DebitChoice({ quote: { draft, change }, suggested }: { quote: Quote<SaleDraft>; suggested?: number }) {
+  return (
+    <>
+      {monthlyTotal(draft) > 0 && (
+        <DayPicker
+          label="Dia do débito"
+          value={draft.debitDay}
+          suggested={suggested}
+          onChange={(debitDay) => change({ debitDay })}
+        />
+      )}
+      {isExposed(draft) && (
+        <OriginDeclaration value={draft.declaration ?? NO_DECLARATION} onChange={(declaration) => change({ declaration })} />
+      )}
+    </>
+  );
+}

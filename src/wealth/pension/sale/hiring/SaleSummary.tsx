@@ -1,0 +1,57 @@
+import { Figures, hire, LinkLine, QuoteScreen, useQuote } from '@/insurance';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
+import { openProposal } from '../../funds/documents';
+import type { SaleDraft } from '../draft';
+import { useStep } from '../useStep';
+import { checkDebit, DebitChoice } from './DebitChoice';
+import { disclaimerOf } from './disclaimer';
+import { dueToday, hiring } from './hiring';
+
+export default function SaleSummary(props: FlowProps) {
+  const { navigation } = props;
+  const quote = useQuote<SaleDraft>(props);
+  const { draft } = quote;
+  // A child's plan has had a step for the day.
+  const asksDebit = !draft.child;
+  const sections = useStep(quote, 'summary', () => hiring.summary(draft, quote.goTo), asksDebit ? 'close' : 'back');
+  const { text, link } = disclaimerOf(draft.texts);
+  const toSite = {
+    type: 'link',
+    text: '\nContinuar para o site',
+    onPress: () => navigation.navigate('WebViewScreen', { uri: link }),
+  };
+
+  const confirm = () => (!asksDebit || checkDebit(draft)) && void hire(quote);
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Confira antes de contratar"
+      next={sections.data && { label: hiring.action(draft), onPress: confirm }}
+    >
+      <AmountHead amount={writeReais(dueToday(draft))} text="Sai da sua conta hoje" />
+      <Loaded query={sections} shapes={3}>
+        {(list) => (
+          <>
+            <Figures sections={list} />
+            {asksDebit && <DebitChoice quote={quote} />}
+            <CardRows>
+              <LinkLine icon="file-document" label="Proposta" onPress={() => hiring.openConditions(navigation, draft)} />
+              <LinkLine
+                icon="file-document"
+                label="Regulamento"
+                onPress={() => void openProposal(draft.card?.numeroIdentificadorCartao ?? 0, navigation, 'Regulamento')}
+              />
+            </CardRows>
+            <FooterWithLink testID="disclaimer_id" texts={[{ text }, link ? toSite : null]} />
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

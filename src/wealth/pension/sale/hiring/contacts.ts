@@ -1,0 +1,62 @@
+import { StringUtil } from '@/core/text';
+import type { Contact, ContactKind, QuoteProduct } from '@/insurance';
+import { PostalCode } from '@/journeys/address/postal-code';
+import type { SaleDraft } from '../draft';
+import type { Address, PersonalData, Phone } from '../operations';
+
+const contact = (item: unknown, label: string, description?: string): Contact => ({
+  id: JSON.stringify(item),
+  label,
+  description,
+  item,
+});
+
+const ofPhone = (phone: Phone) => contact(phone, StringUtil.formatPhone(phone.ddd + phone.numero));
+const ofEmail = (email: string) => contact(email, email);
+const ofAddress = (address: Address) =>
+  contact(
+    { ...address, cep: PostalCode.digits(address.cep) },
+    address.street,
+    [address.city, PostalCode.write(address.cep)].filter(Boolean).join(', '),
+  );
+
+/** What the registration holds only in part can't be chosen. */
+const registered = ({ listaTelefone = [], listaEmail = [], listaEndereco = [] }: PersonalData) => ({
+  phone: listaTelefone.filter(({ ddd }) => ddd).map(ofPhone),
+  email: listaEmail.filter(Boolean).map(ofEmail),
+  address: listaEndereco.filter(({ street }) => street).map(ofAddress),
+});
+
+/** The first of each kind in the registration, unless the customer has chosen. */
+export function contactsOf({ personalData, contacts }: SaleDraft): Partial<Record<ContactKind, Contact>> {
+  const { phone, email, address } = registered(personalData);
+  return { phone: phone[0], email: email[0], address: address[0], ...contacts };
+}
+
+const source = (kind: ContactKind) => ({
+  screen: 'PensionContactList',
+  list: async ({ personalData }: SaleDraft) => registered(personalData)[kind],
+});
+
+/** One that is added goes with the hiring, and changes no registration. */
+export const contactSources: QuoteProduct<SaleDraft>['contacts'] = {
+  phone: {
+    ...source('phone'),
+    async add({ phone }) {
+      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+      return ofPhone({ ddd, numero: phoneNumber });
+    },
+  },
+  email: { ...source('email'), add: async ({ email }) => ofEmail(email.trim()) },
+  address: {
+    ...source('address'),
+    add: async ({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf }) =>
+      ofAddress({
+        cep,
+        street: [nomeLogradouro, numero, complemento].filter(Boolean).join(', '),
+        district: bairro,
+        city: cidade,
+        state: uf,
+      }),
+  },
+};

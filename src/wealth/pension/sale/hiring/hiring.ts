@@ -1,0 +1,111 @@
+import { customerText, type KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import type { FigureSection, QuoteProduct } from '@/insurance';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { fact } from '@/journeys/pages/fact';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { refreshInvestments } from '../../../investments/shared/queries';
+import { openProposal } from '../../funds/documents';
+import { REGRESSIVE_TAX } from '../../shared/operations';
+import { checkNoPrivilegeError } from '../../shared/PensionExceptions';
+import { parseServerErrorText } from '../../shared/texts';
+import { coverTitle, writeCover } from '../covers/cover';
+import { healthReplies } from '../covers/health';
+import { getValorTotalRisco, isExposed, type SaleDraft, simulationOf } from '../draft';
+import { getBranchInformationRequest, type HiringRecord, hirePensionPlanRequisition } from '../operations';
+import { simulationFacts } from '../Priced';
+import { contactsOf } from './contacts';
+
+const ERROR_BOTTOM_SHEET_ID = 'FINISH_CONTRATATION_ERROR_ID';
+
+export const monthlyTotal = (draft: SaleDraft) => getValorTotalRisco(simulationOf(draft).monthly, draft.covers);
+
+/** The first month is paid at once, with what is paid only once. */
+export const dueToday = (draft: SaleDraft) => monthlyTotal(draft) + simulationOf(draft).initial;
+
+/** A single contribution without a cover has no debit day. */
+export const asksAboutDebit = (draft: SaleDraft) => monthlyTotal(draft) > 0 || isExposed(draft);
+
+function hiringRecordOf(draft: SaleDraft): HiringRecord {
+  const { child, covers = [] } = draft;
+  const { phone, email, address } = contactsOf(draft);
+  return {
+    numeroSimulacao: simulationOf(draft).id,
+    textoTipoPlano: draft.typePlan ?? '',
+    numeroTipoTributacao: draft.taxation ?? REGRESSIVE_TAX,
+    numeroDiaDebito: draft.debitDay ?? 0,
+    codigoPerfilInvestidor: draft.codeInvestorprofile,
+    dadoJunior: child && { nome: child.name, cpf: child.cpf, dataNascimento: child.birthDay },
+    listaRisco: covers.map(writeCover),
+    listaRespostaSaude: healthReplies(draft),
+    textoOrigemRecurso: isExposed(draft) ? draft.declaration?.origin.trim() : undefined,
+    phoneParam: phone?.item,
+    emailParam: email?.item,
+    addressParam: address?.item,
+    textoAutorizacaoWhatsapp: draft.consent,
+  };
+}
+
+export function debitedAccount(): string {
+  const { number, number_digit } = KovUser.account?.accountPF ?? {};
+  return `${number}-${number_digit}`;
+}
+
+async function summary(draft: SaleDraft): Promise<FigureSection[]> {
+  const { card, child, personalData, typePlan, taxation = REGRESSIVE_TAX, covers = [] } = draft;
+  const branch = await getBranchInformationRequest({ agencia: KovUser.agencia.split('-')[0] });
+  const { phone, email, address } = contactsOf(draft);
+  const total = monthlyTotal(draft);
+  const sections = [
+    {
+      title: card?.textoTitulo,
+      rows: [
+        ...fact('Participante', child?.name ?? personalData.nome),
+        ...fact('Tipo de plano', typePlan),
+        ...fact('Tributação', taxation === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva'),
+        ...simulationFacts(simulationOf(draft)),
+      ],
+    },
+    {
+      title: 'Riscos',
+      rows: covers.map(({ code, benefit, contribution }) => ({
+        label: coverTitle(code),
+        description: `Valor benefício ${writeReais(benefit)}`,
+        value: writeReais(contribution),
+      })),
+    },
+    {
+      title: 'Contato',
+      rows: [...fact('Telefone', phone?.label), ...fact('E-mail', email?.label), ...fact('Endereço', address?.label)],
+    },
+    {
+      title: 'Débito em conta',
+      rows: [
+        ...fact('Agência', `${KovUser.agencia} ${branch}`.trim()),
+        ...fact('Conta', debitedAccount()),
+        ...fact('Total por mês', total > 0 && writeReais(total)),
+        ...fact('Dia do débito', !!child && total > 0 && !!draft.debitDay && String(draft.debitDay).padStart(2, '0')),
+      ],
+    },
+  ];
+  return sections.filter(({ rows }) => rows.length > 0);
+}
+
+function tell(refusal: KovError): boolean {
+  if (checkNoPrivilegeError(refusal.title)) return true;
+  if (wayToNewLogin(refusal)) return false;
+  const text = parseServerErrorText({ message: customerText(refusal) });
+  tellInSheet({ id: ERROR_BOTTOM_SHEET_ID, icon: 'ui-warning', title: 'O plano não foi contratado', text });
+  return true;
+}
+
+export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
+  summary,
+  openConditions: (navigation, draft) => void openProposal(simulationOf(draft).id, navigation),
+  action: (draft) => `Contratar por ${writeReais(dueToday(draft))}`,
+  send: async (draft, password) => ({ hired: await hirePensionPlanRequisition(hiringRecordOf(draft), password) }),
+  tell,
+  refresh: refreshInvestments,
+  result: 'SaleFinish',
+};

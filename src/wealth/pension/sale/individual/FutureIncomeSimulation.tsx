@@ -1,0 +1,41 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { currentOf, Priced, simulationFacts } from '../Priced';
+import { useStep } from '../useStep';
+import { getTimeFrames } from './operations';
+import { type IndividualDraft, simulateIncome } from './product';
+
+const TITLE = 'Por quanto tempo quer receber?';
+
+export default function FutureIncomeSimulation(props: FlowProps) {
+  const quote = useQuote<IndividualDraft>(props);
+  const { draft } = quote;
+  const timeFrames = useStep(quote, 'time frames', () => getTimeFrames(), 'back');
+  const live = useSimulation(draft.rightTermYearChoose, (rightTermYearChoose) =>
+    simulateIncome({ ...draft, rightTermYearChoose }),
+  );
+  const simulation = currentOf(live);
+  return (
+    <QuoteScreen
+      quote={quote}
+      title={TITLE}
+      next={{ disabled: !simulation, onPress: () => quote.next({ rightTermYearChoose: live.choice, simulation }) }}
+    >
+      <Loaded query={timeFrames} shapes={1}>
+        {(terms) => (
+          <RadioButtonGroup
+            accessibilityLabel={TITLE}
+            options={terms.map((years) => ({ id: String(years), label: `${years} anos` }))}
+            selectedId={String(live.choice)}
+            onSelect={(id) => live.change(Number(id))}
+          />
+        )}
+      </Loaded>
+      <Priced live={live} detailsOf={simulationFacts} />
+      <Note>Saldo e renda são estimativas, e não garantia de resultado.</Note>
+    </QuoteScreen>
+  );
+}

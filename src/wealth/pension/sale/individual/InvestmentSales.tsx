@@ -1,0 +1,75 @@
+import { useEffect, useId, useState } from 'react';
+import { QuoteScreen, useQuote } from '@/insurance';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { validateProfile } from '../../../investments/profile/gate';
+import { closeBundle } from '../../shared/PensionExceptions';
+import { PensionPage } from '../../shared/PensionPage';
+import { findTextByFieldName } from '../../shared/texts';
+import { admit } from '../opening';
+import { checkClientPensionPlan, getSummaryData, type ProductCard, retrieveInformationalTextsRequest } from '../operations';
+import { PlanKind } from '../PlanKind';
+import { useStep } from '../useStep';
+import { getDataNegotiationCard } from './operations';
+import { type IndividualDraft, individualSale, isByAmountOnly, profileCodeOf } from './product';
+
+const ID_BOTTOMSHEET_SCREEN_INVESTMENT_SALES = 'investmentSales';
+
+async function doRequests(card: ProductCard): Promise<IndividualDraft> {
+  const [clientPensionPlan, personalData, texts, dataNegotiation] = await Promise.all([
+    admit(checkClientPensionPlan),
+    getSummaryData(),
+    retrieveInformationalTextsRequest(),
+    getDataNegotiationCard({ numeroCartao: card.numeroIdentificadorCartao }),
+  ]);
+  return { card, clientPensionPlan, personalData, texts, dataNegotiation, rightTermYearChoose: 10 };
+}
+
+/** Gathers what the sale needs. Whoever comes back from the questionnaire without a profile leaves. */
+export default function InvestmentSales(props: FlowProps & { route: { params: { data: ProductCard } } }) {
+  const { navigation, route } = props;
+  const opening = useStep({ id: useId() }, 'opening', () => doRequests(route.params.data), 'close');
+  const [codeInvestorprofile, setProfile] = useState<number>();
+  const isAdmitted = opening.data !== undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the questionnaire opens once
+  useEffect(() => {
+    if (!isAdmitted) return;
+    void validateProfile(navigation, { typeCall: 'REFUSAL', hideDismiss: false }).then((profile) =>
+      profile ? setProfile(profileCodeOf(profile)) : closeBundle(),
+    );
+  }, [isAdmitted]);
+
+  if (opening.data && codeInvestorprofile !== undefined)
+    return <FirstStep {...props} first={{ ...opening.data, codeInvestorprofile }} />;
+  return (
+    <PensionPage title="Novo plano">
+      <Loaded query={{ ...opening, data: undefined }}>{() => null}</Loaded>
+    </PensionPage>
+  );
+}
+
+function FirstStep({ first, ...props }: FlowProps & { first: IndividualDraft }) {
+  const quote = useQuote(props, { sale: individualSale, draftOf: () => first });
+  const { draft } = quote;
+
+  function onSubmit() {
+    if (draft.typePlan) return void quote.next(isByAmountOnly(draft) ? { ContributionOrDesired: 'contributionAmount' } : {});
+    tellInSheet({
+      id: ID_BOTTOMSHEET_SCREEN_INVESTMENT_SALES,
+      title: 'Escolha o tipo de plano',
+      text: 'Ele depende de como você declara o Imposto de Renda.',
+    });
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Qual plano combina com você?"
+      subtitle={findTextByFieldName(draft.texts, 'txtVenda')}
+      next={{ onPress: onSubmit }}
+    >
+      <PlanKind draft={draft} onChange={quote.change} />
+    </QuoteScreen>
+  );
+}

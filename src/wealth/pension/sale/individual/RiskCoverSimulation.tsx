@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { useQuote } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { toReais } from '../../../investments/shared/format';
+import { CoverSimulation } from '../covers/CoverSimulation';
+import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
+import { COMPANION, type CoverOffer, coverTitle, readCover } from '../covers/cover';
+import { useCovers } from '../covers/useCovers';
+import { type SaleDraft, simulationOf } from '../draft';
+import { useStep } from '../useStep';
+import { consultEligibilityRiskRequest, simulateBeneficyRiskRequisition } from './operations';
+
+const SEXES = [
+  { id: 'F', label: 'Feminino' },
+  { id: 'M', label: 'Masculino' },
+];
+
+export default function RiskCoverSimulation(props: FlowProps) {
+  const quote = useQuote<SaleDraft>(props);
+  const numeroSimulacao = simulationOf(quote.draft).id;
+  const offers = useStep(quote, 'covers', () => consultEligibilityRiskRequest({ numeroSimulacao }), 'back');
+  const covers = useCovers(quote);
+  const [sexCompanion, setSexCompanion] = useState('');
+
+  function needsSex() {
+    if (!sexCompanion) KovAlert.alert('Selecione o sexo do(a) companheiro(a)', 'ERROR', 'Opa...');
+    return Boolean(sexCompanion);
+  }
+
+  function chooseSex(sex: string) {
+    if (sex === sexCompanion) return;
+    covers.price(COMPANION);
+    setSexCompanion(sex);
+  }
+
+  function drawCover(offer: CoverOffer) {
+    const { codigoCobertura } = offer;
+    const textoSexo = codigoCobertura === COMPANION ? sexCompanion : undefined;
+    const simulate = async (textoTipoSimulacao: string, cents: number) =>
+      readCover(
+        codigoCobertura,
+        await simulateBeneficyRiskRequisition({
+          numeroSimulacao,
+          codigoCobertura,
+          textoTipoSimulacao,
+          valor: toReais(cents),
+          textoSexo,
+        }),
+      );
+    if (codigoCobertura !== COMPANION) return <CoverSimulation offer={offer} covers={covers} simulate={simulate} />;
+    return (
+      <>
+        <RadioButtonGroup label="Sexo do(a) companheiro(a)" options={SEXES} selectedId={sexCompanion} onSelect={chooseSex} />
+        {/* The price depends on it, so another sex begins anew. */}
+        <CoverSimulation key={sexCompanion} offer={offer} covers={covers} simulate={simulate} onType={needsSex} />
+      </>
+    );
+  }
+
+  return (
+    <CoversScreen quote={quote} covers={covers} offers={offers}>
+      {(list) => (
+        <CoverSwitches
+          offers={list}
+          covers={covers}
+          wordsOf={(offer) => ({ label: coverTitle(offer.codigoCobertura), description: offer.textoDescricao })}
+        >
+          {drawCover}
+        </CoverSwitches>
+      )}
+    </CoversScreen>
+  );
+}

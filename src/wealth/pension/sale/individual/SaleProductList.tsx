@@ -1,0 +1,60 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { PensionExceptions } from '../../shared/PensionExceptions';
+import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { usePension } from '../../shared/usePension';
+import { OnlyAtBranch } from '../OnlyAtBranch';
+import { admit, cardRequestOf, needsBranch } from '../opening';
+import { checkClientPensionPlan, type ProductCard, postCards } from '../operations';
+import { getRulesEligibilitySurvivalProductRequisition } from './operations';
+
+/** Null for a customer who isn't served here. */
+async function loadProducts() {
+  const client = await admit(checkClientPensionPlan);
+  return needsBranch(client) ? null : postCards(cardRequestOf(client, 1));
+}
+
+export default function SaleProductList({ navigation }: ScreenProps) {
+  const products = usePension(['products'], loadProducts, 'close');
+
+  async function present(card: ProductCard) {
+    const rules = await run(
+      () => getRulesEligibilitySurvivalProductRequisition({ numeroCartao: card.numeroIdentificadorCartao }),
+      PensionExceptions.stay,
+    );
+    if (!rules) return;
+    const text = [card.textoDescricao, '', ...rules.map((rule) => `• ${rule}`)].join('\n').trim();
+    if (await askInSheet({ id: '1', title: card.textoTitulo, text, yes: 'Simular', no: 'Agora não' }))
+      navigation.navigate('InvestmentSales', { data: card });
+  }
+
+  function draw(cards: ProductCard[] | null) {
+    if (!cards) return <OnlyAtBranch />;
+    if (cards.length === 0)
+      return <Message iconName="tv-investimentos" title="Nenhum plano à venda agora" text="Volte a olhar em alguns dias." />;
+    return (
+      <CardRows title="Escolha o plano">
+        {cards.map((card) => (
+          <NavigationLine
+            key={card.numeroIdentificadorCartao}
+            testID={`listOptions-${card.numeroIdentificadorCartao}`}
+            chevron
+            label={card.textoTitulo}
+            description={card.textoDescricao}
+            onPress={() => void present(card)}
+          />
+        ))}
+      </CardRows>
+    );
+  }
+
+  return (
+    <PensionPage title="Novo plano">
+      <Loaded query={products}>{draw}</Loaded>
+    </PensionPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { OfferCards, QuoteScreen, useQuote } from '@/insurance';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { formatCurrencyBRL, toReais } from '../../../investments/shared/format';
+import { simulationOf } from '../draft';
+import type { Simulation } from '../operations';
+import { useStep } from '../useStep';
+import { getRetrieveMissingValueRequest, getSugestionCard } from './operations';
+import type { IndividualDraft } from './product';
+
+const offerOf = (id: string, name: string, { monthly, income }: Simulation) => ({
+  id,
+  name,
+  price: writeReais(monthly),
+  text: `Renda estimada de ${writeReais(income)} por mês`,
+});
+
+/** Sets the recommended contribution beside a smaller one. The customer's own stays chosen unless they change it. */
+export default function SuggestedContribution(props: FlowProps) {
+  const quote = useQuote<IndividualDraft>(props);
+  const [own] = useState(simulationOf(quote.draft));
+  const [picked, setPicked] = useState('own');
+  const { valorContribuicaoTotal } = quote.draft.dataNegotiation;
+  const load = () =>
+    Promise.all([
+      getSugestionCard({ numeroSimulacao: own.id }),
+      getRetrieveMissingValueRequest({ valorContribuicao: toReais(own.monthly), valorContribuicaoTotal }),
+    ]);
+  const query = useStep(quote, 'suggestion', load, 'back');
+  const [cardSugestion, missing] = query.data ?? [];
+  const simulation = picked === 'own' ? own : cardSugestion;
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Quer guardar um pouco mais?"
+      subtitle={missing ? `Com mais ${formatCurrencyBRL(missing)} por mês você chega ao valor que sugerimos.` : undefined}
+      next={query.data && { onPress: () => quote.next({ simulation, amountInvested: simulation?.monthly }) }}
+    >
+      <Loaded query={query}>
+        {([suggested]) => (
+          <OfferCards
+            offers={[offerOf('own', 'Seu valor', own), offerOf('suggested', 'Sugestão', suggested)]}
+            selectedId={picked}
+            onSelect={setPicked}
+          />
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

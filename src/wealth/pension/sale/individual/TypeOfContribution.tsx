@@ -1,0 +1,31 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { QuoteScreen, useQuote } from '@/insurance';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import type { IndividualDraft } from './product';
+
+const ID_BOTTOMSHEET_SCREEN_TYPE_OF_CONTRIBUTION = 'typeOfContribution';
+const TITLE = 'Como você quer simular?';
+
+const OPTIONS = [
+  {
+    id: 'contributionAmount',
+    label: 'Pelo que posso guardar',
+    description: 'Você diz o valor por mês e vê a renda que ele traz.',
+  },
+  { id: 'desiredIncome', label: 'Pela renda que quero ter', description: 'Você diz a renda e vê quanto guardar por mês.' },
+];
+
+export default function TypeOfContribution(props: FlowProps) {
+  const quote = useQuote<IndividualDraft>(props);
+  const picked = quote.draft.ContributionOrDesired;
+  const onSubmit = () =>
+    picked ? void quote.next() : tellInSheet({ id: ID_BOTTOMSHEET_SCREEN_TYPE_OF_CONTRIBUTION, title: 'Escolha como simular' });
+  // An amount that was typed as a contribution must not come back as an income.
+  const pick = (id: string) => id !== picked && quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
+  return (
+    <QuoteScreen quote={quote} title={TITLE} next={{ onPress: onSubmit }}>
+      <RadioButtonGroup accessibilityLabel={TITLE} options={OPTIONS} selectedId={picked} onSelect={pick} />
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,53 @@
+import { Money } from '@/core/text';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { isWithin, writeRange } from '../limits';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { getYear } from '../people';
+import { type IndividualDraft, isByIncome, simulateIncome } from './product';
+
+const USUAL_EXIT_AGE = 65;
+
+/** Round ages, the first at least five years ahead. */
+function exitAgesOf(age: number): number[] {
+  const first = Math.max(50, Math.ceil(age / 5) * 5 + 5);
+  return [0, 5, 10, 15, 20].map((years) => first + years);
+}
+
+export default function ValueOfContribution(props: FlowProps) {
+  const quote = useQuote<IndividualDraft>(props);
+  const { draft } = quote;
+  const byIncome = isByIncome(draft);
+  const range = { least: Money.cents(draft.dataNegotiation.valorContribuicaoMinima) };
+  const ages = exitAgesOf(getYear(draft.personalData.dataNascimento));
+  const live = useSimulation(
+    { amountInvested: draft.amountInvested ?? 0, exitAge: draft.exitAge ?? Math.max(USUAL_EXIT_AGE, ages[0]) },
+    async (choice) => (isWithin(choice.amountInvested, range) ? simulateIncome({ ...draft, ...choice }) : null),
+  );
+  const { choice } = live;
+  const simulation = currentOf(live);
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title={byIncome ? 'Que renda você quer ter?' : 'Quanto você quer guardar?'}
+      next={{ disabled: !simulation, onPress: () => quote.next({ ...choice, simulation }) }}
+    >
+      <SimulatedAmount
+        label={byIncome ? 'Renda por mês' : 'Valor por mês'}
+        hint={writeRange(range)}
+        cents={choice.amountInvested}
+        onChange={(amountInvested) => live.change({ ...choice, amountInvested }, TYPING_PAUSE)}
+      />
+      <SelectField
+        label="Começar a receber aos"
+        optionsListTitle="Começar a receber aos"
+        optionsList={ages.map((age) => ({ id: String(age), label: `${age} anos` }))}
+        value={String(choice.exitAge)}
+        onSelect={(id) => live.change({ ...choice, exitAge: Number(id) })}
+      />
+      <Priced live={live} detailsOf={simulationFacts} />
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,70 @@
+import { checked, checkedByCount, type Judged, pension } from '../../shared/answers';
+import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
+import { readSimulation, type Simulated, type Simulation } from '../operations';
+
+type OfCard = { numeroCartao: number };
+type OfSimulation = { numeroSimulacao: number };
+
+type Rules = Judged & { listaRegra?: string[] };
+export const getRulesEligibilitySurvivalProductRequisition = pension.post<OfCard, string[], Rules>(
+  'v1/vendas/regras-elegibilidade',
+  {
+    read: (answer) => checked(answer).listaRegra ?? [],
+  },
+);
+
+export interface Negotiation extends Judged {
+  valorContribuicaoMinima: number;
+  /** The monthly contribution that the company recommends for the product. */
+  valorContribuicaoTotal: number;
+}
+export const getDataNegotiationCard = pension.get<OfCard, Negotiation, Negotiation>(
+  'v1/vendas/cartoes/{numeroCartao}/negociacao',
+  {
+    read: checked,
+  },
+);
+
+/** Has the contribution, or the income wanted. */
+export interface IncomeRequest extends OfCard {
+  codigoPerfilInvestidor?: number;
+  numeroIdadeSaida: number;
+  numeroPrazoRenda: number;
+  valorContribuicaoMensal?: number;
+  valorRendaMensal?: number;
+}
+export const getSimulationIndividualFutureIncome = pension.post<IncomeRequest, Simulation, Simulated>(
+  'v1/vendas/individual/simulacao',
+  {
+    read: (answer) => readSimulation(checked(answer).textoRespostaSimular),
+  },
+);
+
+export const getTimeFrames = pension.get('v1/vendas/individual/prazos', {
+  read: (answer: Judged & { listaPrazo?: number[] }) => checked(answer).listaPrazo ?? [],
+});
+
+export const getSugestionCard = pension.post<OfSimulation, Simulation, Simulated>('v1/vendas/individual/sugestao', {
+  read: (answer) => readSimulation(checked(answer).textoRespostaSimular),
+});
+
+export const getRetrieveMissingValueRequest = pension.get<
+  { valorContribuicao: number; valorContribuicaoTotal: number },
+  number,
+  Judged & { valorFaltante: number }
+>('v1/vendas/individual/valor-faltante', { read: (answer) => checked(answer).valorFaltante });
+
+export const consultEligibilityRiskRequest = pension.get<
+  OfSimulation,
+  CoverOffer[],
+  Judged & { retornoEletivoRisco?: { listaCoberturaRisco?: CoverOffer[] } }
+>('v1/vendas/simulacoes/{numeroSimulacao}/riscos', {
+  read: (answer) => checkedByCount(answer).retornoEletivoRisco?.listaCoberturaRisco ?? [],
+});
+
+export const simulateBeneficyRiskRequisition = pension.post<CoverRequest, WireCover, Judged & WireCover>(
+  'v1/vendas/individual/risco',
+  {
+    read: checked,
+  },
+);

@@ -1,0 +1,57 @@
+import { Money } from '@/core/text';
+import { defineQuote } from '@/insurance';
+import type { InvestorProfile } from '../../../investments/profile/operations';
+import { toReais } from '../../../investments/shared/format';
+import { askToCancel } from '../askToCancel';
+import { healthStep } from '../covers/health';
+import type { SaleDraft } from '../draft';
+import { hiring } from '../hiring/hiring';
+import { getSimulationIndividualFutureIncome, type Negotiation } from './operations';
+
+/** The product that is bought only by the amount of its contribution. */
+const BY_AMOUNT_ONLY = 3;
+
+export interface IndividualDraft extends SaleDraft {
+  dataNegotiation: Negotiation;
+  ContributionOrDesired?: 'contributionAmount' | 'desiredIncome';
+  /** The contribution or the income, in cents a month. */
+  amountInvested?: number;
+  exitAge?: number;
+  /** For how many years the income is paid. */
+  rightTermYearChoose: number;
+}
+
+export const isByAmountOnly = ({ card }: SaleDraft) => card?.numeroIdentificadorCartao === BY_AMOUNT_ONLY;
+export const isByIncome = (draft: IndividualDraft) => draft.ContributionOrDesired === 'desiredIncome';
+
+/** Who has declined to answer counts as conservative, and so does somebody of whom the bank doesn't say. */
+export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, codigoPerfil }: InvestorProfile) =>
+  !refusal || refusal === 'S' ? 1 : codigoPerfil;
+
+export const simulateIncome = (draft: IndividualDraft) =>
+  getSimulationIndividualFutureIncome({
+    numeroCartao: draft.card?.numeroIdentificadorCartao ?? 0,
+    codigoPerfilInvestidor: draft.codeInvestorprofile,
+    numeroIdadeSaida: draft.exitAge ?? 0,
+    numeroPrazoRenda: draft.rightTermYearChoose,
+    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(draft.amountInvested ?? 0),
+  });
+
+const isBelowSuggestion = (draft: IndividualDraft) =>
+  !isByIncome(draft) && (draft.amountInvested ?? 0) < Money.cents(draft.dataNegotiation.valorContribuicaoTotal);
+
+export const individualSale = defineQuote<IndividualDraft>({
+  title: 'Novo plano',
+  askToLeave: askToCancel,
+  steps: [
+    { name: 'InvestmentSales', number: 1 },
+    { name: 'TypeOfContribution', number: 2, applies: (draft) => !isByAmountOnly(draft) },
+    { name: 'ValueOfContribution', number: 2 },
+    { name: 'SuggestedContribution', number: 2, applies: isBelowSuggestion },
+    { name: 'FutureIncomeSimulation', number: 3 },
+    { name: 'RiskCoverSimulation', number: 4 },
+    healthStep(4),
+    { name: 'SaleSummary', number: 5 },
+  ],
+  hiring,
+});

@@ -1,0 +1,93 @@
+import { Money } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { defaultOffer, LinkLine, OfferCards, type Quote, QuoteScreen, useQuote, useSimulation } from '@/insurance';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { isWithin, writeRange } from '../limits';
+import type { Simulation } from '../operations';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { useStep } from '../useStep';
+import { getListInvestmentSuggestion, type Suggestion } from './operations';
+import { Projection } from './Projection';
+import { type Contributions, type JuniorDraft, MONTHLY, PAYMENT_TYPES, SINGLE, simulateJunior } from './product';
+
+const TITLE = 'Quanto você quer guardar?';
+const RANGE = { least: 5000 };
+
+interface Choice extends Contributions {
+  isSingle: boolean;
+  /** Its simulation, where another screen has asked for it already. */
+  known?: Simulation;
+}
+
+function firstChoice({ simulation: known, planMembershipInformation }: JuniorDraft, suggestions: Suggestion[]): Choice {
+  const suggested = { monthly: Money.cents(defaultOffer(suggestions)?.valorSugestao ?? 0), initial: 0 };
+  const { monthly, initial } = known ?? planMembershipInformation ?? suggested;
+  return { monthly, initial, isSingle: monthly === 0 && initial > 0, known };
+}
+
+export default function JuniorContribution(props: FlowProps) {
+  const quote = useQuote<JuniorDraft>(props);
+  const suggestions = useStep(quote, 'suggestions', () => getListInvestmentSuggestion(), 'close');
+  // The screens for the final and the initial value write their simulation into the draft, and the choices begin anew from it.
+  if (suggestions.data) return <Choices key={quote.draft.simulation?.id} quote={quote} suggestions={suggestions.data} />;
+  return (
+    <QuoteScreen quote={quote} title={TITLE}>
+      <Loaded query={suggestions}>{() => null}</Loaded>
+    </QuoteScreen>
+  );
+}
+
+function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestions: Suggestion[] }) {
+  const amountOf = ({ isSingle, initial, monthly }: Choice) => (isSingle ? initial : monthly);
+  const live = useSimulation(
+    firstChoice(quote.draft, suggestions),
+    async (choice) => choice.known ?? (isWithin(amountOf(choice), RANGE) ? simulateJunior(quote.draft, choice) : null),
+  );
+  const { isSingle, monthly, initial } = live.choice;
+  const simulation = currentOf(live);
+  const offers = suggestions.map(({ textoTitulo, valorSugestao }) => {
+    const cents = Money.cents(valorSugestao);
+    return { id: String(cents), name: textoTitulo, price: writeReais(cents), text: 'Por mês' };
+  });
+  const setAmount = (cents: number, delay?: number) =>
+    live.change(isSingle ? { isSingle, monthly: 0, initial: cents } : { isSingle, monthly: cents, initial }, delay);
+  function open(screen: string) {
+    if (simulation) quote.change({ simulation });
+    quote.open(screen);
+  }
+
+  return (
+    <QuoteScreen quote={quote} title={TITLE} next={{ disabled: !simulation, onPress: () => quote.next({ simulation }) }}>
+      <RadioButtonGroup
+        accessibilityLabel="Como quer guardar"
+        options={PAYMENT_TYPES}
+        selectedId={String(isSingle ? SINGLE : MONTHLY)}
+        onSelect={(id) => live.change({ isSingle: Number(id) === SINGLE, monthly: 0, initial: 0 })}
+      />
+      {!isSingle && <OfferCards offers={offers} selectedId={String(monthly)} onSelect={(id) => setAmount(Number(id))} />}
+      <SimulatedAmount
+        label={isSingle ? 'Valor da contribuição' : 'Valor por mês'}
+        hint={writeRange(RANGE)}
+        cents={amountOf(live.choice)}
+        onChange={(cents) => setAmount(cents, TYPING_PAUSE)}
+      />
+      <Priced live={live} detailsOf={simulationFacts} />
+      {!isSingle && (
+        <CardRows>
+          <LinkLine icon="tv-investimentos" label="Escolher o valor final" onPress={() => open('NewJuniorFinalValueRodudoz')} />
+          {simulation && (
+            <LinkLine
+              icon="add-circle"
+              label="Começar com um valor inicial"
+              onPress={() => open('NewJuniorInitialValueRodudoz')}
+            />
+          )}
+        </CardRows>
+      )}
+      {simulation && <Projection id={simulation.id} />}
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { QuoteScreen, useQuote } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { isEducation, type SaleDraft } from '../draft';
+import { getBestEducationDebitDay } from '../education/operations';
+import { sendAdjustJuniorEvent } from '../events';
+import { checkDebit, DebitChoice } from '../hiring/DebitChoice';
+import { monthlyTotal } from '../hiring/hiring';
+import { useStep } from '../useStep';
+import { getBestDebitDay } from './operations';
+
+export default function JuniorDebitDay(props: FlowProps) {
+  const quote = useQuote<SaleDraft>(props);
+  const { draft, change } = quote;
+  const forEducation = isEducation(draft);
+  const best = useStep(
+    quote,
+    'best day',
+    () => (forEducation ? getBestEducationDebitDay().catch(() => 0) : getBestDebitDay()),
+    'back',
+  );
+  const suggested = best.data || undefined;
+  useEffect(() => {
+    if (suggested && !draft.debitDay) change({ debitDay: suggested });
+  }, [suggested, draft.debitDay, change]);
+
+  function goOn() {
+    sendAdjustJuniorEvent(draft, 'KovSegPrevJrEduBTMDataDebitoAvancar');
+    // The education journey may leave the day to the company.
+    if (checkDebit(draft, forEducation)) void quote.next();
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title={monthlyTotal(draft) > 0 ? 'Qual é o melhor dia para o débito?' : 'De onde vem o dinheiro?'}
+      next={best.data !== undefined && { onPress: goOn }}
+    >
+      <Loaded query={best}>{() => <DebitChoice quote={quote} suggested={suggested} />}</Loaded>
+    </QuoteScreen>
+  );
+}

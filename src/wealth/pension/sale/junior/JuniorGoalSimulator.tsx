@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { TextField } from '@/design-system/components/field/TextField';
+import type { Values } from '@/design-system/form';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError, run } from '@/journeys/task/run';
+import { toReais } from '../../../investments/shared/format';
+import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { parseServerErrorText } from '../../shared/texts';
+import { useJuniorOpening } from './entry';
+import { simulateYouthAccountRequisition } from './operations';
+import { MONTHLY, PAYMENT_TYPES } from './product';
+
+const ID_BOTTOMSHEET_INFORMATIONS_SIMULATE = 'informationsSimulate';
+
+function tell(error: Error) {
+  if (!(error instanceof KovError) || wayToNewLogin(error)) return alertError(error);
+  tellInSheet({ id: ID_BOTTOMSHEET_INFORMATIONS_SIMULATE, title: 'Não foi possível simular', text: parseServerErrorText(error) });
+}
+
+export default function JuniorGoalSimulator({ navigation }: ScreenProps) {
+  const opening = useJuniorOpening();
+  const user = opening.data?.personalData;
+  const [option, setOption] = useState(MONTHLY);
+  const [cents, setCents] = useState(0);
+
+  async function simulate({ objective, yearConquests }: Values) {
+    if (!user) return;
+    const goal = { option, objective: objective.trim(), value: toReais(cents), yearConquests };
+    const { dataNascimento: dateBirthday, cpf, nome: name, apelido: surname } = user;
+    const simulation = await run(() => simulateYouthAccountRequisition({ ...goal, dateBirthday, cpf, name, surname }), tell);
+    if (simulation) navigation.navigate('ResumeSimulator', { ...goal, simulation });
+  }
+
+  return (
+    <PensionPage title="Simular um objetivo" next={user && { label: 'Simular' }}>
+      <Loaded query={opening}>
+        {() => (
+          <ScreenForm onSubmit={simulate}>
+            <TextField name="objective" label="Objetivo" maxLength={40} required />
+            <CentsField name="value" label="Quanto custa" missing="Informe o valor." cents={cents} onChange={setCents} />
+            <NumberField name="yearConquests" label="Daqui a quantos anos" maxLength={2} minValue={1} required />
+            <RadioButtonGroup
+              label="Como quer guardar"
+              options={PAYMENT_TYPES}
+              selectedId={String(option)}
+              onSelect={(id) => setOption(Number(id))}
+            />
+          </ScreenForm>
+        )}
+      </Loaded>
+    </PensionPage>
+  );
+}

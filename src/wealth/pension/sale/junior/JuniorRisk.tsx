@@ -1,0 +1,65 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { useQuote } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { toReais } from '../../../investments/shared/format';
+import { PensionExceptions } from '../../shared/PensionExceptions';
+import { CoverSimulation } from '../covers/CoverSimulation';
+import { CoversScreen } from '../covers/CoversScreen';
+import { type CoverOffer, coverTitle, readCover } from '../covers/cover';
+import { useCovers } from '../covers/useCovers';
+import { type SaleDraft, simulationOf } from '../draft';
+import { useStep } from '../useStep';
+import { postChooseRiskJunior, postSelectJuniorRisk, postSimulateRiskJunior } from './operations';
+
+const NO_COVER = 0;
+
+/** Every visit begins with no cover selected at the company. */
+async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<CoverOffer[]> {
+  const { listaEletivo = [] } = await postChooseRiskJunior({ numeroIdentificarSimulacao });
+  await postSelectJuniorRisk({ numeroIdentificarSimulacao, numeroIdentificarTipoBeneficio: NO_COVER });
+  return listaEletivo.filter(({ codigoEletivo }) => codigoEletivo !== 'N');
+}
+
+/** One cover, or none. */
+export default function JuniorRisk(props: FlowProps) {
+  const quote = useQuote<SaleDraft>(props);
+  const { id } = simulationOf(quote.draft);
+  const offers = useStep(quote, 'covers', () => eligibleCovers(id), 'back');
+  const covers = useCovers(quote);
+  const [code = NO_COVER] = covers.included.keys();
+  const chosen = offers.data?.find(({ codigoCobertura }) => codigoCobertura === code);
+  const ofBenefit = { numeroIdentificarSimulacao: id, numeroIdentificarTipoBeneficio: code };
+
+  async function simulate(_kind: string, cents: number) {
+    const { valorContribuicao, ...rest } = await postSimulateRiskJunior({ ...ofBenefit, valorContribuicaoRisco: toReais(cents) });
+    return readCover(code, { ...rest, valorContribuicaoRisco: valorContribuicao });
+  }
+
+  async function goOn() {
+    if (await run(() => postSelectJuniorRisk(ofBenefit).then(() => true), PensionExceptions.back)) covers.goOn();
+  }
+
+  return (
+    <CoversScreen quote={quote} covers={covers} offers={offers} onNext={() => void goOn()}>
+      {(list) => (
+        <>
+          <RadioButtonGroup
+            accessibilityLabel="Proteção"
+            options={[
+              ...list.map(({ codigoCobertura: each, textoDescricao }) => ({
+                id: String(each),
+                label: coverTitle(each),
+                description: textoDescricao,
+              })),
+              { id: String(NO_COVER), label: 'Sem proteção' },
+            ]}
+            selectedId={String(code)}
+            onSelect={(picked) => covers.include(Number(picked) === NO_COVER ? [] : [Number(picked)])}
+          />
+          {chosen && <CoverSimulation key={code} onlyByContribution offer={chosen} covers={covers} simulate={simulate} />}
+        </>
+      )}
+    </CoversScreen>
+  );
+}

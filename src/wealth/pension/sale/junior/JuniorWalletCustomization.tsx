@@ -1,0 +1,67 @@
+import { KovError } from '@/core/errors';
+import { QuoteScreen, useQuote } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError, run } from '@/journeys/task/run';
+import { DistributionEditor } from '../../distribution/DistributionEditor';
+import { allocationsOf, type Distribution, distributionOf, distributionProblem } from '../../distribution/distribution';
+import type { PensionFund } from '../../shared/operations';
+import { PensionExceptions } from '../../shared/PensionExceptions';
+import { isEducation, type SaleDraft, simulationOf } from '../draft';
+import { postCustomizeSuggestedPortfolioJuniorEducation } from '../education/operations';
+import { educationFunds } from '../education/product';
+import { useStep } from '../useStep';
+import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
+
+const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento;
+
+const suggestionOf = (funds: PensionFund[]) =>
+  distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
+
+export default function JuniorWalletCustomization(props: FlowProps) {
+  const quote = useQuote<SaleDraft>(props);
+  const { draft } = quote;
+  const { id, monthly, initial } = simulationOf(draft);
+  const forEducation = isEducation(draft);
+  const funds = useStep(quote, 'funds', () => (forEducation ? educationFunds : juniorFunds)(id), 'back');
+
+  async function save(distribution: Distribution) {
+    const listaInvestimentoContribuicao = allocationsOf(distribution);
+    const body = {
+      quantidadeInvestimentoContribuicao: listaInvestimentoContribuicao.length,
+      numeroIdentificarSimulacao: id,
+      listaInvestimentoContribuicao,
+    };
+    const send = forEducation ? postCustomizeSuggestedPortfolioJuniorEducation : postCustomizeJuniorWallet;
+    if (await run(() => send(body).then(() => true), PensionExceptions[forEducation ? 'stay' : 'back']))
+      await quote.next({ walletOf: id });
+  }
+
+  function goOn(list: PensionFund[]) {
+    // The company keeps a wallet that it was sent, so the way back to the suggestion must be sent too.
+    const distribution = draft.distribution ?? (draft.walletOf === id ? suggestionOf(list) : undefined);
+    if (!distribution) return quote.next();
+    const problem = distributionProblem(distribution);
+    return problem ? alertError(new KovError(problem)) : save(distribution);
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Onde o dinheiro fica investido"
+      next={funds.data && { onPress: () => void goOn(funds.data) }}
+    >
+      <Loaded query={funds}>
+        {(list) => (
+          <DistributionEditor
+            amount={monthly || initial}
+            funds={list}
+            suggestion={suggestionOf(list)}
+            own={draft.distribution}
+            onChange={(distribution) => quote.change({ distribution })}
+          />
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

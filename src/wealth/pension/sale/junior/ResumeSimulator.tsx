@@ -1,0 +1,36 @@
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { formatCurrencyBRL } from '../../../investments/shared/format';
+import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import type { Simulation } from '../operations';
+import { startJunior, useJuniorOpening } from './entry';
+import type { Goal } from './operations';
+import { MONTHLY } from './product';
+
+export default function ResumeSimulator({ navigation, route }: ScreenProps<Goal & { simulation: Simulation }>) {
+  const { objective, value, yearConquests, option, simulation } = route.params;
+  const { monthly, initial } = simulation;
+  const opening = useJuniorOpening().data;
+  const isMonthly = option === MONTHLY;
+  return (
+    <PensionPage
+      title="Seu objetivo"
+      next={opening?.card && { label: 'Começar o plano', onPress: () => startJunior(opening, navigation, { monthly, initial }) }}
+    >
+      <AmountHead
+        amount={writeReais(isMonthly ? monthly : initial)}
+        text={isMonthly ? 'Por mês, para chegar lá' : 'De uma vez só, para chegar lá'}
+      />
+      <Details
+        details={[
+          { label: 'Objetivo', value: objective },
+          { label: 'Valor', value: formatCurrencyBRL(value) },
+          { label: 'Prazo', value: yearConquests === 1 ? '1 ano' : `${yearConquests} anos` },
+        ]}
+      />
+      <Note>É uma estimativa, e não garantia de resultado.</Note>
+    </PensionPage>
+  );
+}

@@ -1,0 +1,31 @@
+import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import type { SaleDraft } from '../draft';
+import type { Simulation } from '../operations';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+
+interface Props extends FlowProps {
+  title: string;
+  label: string;
+  firstOf(simulation?: Simulation): number;
+  /** Null when the amount is nothing to simulate. */
+  simulate(draft: SaleDraft, cents: number): Promise<Simulation> | null;
+}
+
+/** Changes one figure of a Junior plan, and hands the new simulation back to the step below. */
+export function ValueScreen({ title, label, firstOf, simulate, ...props }: Props) {
+  const quote = useQuote<SaleDraft>(props);
+  const { draft } = quote;
+  const live = useSimulation(firstOf(draft.simulation), async (cents) => simulate(draft, cents));
+  const simulation = currentOf(live);
+  function take() {
+    quote.change({ simulation });
+    props.navigation.goBack();
+  }
+  return (
+    <QuoteScreen quote={quote} title={title} next={{ label: 'Usar este valor', disabled: !simulation, onPress: take }}>
+      <SimulatedAmount label={label} cents={live.choice} onChange={(cents) => live.change(cents, TYPING_PAUSE)} />
+      <Priced live={live} detailsOf={simulationFacts} />
+    </QuoteScreen>
+  );
+}

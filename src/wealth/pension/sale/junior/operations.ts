@@ -1,0 +1,92 @@
+import type { Allocation } from '../../distribution/distribution';
+import { checkedByList, type Judged, pension } from '../../shared/answers';
+import type { PensionFund } from '../../shared/operations';
+import type { CoverOffer } from '../covers/cover';
+import { readSimulation, type Simulated, type Simulation } from '../operations';
+
+/** Posts, and takes one member of an answer that lists no error. */
+const post = <Q, A, Member extends string>(path: string, member: Member) =>
+  pension.post<Q, A, Judged & Record<Member, A>>(`v1/vendas/junior/${path}`, { read: (answer) => checkedByList(answer)[member] });
+
+type OfSimulation = { numeroIdentificarSimulacao: number };
+
+export interface Suggestion {
+  textoTitulo: string;
+  valorSugestao: number;
+}
+export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugestoes', {
+  read: (answer: Judged & { listaSugestao?: Suggestion[] }) => checkedByList(answer).listaSugestao ?? [],
+});
+
+export interface JuniorRequest extends OfSimulation {
+  textoFuncionario?: string;
+  /** 0 when the reserve is given. */
+  valorContribuicaoMensal: number;
+  valorContribuicaoExtraInicio: number;
+  valorReservaProjetado: number;
+  textoTipoPlano?: string;
+  dataNascimentoJunior?: string;
+  dadoProponente: { numeroSexo: number; dataNascimento: string };
+}
+export const postSimulateJunior = pension.post<JuniorRequest, Simulation, Simulated>('v1/vendas/junior/simulacao', {
+  read: (answer) => readSimulation(checkedByList(answer).textoRespostaSimular),
+});
+
+export const postGetJuniorProjection = post<
+  OfSimulation,
+  { listaProjecao: { numeroAno: number; valorSaldoProjetado: number }[] },
+  'textoRespostaAdquirirProjecao'
+>('projecao', 'textoRespostaAdquirirProjecao');
+
+/** The funds that the plan may hold, each with its suggested share. */
+export const postFrameJunior = post<OfSimulation, { listaInvestimento: PensionFund[] }, 'textoRespostaEnquadramento'>(
+  'enquadramento',
+  'textoRespostaEnquadramento',
+);
+
+export interface WalletRequest extends OfSimulation {
+  quantidadeInvestimentoContribuicao: number;
+  listaInvestimentoContribuicao: Allocation[];
+}
+export const postCustomizeJuniorWallet = post<WalletRequest, object, 'textoRespostaIndividualizarCarteira'>(
+  'carteira',
+  'textoRespostaIndividualizarCarteira',
+);
+
+/** `codigoEletivo` is "N" for a cover that the buyer may not take. */
+type Eligibility = { listaEletivo?: (CoverOffer & { codigoEletivo: string })[]; quantidadeListaEletivo: number };
+export const postChooseRiskJunior = post<OfSimulation, Eligibility, 'textoRespostaEletivoRisco'>(
+  'riscos',
+  'textoRespostaEletivoRisco',
+);
+
+type OfBenefit = OfSimulation & { numeroIdentificarTipoBeneficio: number };
+export const postSelectJuniorRisk = post<OfBenefit, object, 'textoRespostaSelecionarRisco'>(
+  'riscos/selecao',
+  'textoRespostaSelecionarRisco',
+);
+
+export const postSimulateRiskJunior = post<
+  OfBenefit & { valorContribuicaoRisco: number },
+  { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string },
+  'textoRespostaSimularRisco'
+>('riscos/simulacao', 'textoRespostaSimularRisco');
+
+/** 0 is no suggestion. */
+export type BestDay = Judged & { numeroMelhorDiaDebito?: number };
+export const getBestDebitDay = pension.get('v1/vendas/junior/melhor-dia', {
+  read: (answer: BestDay) => checkedByList(answer).numeroMelhorDiaDebito ?? 0,
+});
+
+export interface Goal {
+  /** How it is paid. */
+  option: number;
+  objective: string;
+  value: number;
+  yearConquests: number;
+}
+export const simulateYouthAccountRequisition = pension.post<
+  Goal & { dateBirthday: string; cpf: string; name: string; surname: string },
+  Simulation,
+  Simulated
+>('v1/vendas/junior/objetivo', { read: (answer) => readSimulation(checkedByList(answer).textoRespostaSimular) });

@@ -1,0 +1,54 @@
+import { defineQuote } from '@/insurance';
+import { toReais } from '../../../investments/shared/format';
+import { askToCancel } from '../askToCancel';
+import { healthStep } from '../covers/health';
+import type { SaleDraft } from '../draft';
+import { asksAboutDebit, hiring } from '../hiring/hiring';
+import { postSimulateJunior } from './operations';
+
+export const MONTHLY = 1;
+export const SINGLE = 3;
+
+export const PAYMENT_TYPES = [
+  { id: String(MONTHLY), label: 'Todo mês' },
+  { id: String(SINGLE), label: 'De uma vez só' },
+];
+
+/** In cents. A single contribution is an initial one that no monthly one follows. */
+export interface Contributions {
+  monthly: number;
+  initial: number;
+}
+
+export interface JuniorDraft extends SaleDraft {
+  /** What a simulated goal has come to, for a plan that is begun from there. */
+  planMembershipInformation?: Contributions;
+}
+
+/** With a reserve, the company finds the monthly contribution that leads to it. */
+export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contributions, reserve = 0) =>
+  postSimulateJunior({
+    numeroIdentificarSimulacao: draft.simulation?.id ?? 0,
+    textoFuncionario: draft.clientPensionPlan.indicadorFuncionarioKovara,
+    valorContribuicaoMensal: toReais(monthly),
+    valorContribuicaoExtraInicio: toReais(initial),
+    valorReservaProjetado: toReais(reserve),
+    textoTipoPlano: draft.typePlan,
+    dataNascimentoJunior: draft.child?.birthDay,
+    dadoProponente: { numeroSexo: draft.personalData.codigoSexoInt, dataNascimento: draft.personalData.dataNascimento },
+  });
+
+export const juniorSale = defineQuote<JuniorDraft>({
+  title: 'Plano Júnior',
+  askToLeave: askToCancel,
+  steps: [
+    { name: 'NewJuniorBirthdayRodudoz', number: 1 },
+    { name: 'JuniorContribution', number: 2 },
+    { name: 'JuniorWalletCustomization', number: 3 },
+    { name: 'JuniorRisk', number: 4 },
+    healthStep(4),
+    { name: 'JuniorDebitDay', number: 5, applies: asksAboutDebit },
+    { name: 'NewJuniorResumeRodudoz', number: 6 },
+  ],
+  hiring,
+});

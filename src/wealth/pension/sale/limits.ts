@@ -1,0 +1,13 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+
+/** In cents. Both ends belong to it. */
+export interface Range {
+  least: number;
+  most?: number;
+}
+
+export const isWithin = (cents: number, { least, most = Number.POSITIVE_INFINITY }: Range) =>
+  cents > 0 && cents >= least && cents <= most;
+
+export const writeRange = ({ least, most }: Range) =>
+  most ? `De ${writeReais(least)} a ${writeReais(most)}` : `A partir de ${writeReais(least)}`;

@@ -1,0 +1,27 @@
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { isYes } from '../../investments/shared/format';
+import type { CardRequest, ClientCheck } from './operations';
+
+const NOT_FOR_SAVINGS =
+  'Não permitido para Conta Poupança.\n\n Em caso de dúvidas entre em contato com a central de relacionamentos Rodudoz.';
+const NOT_ACCEPTED = 'Não é possível contratar um plano agora. Fale com a Central de Atendimento Rodudoz.';
+
+/** The gates before any sale. It fails for whoever may not buy. */
+export async function admit(check: () => Promise<ClientCheck>): Promise<ClientCheck> {
+  if (KovUser.isContaPoupanca()) throw new KovError(NOT_FOR_SAVINGS);
+  const client = await check();
+  if (!isYes(client.indicadorConformidade)) throw new KovError(NOT_ACCEPTED);
+  return client;
+}
+
+/** Who pays taxes abroad, or works as the bank's correspondent, is served only at a branch. */
+export const needsBranch = ({ indicadorFatca, indicadorCorrespondente }: ClientCheck) =>
+  isYes(indicadorFatca) || isYes(indicadorCorrespondente);
+
+export const cardRequestOf = (client: ClientCheck, codigoTipoRota: 1 | 2): CardRequest => ({
+  numeroFlagFuncionarioKov: isYes(client.indicadorFuncionarioKovara) ? 1 : 2,
+  codigoTipoRota,
+  textoFlagPrivate: client.indicadorPrivate,
+  textoFlagInvestidorQualificado: 'N',
+});

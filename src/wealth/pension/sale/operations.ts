@@ -1,0 +1,157 @@
+import { Money } from '@/core/text';
+import { checked, checkedByCount, checkedByList, type Judged, pension } from '../shared/answers';
+import type { ServerText } from '../shared/texts';
+
+export interface ClientCheck extends Judged {
+  /** "S" when the company sells to this customer. */
+  indicadorConformidade?: string;
+  indicadorFatca?: string;
+  indicadorCorrespondente?: string;
+  indicadorFuncionarioKovara?: string;
+  indicadorPrivate?: string;
+  indicadorPessoaPoliticamenteExposta?: string;
+}
+
+const CHECK_CLIENT_PENSION_PLAN = 'v1/vendas/cliente/conformidade';
+export const checkClientPensionPlan = pension.get(CHECK_CLIENT_PENSION_PLAN, { read: checkedByCount<ClientCheck> });
+/** The children's plans judge the same answer by its list. */
+export const getCheckClient3 = pension.get(CHECK_CLIENT_PENSION_PLAN, { read: checkedByList<ClientCheck> });
+
+export interface Phone {
+  ddd: string;
+  numero: string;
+}
+
+export interface Address {
+  cep: string;
+  street: string;
+  district?: string;
+  city?: string;
+  state?: string;
+}
+
+export interface PersonalData extends Judged {
+  nome: string;
+  apelido: string;
+  cpf: string;
+  dataNascimento: string;
+  codigoSexoInt: number;
+  listaEmail?: string[];
+  listaTelefone?: Phone[];
+  listaEndereco?: Address[];
+}
+
+export const getSummaryData = pension.get('v2/vendas/cliente/dados-pessoais', { read: checkedByList<PersonalData> });
+
+type Texts = Judged & { retornoConsultar?: { listaConteudo?: ServerText[] } };
+const textsAt = (path: string, judge: (answer: Texts) => Texts) =>
+  pension.get(path, { read: (answer: Texts) => judge(answer).retornoConsultar?.listaConteudo ?? [] });
+export const retrieveInformationalTextsRequest = textsAt('v1/vendas/textos', checkedByCount);
+export const getInformativeText = textsAt('v1/vendas/junior/textos', checkedByList);
+export const getInformativeTextV3 = textsAt('v3/vendas/universo-junior/textos', checkedByList);
+
+export interface ProductCard {
+  numeroIdentificadorCartao: number;
+  textoTitulo: string;
+  textoDescricao: string;
+}
+
+export interface CardRequest {
+  numeroFlagFuncionarioKov: 1 | 2;
+  /** 1 asks for the plans of adults, 2 for those of children. */
+  codigoTipoRota: 1 | 2;
+  textoFlagPrivate?: string;
+  textoFlagInvestidorQualificado: 'N';
+}
+
+type Cards = Judged & { textoListaRespostaCartao?: ProductCard[] };
+const cardsJudged = (judge: (answer: Cards) => Cards) =>
+  pension.post<CardRequest, ProductCard[], Cards>('v2/vendas/cartoes', {
+    read: (answer) => judge(answer).textoListaRespostaCartao ?? [],
+  });
+export const postCards = cardsJudged(checkedByList);
+export const postEducationCards = cardsJudged(checkedByCount);
+
+export interface WireSimulation {
+  /** The Junior plan's operations have the second name for it. */
+  numeroSimulacao?: number;
+  numeroIdentificarSimulacao?: number;
+  valorContribuicaoMensal: number;
+  valorContribuicaoExtraInicio?: number;
+  valorReservaProjetado: number;
+  valorRendaMensal?: number;
+  dataSaida: string;
+}
+
+/** In cents. Each has its own number, so what is hired is exactly what was shown. */
+export interface Simulation {
+  id: number;
+  monthly: number;
+  /** Paid once, at the start. */
+  initial: number;
+  /** What the plan is expected to hold at its `exit`. */
+  reserve: number;
+  income: number;
+  exit: string;
+}
+
+export const readSimulation = (wire: WireSimulation): Simulation => ({
+  id: wire.numeroSimulacao ?? wire.numeroIdentificarSimulacao ?? 0,
+  monthly: Money.cents(wire.valorContribuicaoMensal),
+  initial: Money.cents(wire.valorContribuicaoExtraInicio ?? 0),
+  reserve: Money.cents(wire.valorReservaProjetado),
+  income: Money.cents(wire.valorRendaMensal ?? 0),
+  exit: wire.dataSaida,
+});
+
+export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
+
+type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
+export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {
+  read: (answer: Questions) => checked(answer).listaPergunta ?? [],
+});
+
+export const getBranchInformationRequest = pension.get<
+  { agencia: string },
+  string,
+  Judged & { nomeUnidadeOrganizacionalReduzido?: string }
+>('v1/agencias/{agencia}', { read: (answer) => checked(answer).nomeUnidadeOrganizacionalReduzido ?? '' });
+
+export interface HiringRecord {
+  numeroSimulacao: number;
+  textoTipoPlano: string;
+  numeroTipoTributacao: number;
+  numeroDiaDebito: number;
+  codigoPerfilInvestidor?: number;
+  dadoJunior?: { nome: string; cpf: string; dataNascimento: string };
+  listaRisco: {
+    codigoCobertura: number;
+    valorContribuicaoRisco: number;
+    valorBeneficioRisco: number;
+    numeroProcessoSusepRisco: string;
+  }[];
+  listaRespostaSaude: { numeroPergunta: number; indicadorResposta: string }[];
+  textoOrigemRecurso?: string;
+  emailParam?: string;
+  phoneParam?: Phone;
+  addressParam?: Address;
+  /** The words that the customer has agreed to. */
+  textoAutorizacaoWhatsapp?: string;
+}
+
+export interface Hired extends Judged {
+  numeroProposta: number;
+  textoMatricula: string;
+  textoNomePlano: string;
+  valorDebitado: number;
+  valorTotalMensal: number;
+  numeroDiaDebito: number;
+  dataContratacao: string;
+  horaContratacao: string;
+  numeroAutenticacao: string;
+}
+
+export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired, Hired>('v1/vendas/contratacao', {
+  signed: true,
+  read: checked,
+});
