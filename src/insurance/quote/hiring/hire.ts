@@ -5,10 +5,11 @@ import { askSecurityCode } from '@/journeys/source/card-code';
 import { showMessage } from '../../kit/failures';
 import { refreshInsurances } from '../../kit/queries';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
+import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
 
 /** Signs the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
-export async function hire({ draft, product, finish, forget }: Quote): Promise<void> {
+export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
   const { action, send, wrongPassword, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);

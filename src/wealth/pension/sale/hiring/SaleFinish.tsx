@@ -26,7 +26,7 @@ async function receiptOf(hired: Hired) {
     receiptTitle1: TITLE_PAYMENT_VOUCHER,
     receiptTitle2: 'Contratação de previdência',
     name: nome,
-    cpf: StringUtil.formatCPF(cpf),
+    cpf: StringUtil.formatCpf(cpf),
     matricula: hired.textoMatricula,
     proposta: String(hired.numeroProposta),
     clientBranch: KovUser.agencia,
