@@ -58,14 +58,17 @@ function infosOf(policy: Policy): Info[] {
     premiums,
     due,
     missed,
-    payer: { card, account, day },
+    payer: { card, account, day, elsewhere },
   } = policy;
   return [
     info('Apólice', String(id)),
     info('Vigência', `${writePolicyDay(starts)} a ${writePolicyDay(ends)}`),
     info('Prêmio', `${premiums.length}x ${writeReais(premiums.at(-1) ?? 0)}`),
     info('Parcelas pagas', `${due - missed} de ${premiums.length}`),
-    info('Pagamento', card ? `Cartão final ${card.ending}` : `Conta ${account?.number}${day ? `, dia ${day}` : ''}`),
+    info(
+      'Pagamento',
+      elsewhere ?? (card ? `Cartão final ${card.ending}` : `Conta ${account?.number}${day ? `, dia ${day}` : ''}`),
+    ),
   ];
 }
 

@@ -1,7 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { type Account, ANY, type Answer, answer, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
-import { issuePolicy, type Payer, payersOf, storedDocument } from '../policies/sandbox';
+import { issuePolicy, type Payer, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,
   HEALTH_QUESTIONNAIRE,
@@ -94,11 +94,6 @@ function append<T extends object>(list: (T & { numeroSequencial: number })[], gi
   const added = { ...given, numeroSequencial: list.length + 1 };
   list.push(added);
   return added;
-}
-
-function wireAccount({ branch, number }: Account) {
-  const [[mtCdDepe, mtDvCdDepe], [mtNrCc, mtDvNrCc]] = [branch.split('-'), number.split('-')];
-  return { mtCdDepe: Number(mtCdDepe), mtDvCdDepe, mtNrCc: Number(mtNrCc), mtDvNrCc };
 }
 
 const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);

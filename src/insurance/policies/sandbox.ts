@@ -20,6 +20,8 @@ export interface Payer {
   account?: Account;
   /** Of the month. Absent: that of the hiring. */
   day?: number;
+  /** Names what pays from outside the bank, such as a slip or another bank's card. No money moves here for it. */
+  elsewhere?: string;
 }
 
 interface PolicyTerms {
@@ -94,6 +96,11 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
   cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
 });
 
+export function wireAccount({ branch, number }: Account) {
+  const [[mtCdDepe, mtDvCdDepe], [mtNrCc, mtDvNrCc]] = [branch.split('-'), number.split('-')];
+  return { mtCdDepe: Number(mtCdDepe), mtDvCdDepe, mtNrCc: Number(mtNrCc), mtDvNrCc };
+}
+
 const premiumOf = (policy: Policy) => ({ amount: policy.premiums[policy.due], description: productOf(policy) });
 const debitOf = (policy: Policy) => ({
   from: policy.payer.account,
@@ -102,7 +109,8 @@ const debitOf = (policy: Policy) => ({
 });
 
 function collect(bank: Bank, policy: Policy) {
-  const { card, account } = policy.payer;
+  const { card, account, elsewhere } = policy.payer;
+  if (elsewhere) return;
   try {
     if (card) return void bank.charge({ card, ...premiumOf(policy) });
   } catch (problem) {
@@ -115,7 +123,7 @@ function collect(bank: Bank, policy: Policy) {
 export function planPremium(bank: Bank, policy: Policy): void {
   policy.callOff?.();
   if (policy.due >= policy.premiums.length) return;
-  const { card, day } = policy.payer;
+  const { card, day, elsewhere } = policy.payer;
   const date = shift(policy.starts, policy.due, 'M');
   if (day) date.setDate(day);
 
@@ -125,7 +133,7 @@ export function planPremium(bank: Bank, policy: Policy): void {
     planPremium(bank, policy);
   }
 
-  if (!card) {
+  if (!card && !elsewhere) {
     const onEnd = (ending: string) => ending !== 'cancelled' && fallDue(ending === 'done');
     policy.callOff = bank.schedule({ date, onEnd, ...debitOf(policy) }).cancel;
     return;

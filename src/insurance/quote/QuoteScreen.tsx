@@ -67,7 +67,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
           overtitle={step?.overtitle ?? (step?.number ? `Passo ${step.number} de ${count}` : undefined)}
           title={title}
           subtitle={subtitle}
-          progressBarValue={step?.number ? (step.number * 100) / count : progress}
+          progressBarValue={step?.progress ?? (step?.number ? (step.number * 100) / count : progress)}
         />
       )}
       {onSubmit ? <ScreenForm onSubmit={onSubmit}>{children}</ScreenForm> : children}

@@ -25,6 +25,8 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   number?: number;
   /** Stands in the place of the count. */
   overtitle?: string;
+  /** In percent, where the count doesn't give it. */
+  progress?: number;
   /** For a step that `QuestionsStep` draws. */
   questions?: Questionnaire<Draft>;
   /** Tells the insurer what the step has brought, under the loader. When it fails the customer stays. */

@@ -33,7 +33,8 @@ export default function PaymentStep(props: FlowProps) {
     if (missing && !tellMissing?.(missing)) showMessage(MISSING_TEXTS[missing], 'INFO');
     if (missing || !method || !source || !plan) return;
     const payment = { method, source: method.kind === 'other card' ? otherCardSource(values) : source, plan, fallback };
-    void quote.next({ payment, debitDay: day });
+    // A day that has a step of its own stays as it was chosen there.
+    void quote.next(query.data?.methods.some(({ asksDay }) => asksDay) ? { payment, debitDay: day } : { payment });
   }
 
   return (
