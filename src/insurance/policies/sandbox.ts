@@ -60,7 +60,8 @@ export const writePolicyDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY'
 export const policiesOf = (bank: Bank, customer: Customer) =>
   customer.records('policies', (): Policy[] => {
     if (customer !== bank.customers.marina) return [];
-    const starts = shift(bank.clock.now(), -130, 'd');
+    // Near its end, so that it can be renewed.
+    const starts = shift(bank.clock.now(), -340, 'd');
     const coverages = [
       { name: 'Incêndio e explosão', amount: 30_000_000 },
       { name: 'Roubo e furto', amount: 1_500_000 },

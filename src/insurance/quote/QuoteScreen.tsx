@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { type ScrollView, View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -25,6 +26,7 @@ interface Props<Draft extends QuoteDraft> {
   onSubmit?(values: Values): void;
   /** Nothing has been entered that leaving would lose. */
   leavesAtOnce?: boolean;
+  scrollRef?: Ref<ScrollView>;
   children: ReactNode;
 }
 
@@ -39,6 +41,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   aboveNext,
   onSubmit,
   leavesAtOnce,
+  scrollRef,
   children,
 }: Props<Draft>) {
   const { product, step } = quote;
@@ -46,28 +49,29 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   const leave = async () => (leavesAtOnce || (await (product.askToLeave ?? askToLeave)())) && quote.close();
   return (
     <ScreenContainer
+      scrollRef={scrollRef}
       header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} />}
       footer={
         next && (
-          <>
+          <View style={{ gap: 8 }}>
             {aboveNext}
             <Button
-              label="AVANÇAR"
+              label={step?.texts?.next ?? 'AVANÇAR'}
               debounceTime={500}
               width="auto"
               onPressFormBehavior={next.onPress ? undefined : 'submit'}
               {...next}
             />
-          </>
+          </View>
         )
       }
     >
       {title && (
         <QuoteStepHeader
           overtitle={step?.overtitle ?? (step?.number ? `Passo ${step.number} de ${count}` : undefined)}
-          title={title}
-          subtitle={subtitle}
           progressBarValue={step?.progress ?? (step?.number ? (step.number * 100) / count : progress)}
+          title={step?.texts?.title ?? title}
+          subtitle={step?.texts?.subtitle ?? subtitle}
         />
       )}
       {onSubmit ? <ScreenForm onSubmit={onSubmit}>{children}</ScreenForm> : children}
@@ -75,9 +79,9 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   );
 }
 
-const askToLeave = () =>
+export const askToLeave = (id = 'QUOTE_EXIT') =>
   askInSheet({
-    id: 'QUOTE_EXIT',
+    id,
     title: 'Quer sair da cotação?',
     text: 'Nada foi contratado, e o que você preencheu não fica guardado.',
     yes: 'Sair da cotação',

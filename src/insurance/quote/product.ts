@@ -27,16 +27,27 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   overtitle?: string;
   /** In percent, where the count doesn't give it. */
   progress?: number;
+  /** In the place of what a shared step says by itself. */
+  texts?: { title?: string; subtitle?: string; next?: string };
+  /** Sent once the step is saved, before the next one opens. */
+  tag?: string;
   /** For a step that `QuestionsStep` draws. */
   questions?: Questionnaire<Draft>;
-  /** Tells the insurer what the step has brought, under the loader. When it fails the customer stays. */
-  save?(draft: Draft): Promise<Partial<Draft> | undefined>;
+  /**
+   * Tells the insurer what the step has brought, under the loader. When it fails the customer stays; so too after `false`, for
+   * a step that has told why. `keep` notes at once what must outlast the failure of a later request.
+   */
+  save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
 }
 
 export interface Hiring<Draft> {
-  /** All that the customer is about to agree to. `goTo` leads back to a step. */
-  summary(draft: Draft, goTo: (step: string) => void): Promise<FigureSection[]>;
+  /** All that the customer is about to agree to. `goTo` leads back to a step, `change` to a list of contacts. */
+  summary(draft: Draft, goTo: (step: string) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
   openConditions(navigation: Navigation, draft: Draft): void;
+  /** A declaration above the button, in the place of the box to tick. Its link opens the conditions. */
+  terms?: { before: string; link: string; after?: string };
+  /** The insurer's last checks, under the loader and before the password. */
+  mayHire?(draft: Draft): Promise<boolean>;
   /** What is asked for with the password: "Contratar por R$ 29,90 ao mês". */
   action(draft: Draft): string;
   /** Follows the bank's words about a wrong password. */
@@ -59,6 +70,8 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   steps: QuoteStep<Draft>[];
   /** In place of the common question before a quote is given up. */
   askToLeave?(): Promise<boolean>;
+  /** In the place of the alert about a step that couldn't be saved. `screen` is the name of its route. */
+  tellFailure?(error: Error, screen: string): void;
   beneficiaries?: BeneficiaryRules;
   contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
   payment?(draft: Draft): Promise<PaymentOptions>;

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
+import { sendAdjustEvent } from '../kit/tags';
 import type { QuoteDraft, QuoteProduct, QuoteStep } from './product';
 
 interface Sale<Draft extends QuoteDraft> {
@@ -35,21 +36,26 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   /** Health, documents and card numbers don't outlive the quote. */
   const forget = () => flow.drafts.setState({ [id]: undefined });
 
+  const tellFailure = (error: Error) => (product.tellFailure ?? alertError)(error, route.name);
+
   return {
     ...controls,
     id,
     product,
     step,
     forget,
+    tellFailure,
     /** Opens a screen beside the table, such as a list to choose from. */
     open: (name: string, params?: object) => navigation.navigate(name, { ...params, flow: id }),
     async next(changes: Partial<Draft> = {}) {
       const draft = { ...controls.draft, ...changes };
       const save = step?.save;
-      if (!save || step?.validate?.(draft)) return controls.next(changes);
+      if (step?.validate?.(draft)) return controls.next(changes);
       controls.change(changes);
-      const saved = await run(async () => (await save(draft)) ?? {});
-      if (saved) await controls.next(saved);
+      const saved = save ? await run(async () => (await save(draft, controls.change)) ?? {}, tellFailure) : {};
+      if (!saved) return;
+      sendAdjustEvent(step?.tag);
+      await controls.next(saved);
     },
     close() {
       closeInsuranceFlow();

@@ -14,6 +14,7 @@ import { useContacts } from './useContacts';
 
 const fields = {
   phone: <TextField name="phone" label="Celular com DDD" type="phone" required />,
+  landline: <TextField name="phone" label="Telefone fixo com DDD" type="phone" required />,
   email: <TextField name="email" label="E-mail" type="email" required />,
   address: <AddressFields />,
 };
@@ -29,19 +30,23 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   const isAdding = Boolean(add) && (wantsNew || list.length === 0);
   useBack(props.navigation, () => (wantsNew ? setWantsNew(false) : props.navigation.goBack()));
 
-  function take(contact?: Contact) {
+  async function take(contact?: Contact) {
     if (!contact) return;
-    quote.change({ contacts: { ...quote.draft.contacts, [kind]: contact } });
+    const tell = source?.take;
+    const told = tell ? await run(async () => (await tell(contact, quote.draft)) ?? {}) : {};
+    if (!told) return;
+    quote.change({ ...told, contacts: { ...quote.draft.contacts, [kind]: contact } });
     props.navigation.goBack();
   }
 
   async function register(values: Values) {
     const added = add && (await run(() => add(values, quote.draft)));
     if (added) void query.refetch();
-    take(added);
+    await take(added);
   }
 
-  const { name, add: addLabel } = CONTACT_WORDS[kind];
+  const name = source?.name ?? CONTACT_WORDS[kind].name;
+  const addLabel = CONTACT_WORDS[kind].add;
   const options = list.map(({ id, label, description }) => ({ id, label, description }));
   return (
     <QuoteScreen onSubmit={register} quote={quote} heading={isAdding ? addLabel : name} next={isAdding && { label: 'Salvar' }}>

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
 import { LinkLine } from '../../kit/LinkLine';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../QuoteScreen';
@@ -35,7 +37,8 @@ export default function ContactsStep({
   const { query, kinds } = useContacts(quote);
 
   function goOn() {
-    if (kinds.some(({ chosen }) => !chosen)) return onIncomplete();
+    const lacking = kinds.find(({ chosen, source }) => !chosen && !source.isOptional)?.source;
+    if (lacking) return lacking.missing ? alertError(new KovError(lacking.missing)) : onIncomplete();
     void quote.next({ contacts: Object.fromEntries(kinds.map(({ kind, chosen }) => [kind, chosen])) });
   }
 
@@ -48,8 +51,14 @@ export default function ContactsStep({
               <LinkLine
                 key={kind}
                 icon={CONTACT_WORDS[kind].icon}
-                label={CONTACT_WORDS[kind].name}
-                description={chosen ? [chosen.label, chosen.description].filter(Boolean).join('\n') : 'Toque para informar'}
+                label={source.name ?? CONTACT_WORDS[kind].name}
+                description={
+                  chosen
+                    ? [chosen.label, chosen.description].filter(Boolean).join('\n')
+                    : source.isOptional
+                      ? 'Opcional'
+                      : 'Toque para informar'
+                }
                 onPress={() => {
                   sendAdjustEvent(source.tag);
                   quote.open(source.screen, { kind });

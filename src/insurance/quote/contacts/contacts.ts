@@ -1,6 +1,6 @@
 import type { Values } from '@/design-system/form';
 
-export type ContactKind = 'phone' | 'email' | 'address';
+export type ContactKind = 'phone' | 'landline' | 'email' | 'address';
 
 export interface Contact {
   id: string;
@@ -16,13 +16,21 @@ export interface ContactSource<Draft> {
   screen: string;
   /** Sent when the customer goes to change it. */
   tag?: string;
+  /** In the place of the kind's own: "Telefone celular". */
+  name?: string;
+  isOptional?: boolean;
+  /** The alert for who goes on without one, in the place of the sheet. */
+  missing?: string;
   list(draft: Draft): Promise<Contact[]>;
   /** Gets `phone`, `email` or the `AddressValues`. Absent: none can be added. */
   add?(values: Values, draft: Draft): Promise<Contact>;
+  /** Tells the insurer of a choice at once. When it fails the former one stays. */
+  take?(contact: Contact, draft: Draft): Promise<Partial<Draft> | undefined>;
 }
 
 export const CONTACT_WORDS = {
   phone: { name: 'Telefone', icon: 'ui-phone', add: 'Adicionar telefone' },
+  landline: { name: 'Telefone fixo', icon: 'ui-phone', add: 'Adicionar telefone fixo' },
   email: { name: 'E-mail', icon: 'ui-mail', add: 'Adicionar e-mail' },
   address: { name: 'Endereço', icon: 'ui-location', add: 'Adicionar endereço' },
 };

@@ -5,8 +5,11 @@ import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
+import type { ContactKind } from '../contacts/contacts';
+import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { stepQuery, useQuote } from '../quote';
 import { hire } from './hire';
@@ -19,37 +22,47 @@ export default function ConfirmationStep(props: FlowProps) {
     draft,
     product: { hiring },
   } = quote;
+  const change = (kind: ContactKind) => quote.open(rowOf(quote.product.contacts?.[kind], kind).screen, { kind });
+  const contactIds = Object.values(draft.contacts ?? {}).map((contact) => contact?.id);
   const query = useQuery(
-    stepQuery(quote, 'summary', () => hiring.summary(draft, quote.goTo)),
+    stepQuery(quote, `summary ${contactIds}`, () => hiring.summary(draft, quote.goTo, change)),
     queryClient,
   );
   const [isAgreed, setAgreed] = useState(false);
   const submit = () => void hire(quote);
+  const openConditions = () => hiring.openConditions(props.navigation, draft);
+  const { terms } = hiring;
+  const declaration = terms && [
+    { text: `${terms.before} ` },
+    { type: 'link', text: terms.link, onPress: openConditions },
+    terms.after ? { text: ` ${terms.after}` } : null,
+  ];
   return (
     <QuoteScreen
       onSubmit={submit}
       quote={quote}
       title="Confira antes de contratar"
+      aboveNext={declaration && <FooterWithLink texts={declaration} />}
       next={query.data && { label: hiring.action(draft) }}
     >
       <Loaded query={query} shapes={3}>
         {(sections) => (
           <>
             <Figures sections={sections} />
-            <CardRows>
-              <LinkLine
-                icon="file-document"
-                label="Condições gerais"
-                onPress={() => hiring.openConditions(props.navigation, draft)}
-              />
-            </CardRows>
-            <CheckboxGroup
-              name="agreement"
-              options={[AGREEMENT]}
-              checkedIds={new Set(isAgreed ? [AGREEMENT.id] : [])}
-              onCheck={(ids) => setAgreed(ids.size > 0)}
-              customValidation={() => (isAgreed ? undefined : 'Aceite as condições para contratar.')}
-            />
+            {!terms && (
+              <>
+                <CardRows>
+                  <LinkLine icon="file-document" label="Condições gerais" onPress={openConditions} />
+                </CardRows>
+                <CheckboxGroup
+                  name="agreement"
+                  options={[AGREEMENT]}
+                  checkedIds={new Set(isAgreed ? [AGREEMENT.id] : [])}
+                  onCheck={(ids) => setAgreed(ids.size > 0)}
+                  customValidation={() => (isAgreed ? undefined : 'Aceite as condições para contratar.')}
+                />
+              </>
+            )}
           </>
         )}
       </Loaded>

@@ -2,6 +2,7 @@ import { readSecret, takeSecret } from '@/core/user';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { askSecurityCode } from '@/journeys/source/card-code';
+import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { refreshInsurances } from '../../kit/queries';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
@@ -10,9 +11,10 @@ import type { Quote } from '../quote';
 
 /** Signs the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
 export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
-  const { action, send, wrongPassword, after, result } = product.hiring;
+  const { action, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
+  if (mayHire && !(await run(() => mayHire(draft)))) return;
 
   const asksCode = draft.payment?.method.asksCardCode;
   const code = asksCode ? await askSecurityCode(draft.payment?.source.label) : '';
@@ -20,7 +22,7 @@ export async function hire<Draft extends QuoteDraft>({ draft, product, finish, f
 
   const ending = await sign({
     title: action(draft),
-    tell: product.hiring.tell,
+    tell,
     send: (password) =>
       send(draft, password, readSecret(code)).catch((error) => {
         if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');

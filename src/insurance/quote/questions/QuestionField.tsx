@@ -4,6 +4,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
+import { DayField } from '@/journeys/day/DayField';
 import { marksAfter, type Question } from './questions';
 
 interface Props {
@@ -17,7 +18,7 @@ interface Props {
 
 export function QuestionField({ question, isTitled, given = [], error, onChange }: Props) {
   const { title, kind } = question;
-  const options = question.options?.map(({ id, label }) => ({ id, label })) ?? [];
+  const options = question.options?.map(({ id, label, description }) => ({ id, label, description })) ?? [];
   const group = { label: isTitled ? undefined : title, accessibilityLabel: title, error };
   const field = { label: isTitled ? 'Sua resposta' : title, error };
   const [text = ''] = given;
@@ -65,6 +66,11 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       return (
         <TextField {...field} hint="Separe por vírgulas: 4, 11" value={text} maxLength={60} onChangeText={only(/[\d, ]/g)} />
       );
+    case 'date':
+      return <DayField {...field} value={text} onChange={(day) => onChange([day])} />;
+    case 'document':
+    case 'cep':
+      return <TextField {...field} type={kind === 'cep' ? 'cep' : 'cpfcnpj'} value={text} onChangeText={only(/\d/g)} />;
     default:
       return <TextField {...field} value={text} maxLength={200} onChangeText={(typed) => onChange([typed])} />;
   }

@@ -8,13 +8,12 @@ import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { stepQuery, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
-import { askedOf, isAnswered, type QuestionPage } from './questions';
+import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
 /** The pages of a step's `questions`, one after the other. Going back keeps every answer. */
 export default function QuestionsStep(props: FlowProps) {
   const quote = useQuote(props);
   const { draft, step } = quote;
-  const { answers = {} } = draft;
   const query = useQuery(
     stepQuery(quote, `questions ${step?.id ?? step?.name}`, () => rowOf(step?.questions, 'questions')(draft)),
     queryClient,
@@ -23,6 +22,10 @@ export default function QuestionsStep(props: FlowProps) {
   const [isChecked, setChecked] = useState(false);
   const pages = query.data ?? [];
   const page: QuestionPage | undefined = pages[place];
+  const answers = withInitials(
+    pages.flatMap(({ questions }) => questions),
+    draft.answers,
+  );
   const shown = page?.defersFollowUps ? page.questions : askedOf(page?.questions ?? [], answers);
 
   function turnTo(next: number) {
@@ -32,10 +35,10 @@ export default function QuestionsStep(props: FlowProps) {
   useBack(props.navigation, () => (place > 0 ? turnTo(place - 1) : props.navigation.goBack()));
 
   function goOn() {
-    if (!shown.every((question) => isAnswered(question, answers)))
+    if (shown.some((question) => problemOf(question, answers)))
       return page?.tellIncomplete ? page.tellIncomplete() : setChecked(true);
     if (place + 1 < pages.length) turnTo(place + 1);
-    else void quote.next();
+    else void quote.next({ answers });
   }
 
   return (
@@ -54,7 +57,7 @@ export default function QuestionsStep(props: FlowProps) {
               question={question}
               isTitled={question.title === page?.title}
               given={answers[question.id]}
-              error={isChecked && !isAnswered(question, answers) ? 'Responda para continuar.' : undefined}
+              error={isChecked ? problemOf(question, answers) : undefined}
               onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
             />
           ))

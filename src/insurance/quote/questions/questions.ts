@@ -1,6 +1,9 @@
+import { cnpjError, cpfError } from '@/design-system/masks/mask';
+
 export interface QuestionOption {
   id: string;
   label: string;
+  description?: string;
   /** It can't be marked beside others: "Nenhuma". */
   isExclusive?: boolean;
   followUps?: Question[];
@@ -10,9 +13,12 @@ export interface Question {
   /** Unique in the whole quote. */
   id: string;
   title: string;
-  /** "numbers" are several whole ones, such as ages. */
-  kind: 'choice' | 'choices' | 'list' | 'text' | 'number' | 'numbers' | 'amount';
+  /** "numbers" are several whole ones, such as ages. A "date" is "DD/MM/YYYY"; a "document" (CPF or CNPJ) and a "cep" are digits. */
+  kind: 'choice' | 'choices' | 'list' | 'text' | 'number' | 'numbers' | 'amount' | 'date' | 'document' | 'cep';
   options?: QuestionOption[];
+  /** The answer until the customer gives another: a default, or what a quote that is resumed already holds. */
+  initial?: string[];
+  isOptional?: boolean;
 }
 
 /** By question: the options chosen, or the one text that was typed. An amount is in reais, "1234.5". */
@@ -42,6 +48,24 @@ export const askedOf = (questions: Question[], answers: Answers = {}): Question[
   ]);
 
 export const isAnswered = ({ id }: Question, answers: Answers = {}) => Boolean(answers[id]?.some((text) => text.trim()));
+
+/** What keeps the customer from going on. */
+export function problemOf(question: Question, answers: Answers = {}): string | undefined {
+  if (!isAnswered(question, answers)) return question.isOptional ? undefined : 'Responda para continuar.';
+  const [text = ''] = answers[question.id] ?? [];
+  if (question.kind === 'document') return (text.length > 11 ? cnpjError(text) : cpfError(text)) || undefined;
+  if (question.kind === 'cep' && text.length !== 8) return 'Informe os 8 números do CEP.';
+}
+
+/** The answers, with the initial one of each question that the customer hasn't touched. */
+export function withInitials(questions: Question[], answers: Answers = {}): Answers {
+  const initials = (asked: Question[]): [string, string[] | undefined][] =>
+    asked.flatMap(({ id, initial, options = [] }) => [
+      [id, initial],
+      ...initials(options.flatMap(({ followUps = [] }) => followUps)),
+    ]);
+  return { ...Object.fromEntries(initials(questions).filter(([, initial]) => initial)), ...answers };
+}
 
 /** The marks after a press: an exclusive option and the others drive each other out. */
 export function marksAfter({ options = [] }: Question, before: string[], marked: string[]): string[] {
