@@ -70,7 +70,7 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       return <DayField {...field} value={text} onChange={(day) => onChange([day])} />;
     case 'document':
     case 'cep':
-      return <TextField {...field} type={kind === 'cep' ? 'cep' : 'cpfcnpj'} value={text} onChangeText={only(/\d/g)} />;
+      return <TextField {...field} type={kind === 'cep' ? 'cep' : 'cpfCnpj'} value={text} onChangeText={only(/\d/g)} />;
     default:
       return <TextField {...field} value={text} maxLength={200} onChangeText={(typed) => onChange([typed])} />;
   }
