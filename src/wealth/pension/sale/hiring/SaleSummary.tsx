@@ -10,7 +10,7 @@ import type { SaleDraft } from '../draft';
 import { useStep } from '../useStep';
 import { checkDebit, DebitChoice } from './DebitChoice';
 import { disclaimerOf } from './disclaimer';
-import { dueToday, hiring } from './hiring';
+import { dueToday, hiring, summary } from './hiring';
 
 export default function SaleSummary(props: FlowProps) {
   const { navigation } = props;
@@ -18,7 +18,7 @@ export default function SaleSummary(props: FlowProps) {
   const { draft } = quote;
   // A child's plan has had a step for the day.
   const asksDebit = !draft.child;
-  const sections = useStep(quote, 'summary', () => hiring.summary(draft, quote.goTo), asksDebit ? 'close' : 'back');
+  const sections = useStep(quote, 'summary', () => summary(draft), asksDebit ? 'close' : 'back');
   const { text, link } = disclaimerOf(draft.texts);
   const toSite = {
     type: 'link',

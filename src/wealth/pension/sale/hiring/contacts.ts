@@ -33,7 +33,7 @@ export function contactsOf({ personalData, contacts }: SaleDraft): Partial<Recor
   return { phone: phone[0], email: email[0], address: address[0], ...contacts };
 }
 
-const source = (kind: ContactKind) => ({
+const source = (kind: keyof ReturnType<typeof registered>) => ({
   screen: 'PensionContactList',
   list: async ({ personalData }: SaleDraft) => registered(personalData)[kind],
 });

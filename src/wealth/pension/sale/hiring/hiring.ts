@@ -52,7 +52,7 @@ export function debitedAccount(): string {
   return `${number}-${number_digit}`;
 }
 
-async function summary(draft: SaleDraft): Promise<FigureSection[]> {
+export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
   const { card, child, personalData, typePlan, taxation = REGRESSIVE_TAX, covers = [] } = draft;
   const branch = await getBranchInformationRequest({ agencia: KovUser.agencia.split('-')[0] });
   const { phone, email, address } = contactsOf(draft);
