@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { hasScreen } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -19,7 +20,7 @@ export interface PolicyProps {
 }
 
 async function loadPolicy(proposalId: number) {
-  const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
+  const { apoliceId: id, apoliceTitulo, services } = await getPolicyDetail({ id: proposalId });
   const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
     getPolicyCard({ id }),
     listContractedCoverages({ id }),
@@ -38,7 +39,7 @@ async function loadPolicy(proposalId: number) {
     },
     { title: 'Assistências', rows: assistencias.map(({ nome }) => ({ label: nome, value: 'Incluída' })) },
   ];
-  return { productName: card.productName, apoliceTitulo, sections };
+  return { productName: card.productName, apoliceTitulo, sections, services: services.filter(({ tela }) => hasScreen(tela)) };
 }
 
 export default function InsurancePolicyScreen({ navigation, route }: PolicyProps) {
@@ -48,7 +49,7 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
   return (
     <ScreenContainer header={<NavbarHeader title={query.data?.productName ?? 'Seguro'} />}>
       <Loaded query={query} shapes={3}>
-        {({ apoliceTitulo, sections }) => (
+        {({ apoliceTitulo, sections, services }) => (
           <>
             <Title>{apoliceTitulo}</Title>
             <Figures sections={sections} />
@@ -61,6 +62,17 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
                 onPress={() => navigation.navigate('InsurancePaymentMethodScreen', { proposalId })}
               />
             </CardRows>
+            <Figures
+              sections={[
+                {
+                  title: 'Mais sobre este seguro',
+                  rows: services.map(({ titulo, tela }) => ({
+                    label: titulo,
+                    onPress: () => navigation.navigate(tela, { proposalId }),
+                  })),
+                },
+              ]}
+            />
           </>
         )}
       </Loaded>

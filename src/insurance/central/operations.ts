@@ -34,12 +34,22 @@ export const listGroupedProposals = policySystem.get<
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });
 
+/** What a product lets its customers do with a policy. `tela` gets the `proposalId`. */
+interface PolicyService {
+  titulo: string;
+  tela: string;
+}
+
 export const getPolicyDetail = policySystem.get<
   { id: number },
-  { apoliceId: number; apoliceTitulo: string },
-  { proposta: { apoliceId: number; detalheApolice: { titulo: string }[] } }
+  { apoliceId: number; apoliceTitulo: string; services: PolicyService[] },
+  { proposta: { apoliceId: number; detalheApolice: { titulo: string }[]; servicos?: PolicyService[] } }
 >('v5/apolice/{id}', {
-  read: ({ proposta }) => ({ apoliceId: proposta.apoliceId, apoliceTitulo: proposta.detalheApolice[0].titulo }),
+  read: ({ proposta }) => ({
+    apoliceId: proposta.apoliceId,
+    apoliceTitulo: proposta.detalheApolice[0].titulo,
+    services: proposta.servicos ?? [],
+  }),
 });
 
 export const getPolicyCard = policySystem.get<

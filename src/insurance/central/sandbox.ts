@@ -5,6 +5,7 @@ import { downloadProposalDocument } from '../kit/operations';
 import { writeShare } from '../kit/texts';
 import {
   findPolicy,
+  groupOf,
   INSURANCE_GROUPS,
   isInsurable,
   type Payer,
@@ -92,8 +93,9 @@ export const answers: Answer[] = [
       })),
   })),
   answer(getPolicyDetail, (visit) => {
-    const { id, plan } = policyOf(visit);
-    return { proposta: { apoliceId: id, detalheApolice: [{ titulo: `Plano ${plan}` }] } };
+    const policy = policyOf(visit);
+    const servicos = groupOf(policy)?.services?.map(({ title, screen }) => ({ titulo: title, tela: screen }));
+    return { proposta: { apoliceId: policy.id, detalheApolice: [{ titulo: `Plano ${policy.plan}` }], servicos } };
   }),
   answer(getPolicyCard, (visit) => ({
     nomeProduto: productOf(policyOf(visit)),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { startSandbox } from '@/sandbox';
-import { issuePolicy, planPremium, policiesOf } from './sandbox';
+import { cancelPolicy, issuePolicy, planPremium, policiesOf } from './sandbox';
 
 test('premiums fall due month by month from whoever pays by then, and a refused first one issues nothing', () => {
   const { bank } = startSandbox();
@@ -22,4 +22,16 @@ test('premiums fall due month by month from whoever pays by then, and a refused 
   expect(premiums(account.scheduled)).toEqual([1002]);
   bank.clock.advance(100);
   expect([premiums(account.entries), premiums(card.purchases)]).toEqual([[1000, 1002], [1001]]);
+});
+
+test('a cancelled policy is gone, and takes no further premium', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1001], payer: { account } };
+  const { id } = issuePolicy(bank, marina, terms);
+  cancelPolicy(bank, marina, id);
+  bank.clock.advance(35);
+  expect(policiesOf(bank, marina)).toHaveLength(1);
+  expect(account.entries.filter(({ description }) => description === 'Seguro de vida')).toHaveLength(1);
 });

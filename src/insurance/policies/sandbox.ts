@@ -6,8 +6,21 @@ import type { PremiumService, WireBeneficiary } from './records';
 
 // The sandbox's one register of policies. Every product issues into it; central and home read it. Amounts are in cents.
 
-/** The tabs of the central. `screen` begins the sale, once there is one. */
-export const INSURANCE_GROUPS = [
+interface InsuranceGroupRow {
+  tab: string;
+  title: string;
+  product: string;
+  icon: string;
+  /** The cheapest monthly premium. */
+  from: number;
+  /** Begins the sale, once there is one. */
+  screen?: string;
+  /** What else can be done with a policy: screens that get its `proposalId`. */
+  services?: { title: string; screen: string }[];
+}
+
+/** The tabs of the central. */
+export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   { tab: 'residencial', title: 'Casa', product: 'Seguro residencial', icon: 'ui-home', from: 1490 },
   { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
   { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990 },
@@ -54,7 +67,8 @@ export interface Policy extends PolicyTerms {
   callOff?(): void;
 }
 
-export const productOf = ({ group }: PolicyTerms) => INSURANCE_GROUPS.find(({ tab }) => tab === group)?.product ?? 'Seguro';
+export const groupOf = ({ group }: PolicyTerms) => INSURANCE_GROUPS.find(({ tab }) => tab === group);
+export const productOf = (terms: PolicyTerms) => groupOf(terms)?.product ?? 'Seguro';
 export const writePolicyDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 
 export const policiesOf = (bank: Bank, customer: Customer) =>
@@ -160,6 +174,15 @@ export function issuePolicy(bank: Bank, customer: Customer, terms: PolicyTerms):
   policy.due = 1;
   policiesOf(bank, customer).push(policy);
   planPremium(bank, policy);
+  return policy;
+}
+
+/** Ends a policy at once: it is gone from the central, and no further premium falls due. */
+export function cancelPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
+  const policy = findPolicy(bank, customer, id);
+  policy.callOff?.();
+  const policies = policiesOf(bank, customer);
+  policies.splice(policies.indexOf(policy), 1);
   return policy;
 }
 

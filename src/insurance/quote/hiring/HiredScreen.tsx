@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { backToCentral } from '../../kit/exits';
+
+interface Props {
+  navigation: Navigation;
+  title: string;
+  text?: string;
+  proposalId: number;
+  /** Of the central, where the new policy stands. */
+  tab: string;
+  children?: ReactNode;
+}
+
+/** The end of a sale, for products that have no more to say about a proposal. */
+export function HiredScreen({ navigation, title, text, proposalId, tab, children }: Props) {
+  const goToCentral = () => backToCentral(tab);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={title}
+      text={text}
+      details={[{ label: 'Proposta', value: String(proposalId) }]}
+      next={{ label: 'Ver meus seguros', onPress: goToCentral }}
+      onClose={goToCentral}
+    >
+      {children}
+    </ResultScreen>
+  );
+}
