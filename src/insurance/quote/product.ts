@@ -29,6 +29,8 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   progress?: number;
   /** In the place of what a shared step says by itself. */
   texts?: { title?: string; subtitle?: string; next?: string };
+  /** Sent when its screen opens. */
+  openingTag?: string;
   /** Sent once the step is saved, before the next one opens. */
   tag?: string;
   /** For a step that `QuestionsStep` draws. */

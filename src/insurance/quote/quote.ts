@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
 import { alertError, run } from '@/journeys/task/run';
@@ -32,6 +32,8 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   const { product, flow } = sale;
   const controls = useFlow(flow, props, start?.draftOf);
   const step: QuoteStep<Draft> | undefined = product.steps[placeOfRoute(product.steps, route) ?? -1];
+  const openingTag = step?.openingTag;
+  useEffect(() => sendAdjustEvent(openingTag), [openingTag]);
 
   /** Health, documents and card numbers don't outlive the quote. */
   const forget = () => flow.drafts.setState({ [id]: undefined });

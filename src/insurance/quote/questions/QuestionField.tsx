@@ -5,6 +5,7 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { DayField } from '@/journeys/day/DayField';
+import { sendAdjustEvent } from '../../kit/tags';
 import { marksAfter, type Question } from './questions';
 
 interface Props {
@@ -23,9 +24,13 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
   const field = { label: isTitled ? 'Sua resposta' : title, error };
   const [text = ''] = given;
   const only = (allowed: RegExp) => (typed: string) => onChange([typed.match(allowed)?.join('') ?? '']);
+  function choose(id: string) {
+    sendAdjustEvent(question.options?.find((option) => option.id === id)?.tag);
+    onChange([id]);
+  }
   switch (kind) {
     case 'choice':
-      return <RadioButtonGroup {...group} options={options} selectedId={given[0]} onSelect={(id) => onChange([id])} />;
+      return <RadioButtonGroup {...group} options={options} selectedId={given[0]} onSelect={choose} />;
     case 'choices':
       return (
         <CheckboxGroup

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -22,6 +23,7 @@ export default function QuestionsStep(props: FlowProps) {
   const [isChecked, setChecked] = useState(false);
   const pages = query.data ?? [];
   const page: QuestionPage | undefined = pages[place];
+  const help = page?.help;
   const answers = withInitials(
     pages.flatMap(({ questions }) => questions),
     draft.answers,
@@ -50,18 +52,21 @@ export default function QuestionsStep(props: FlowProps) {
       next={query.data && { onPress: goOn }}
     >
       <Loaded query={query}>
-        {() =>
-          shown.map((question) => (
-            <QuestionField
-              key={question.id}
-              question={question}
-              isTitled={question.title === page?.title}
-              given={answers[question.id]}
-              error={isChecked ? problemOf(question, answers) : undefined}
-              onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
-            />
-          ))
-        }
+        {() => (
+          <>
+            {shown.map((question) => (
+              <QuestionField
+                key={question.id}
+                question={question}
+                isTitled={question.title === page?.title}
+                given={answers[question.id]}
+                error={isChecked ? problemOf(question, answers) : undefined}
+                onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
+              />
+            ))}
+            {help && <Button label={help.label} kind="transparent" size="small" onPress={() => quote.open(help.screen)} />}
+          </>
+        )}
       </Loaded>
     </QuoteScreen>
   );

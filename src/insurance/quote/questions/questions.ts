@@ -6,6 +6,8 @@ export interface QuestionOption {
   description?: string;
   /** It can't be marked beside others: "Nenhuma". */
   isExclusive?: boolean;
+  /** Sent when it is chosen, where only one can be. */
+  tag?: string;
   followUps?: Question[];
 }
 
@@ -28,6 +30,8 @@ export interface QuestionPage {
   title: string;
   subtitle?: string;
   questions: Question[];
+  /** A screen beside the table that helps with an answer, such as a search. */
+  help?: { label: string; screen: string };
   /** Later pages ask the follow-up questions. */
   defersFollowUps?: boolean;
   /** Tells of a missing answer in the place of the fields. */
