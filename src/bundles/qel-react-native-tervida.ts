@@ -5,11 +5,12 @@ import { bondScreens } from '@/insurance/bonds/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
+import { servedScreens } from '@/insurance/quote/served/screens';
 
 // The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, lifeEntry),
+  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry),
   modules: { ...lifeModules },
 });

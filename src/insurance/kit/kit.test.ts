@@ -4,7 +4,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { protectionAuthorizationGate, residentialAuthorizationGate } from './gates';
 import { adaptDocumentContent } from './operations';
-import { formatToZipCode, padTaxNumber, uriToJson } from './texts';
+import { formatToZipCode, isJsonText, padTaxNumber, uriToJson } from './texts';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -15,6 +15,18 @@ test.each([
 ])('the query %s is read without changing a value', (text, record) => expect(uriToJson(text)).toEqual(record));
 
 test.each(['a', '', 'a=%'])('"%s" is no query', (text) => expect(() => uriToJson(text)).toThrow());
+
+test('a record of parameters is told from a query and from a number', () => {
+  expect(['{"a":1}', '"123"', 'null', '123', '1e3', '', 'a=1'].map(isJsonText)).toEqual([
+    true,
+    true,
+    true,
+    false,
+    false,
+    false,
+    false,
+  ]);
+});
 
 test('numbers get back the zeros that they lost', () => {
   expect([123456789, 191000000191, 11222333000181].map(padTaxNumber)).toEqual([

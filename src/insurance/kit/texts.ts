@@ -24,3 +24,13 @@ export function padTaxNumber(number: string | number): string {
 
 /** 33.333 is "33.33%", and 50 "50%". */
 export const writeShare = (percent: number) => `${Number(percent.toFixed(2))}%`;
+
+/** Whether a text holds JSON other than a bare number. */
+export function isJsonText(text: string): boolean {
+  try {
+    JSON.parse(text);
+    return Number.isNaN(Number(text));
+  } catch {
+    return false;
+  }
+}

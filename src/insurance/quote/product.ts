@@ -6,9 +6,12 @@ import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiarie
 import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
 import type { PaymentChoice, PaymentOptions, PremiumPayment } from './payment/payment';
 import type { Answers, Questionnaire } from './questions/questions';
+import type { References, Template } from './served/template';
 
 /** What the shared steps put together. A product adds its own references and plan. */
 export interface QuoteDraft {
+  /** What the insurer knows the quote by. Each described step adds what its answer holds. */
+  references?: References;
   answers?: Answers;
   beneficiaries?: Beneficiary[];
   hasEqualShares?: boolean;
@@ -35,6 +38,8 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   tag?: string;
   /** For a step that `QuestionsStep` draws. */
   questions?: Questionnaire<Draft>;
+  /** For a step that `ServedStep` draws: asks the insurer for its screen. */
+  served?(draft: Draft): Promise<Template>;
   /**
    * Tells the insurer what the step has brought, under the loader. When it fails the customer stays; so too after `false`, for
    * a step that has told why. `keep` notes at once what must outlast the failure of a later request.

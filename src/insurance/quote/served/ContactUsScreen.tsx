@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { fetchContacts } from './contacts';
+import { ServedPage } from './ServedPage';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { produto?: string; versao?: string } };
+}
+
+/** The insurer's people, for what the application doesn't do by itself. */
+export default function ContactUsScreen({ navigation, route }: Props) {
+  const { produto = 'seguros', versao = 'v1' } = route.params ?? {};
+  const query = useQuery(
+    { queryKey: ['insurance contacts', produto, versao], queryFn: () => fetchContacts({ produto, versao }) },
+    queryClient,
+  );
+  return <ServedPage navigation={navigation} query={query} heading="Fale com a seguradora" />;
+}

@@ -1,0 +1,82 @@
+import { createContext, useContext } from 'react';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
+import { type Item, type ItemProps, Items, type ItemTypes, recordsOf } from '@/templates';
+import { QuestionField } from '../questions/QuestionField';
+import { type Answers, problemOf, type Question } from '../questions/questions';
+import type { ServedAction } from './actions';
+
+interface Serving {
+  answers: Answers;
+  /** The customer has tried to go on: what is missing says so. */
+  isChecked: boolean;
+  answer(question: Question, given: string[]): void;
+  press(action: ServedAction, item: Item): void;
+}
+
+export const ServingContext = createContext<Serving | null>(null);
+const useServing = () => useContext(ServingContext) as Serving;
+
+function Row({ item }: ItemProps) {
+  const { press } = useServing();
+  const { title, subtitle, description, rightTitle, icon, action } = item;
+  const line = {
+    label: title,
+    description: [subtitle, description].filter(Boolean).join('\n') || undefined,
+    value: rightTitle,
+    prefixIconProps: icon ? { name: icon } : undefined,
+  };
+  return action ? <NavigationLine chevron {...line} onPress={() => press(action, item)} /> : <SimpleLine {...line} />;
+}
+
+// The card puts lines between its children, so each row is one.
+const Section = ({ item }: ItemProps) => (
+  <CardRows title={item.title}>
+    {recordsOf(item.items).map((row, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+      <Items key={place} items={[row]} types={types} />
+    ))}
+  </CardRows>
+);
+
+function QuestionItem({ item: { question } }: ItemProps) {
+  const { answers, isChecked, answer } = useServing();
+  return (
+    <QuestionField
+      question={question}
+      isTitled={false}
+      given={answers[question.id]}
+      error={isChecked ? problemOf(question, answers) : undefined}
+      onChange={(given) => answer(question, given)}
+    />
+  );
+}
+
+const types: ItemTypes = {
+  row: Row,
+  section: Section,
+  text: ({ item }) => <Paragraph>{item.title ?? ''}</Paragraph>,
+  notice: ({ item }) => <Note>{item.title ?? ''}</Note>,
+  question: QuestionItem,
+};
+
+/** Rows that the server hasn't put into a section share a card with their neighbours. */
+function inCards(items: Item[]): Item[] {
+  const cards: Item[] = [];
+  for (const item of items) {
+    const card = cards.at(-1);
+    if (item.type !== 'row') cards.push(item);
+    else if (card?.isOurs) card.items.push(item);
+    else cards.push({ type: 'section', isOurs: true, items: [item] });
+  }
+  return cards;
+}
+
+export const ServedItems = ({ items }: { items: Item[] }) => <Items items={inCards(items)} types={types} />;
+
+/** All that a described screen asks, whichever section it stands in. */
+export const questionsOf = (items: Item[]): Question[] =>
+  recordsOf(items).flatMap((item) => (item.question ? [item.question] : questionsOf(item.items)));

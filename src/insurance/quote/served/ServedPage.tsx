@@ -1,0 +1,87 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { QuoteStepHeader } from '../QuoteStepHeader';
+import { type Answers, problemOf, withInitials } from '../questions/questions';
+import { onPressAction, type ServedAction, SUBMIT } from './actions';
+import { questionsOf, ServedItems, ServingContext } from './ServedItems';
+import type { Template } from './template';
+
+interface Props {
+  navigation: Navigation;
+  query: { data: Template | undefined; error: Error | null; refetch(): unknown };
+  /** Of the bar, until the description brings its own. */
+  heading?: string;
+  /** What was answered on an earlier visit. */
+  initial?: Answers;
+  /** Of an action "submit", once all that the screen asks is answered. `title` is what its button said. */
+  onSubmit?(answers: Answers, action: ServedAction, title: string): unknown;
+  onClose?(): void;
+  /** Stands below what is described. */
+  children?: ReactNode;
+}
+
+/** The frame of every screen that the insurer describes: its head, its items, and up to three buttons. */
+export function ServedPage({ navigation, query, heading, initial, onSubmit, onClose, children }: Props) {
+  const { items = [], screen } = query.data ?? {};
+  const [given, setGiven] = useState(initial);
+  const [isChecked, setChecked] = useState(false);
+  const questions = questionsOf(items);
+  const answers = withInitials(questions, given);
+
+  function press(action: ServedAction | undefined, title: string) {
+    if (action?.tipo !== SUBMIT) return onPressAction(action, navigation);
+    if (questions.some((question) => problemOf(question, answers))) return setChecked(true);
+    return onSubmit?.(answers, action, title);
+  }
+
+  const serving = {
+    answers,
+    isChecked,
+    answer: ({ id }: { id: string }, answer: string[]) => setGiven({ ...answers, [id]: answer }),
+    press(action: ServedAction, { title, template }: { title?: string; template?: object }) {
+      // A row may bring the screen that it leads to.
+      if (template && !action.destino) navigation.navigate('InsuranceServedScreen', { template });
+      else void press(action, title ?? '');
+    },
+  };
+  const buttons = screen?.footer.buttons ?? [];
+  const { title, subtitle, description } = screen?.contentHeader ?? {};
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={screen?.title ?? heading} onClose={onClose} />}
+      footer={
+        buttons.length > 0 && (
+          <View style={{ gap: 8 }}>
+            {buttons.map(({ id, title, kind, action }) => (
+              <Button
+                key={id ?? title}
+                label={title}
+                kind={kind}
+                width="auto"
+                debounceTime={500}
+                onPress={() => void press(action, title)}
+              />
+            ))}
+          </View>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {() => (
+          <ServingContext value={serving}>
+            {title && (
+              <QuoteStepHeader title={title} subtitle={[subtitle, description].filter(Boolean).join('\n') || undefined} />
+            )}
+            <ServedItems items={items} />
+            {children}
+          </ServingContext>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,36 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { backToCentral } from '../../kit/exits';
+import { onPressAction, type ServedAction } from './actions';
+import { ServedItems, ServingContext } from './ServedItems';
+import type { Template } from './template';
+
+interface Props {
+  navigation: Navigation;
+  /** The answer of the order that it tells of. */
+  route: { params: Template };
+  /** The tab of the central where the insurance stands now. */
+  tab: string;
+}
+
+/** How a hiring or a change ended, in the insurer's words. Whatever its buttons do, nobody goes back into the steps. */
+export function ServedResult({ navigation, route: { params }, tab }: Props) {
+  const { contentHeader, footer } = params.screen;
+  const press = (action?: ServedAction) => void onPressAction(action, navigation);
+  const [next, other] = footer.buttons.map(({ title, action }) => ({ label: title, onPress: () => press(action) }));
+  const close = () => backToCentral(tab);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={contentHeader.title ?? 'Tudo certo'}
+      text={[contentHeader.subtitle, contentHeader.description].filter(Boolean).join('\n') || undefined}
+      next={next ?? { label: 'Ver meus seguros', onPress: close }}
+      other={other}
+      onClose={close}
+    >
+      <ServingContext value={{ answers: {}, isChecked: false, answer() {}, press }}>
+        <ServedItems items={params.items} />
+      </ServingContext>
+    </ResultScreen>
+  );
+}

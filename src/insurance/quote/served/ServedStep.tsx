@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { rowOf } from '../product';
+import { askToLeave } from '../QuoteScreen';
+import { stepQuery, useQuote } from '../quote';
+import { ServedPage } from './ServedPage';
+import { extended } from './template';
+
+/** A step of a quote that the insurer describes. Its button "submit" leads to the next step. */
+export default function ServedStep(props: FlowProps) {
+  const quote = useQuote(props);
+  const { draft, product, step } = quote;
+
+  async function load() {
+    const template = await rowOf(step?.served, 'served')(draft);
+    quote.change({ references: extended(draft.references, template) });
+    return template;
+  }
+  const query = useQuery(stepQuery(quote, `served ${step?.id ?? step?.name}`, load), queryClient);
+  const leave = async () => (await (product.askToLeave ?? askToLeave)()) && quote.close();
+  return (
+    <ServedPage
+      navigation={props.navigation}
+      query={query}
+      heading={step?.heading ?? product.title}
+      initial={draft.answers}
+      onSubmit={(answers) => quote.next({ answers: { ...draft.answers, ...answers } })}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { render } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import '@/ui-kit/register';
+import { KovLinking } from '@/core/files';
+import { KovRenderer } from '@/core/navigation';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { pretendKit } from '@/journeys/testing';
+import * as exits from '../../kit/exits';
+import { onPressAction } from './actions';
+import { adaptContactUsTemplate } from './contacts';
+import { ServedPage } from './ServedPage';
+import { readTemplate, type WireItem } from './template';
+
+prepareStage();
+afterEach(() => vi.restoreAllMocks());
+
+const navigation = () => ({ navigate: vi.fn(), goBack: vi.fn(), getState: () => ({ index: 0, routes: [] }) }) as any;
+
+test('an action does what its kind says, with parameters in each of their three forms', async () => {
+  const customer = pretendKit();
+  const close = vi.spyOn(exits, 'closeInsuranceFlow').mockImplementation(() => {});
+  const dial = vi.spyOn(KovLinking, 'openURL').mockResolvedValue(undefined as never);
+  const native = vi.spyOn(KovRenderer, 'render').mockImplementation(vi.fn());
+  const stack = navigation();
+  for (const parametros of [{ id: '7' }, '{"id":"7"}', 'id=7']) {
+    await onPressAction({ tipo: 'navigation', destino: 'ContactUs', parametros }, stack);
+    expect(stack.navigate).toHaveBeenLastCalledWith('ContactUs', expect.objectContaining({ id: '7' }));
+  }
+  await onPressAction({ tipo: 'closeModule' }, stack);
+  await onPressAction({ tipo: 'moduleClose' }, stack);
+  await onPressAction({ tipo: 'render', destino: 'tela/SeguroResidencial/entrada' }, stack);
+  await onPressAction({ tipo: 'redirect', destino: 'tel:0800' }, stack);
+  expect([close.mock.calls.length, native.mock.calls.length, dial.mock.calls]).toEqual([2, 1, [['tel:0800']]]);
+
+  await onPressAction({ tipo: 'redirect', destino: 'javascript:alert(1)' }, stack);
+  await onPressAction({ tipo: 'constructor' }, stack);
+  expect(customer.saw).toEqual(Array(2).fill('Não foi possível apresentar esta tela...'));
+  expect(dial).toHaveBeenCalledTimes(1);
+});
+
+test('a described screen leaves out what it can’t draw, and sends nothing before all is answered', async () => {
+  const template = readTemplate({
+    tela: {
+      cabecalho: { titulo: 'Por que cancelar?' },
+      rodape: { botoes: [{ titulo: 'Continuar', acao: { tipo: 'submit' } }] },
+    },
+    itens: [
+      { tipo: 'video' } as unknown as WireItem,
+      { titulo: 'Prêmio', tituloDireita: 'R$ 10,00' },
+      {
+        tipo: 'pergunta',
+        pergunta: { id: 'motivo', title: 'Motivo', kind: 'choice', options: [{ id: '3', label: 'Vendi o imóvel' }] },
+      },
+    ],
+  });
+  const submit = vi.fn();
+  render(
+    <ServedPage
+      navigation={navigation()}
+      query={{ data: template, error: null, refetch() {} }}
+      onSubmit={submit}
+      heading="Seguro"
+    />,
+  );
+  await see('R$ 10,00');
+  await press('Continuar');
+  await see('Responda para continuar.');
+  expect(submit).not.toHaveBeenCalled();
+  await press('Vendi o imóvel');
+  await press('Continuar');
+  expect(submit).toHaveBeenCalledWith({ motivo: ['3'] }, { tipo: 'submit' }, 'Continuar');
+});
+
+test('contacts are read in their own spelling, and a screen may have no buttons', () => {
+  const { items, screen } = adaptContactUsTemplate({
+    tela: { rodape: {} },
+    listaContatos: [{ titulo: 'Central', subTitulo: '0800' }],
+  });
+  expect([items, screen.footer.buttons]).toEqual([[expect.objectContaining({ title: 'Central', subtitle: '0800' })], []]);
+});
