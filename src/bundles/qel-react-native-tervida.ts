@@ -4,6 +4,7 @@ import { benefitScreens } from '@/insurance/benefits/screens';
 import { bondScreens } from '@/insurance/bonds/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
+import { insuranceDentalModules } from '@/insurance/dental/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
 
@@ -12,5 +13,5 @@ defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
   scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry),
-  modules: { ...lifeModules },
+  modules: { ...lifeModules, ...insuranceDentalModules },
 });

@@ -6,6 +6,7 @@ export const BUNDLES = {
   CAMBIO: 'qel-central-cambio-qelapp',
   PREVIDENCIA: 'qel-react-native-rodudoz',
   SEGUROS: 'qel-react-native-tervida',
+  DENTAL: 'qel-kovdental-qelapp',
   EXTRATO: 'qel-extrato-qelapp',
   AGENDA: 'qel-acl-agenda-qelapp',
   CARTAO: 'qel-central-cartao-qelapp',

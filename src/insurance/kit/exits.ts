@@ -1,4 +1,4 @@
-import { KovBundleNavigation } from '@/core/bundles';
+import { BUNDLES, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 
 /** Leaves a product's module; where nothing of the bundle lies below it, the bundle. */
@@ -6,7 +6,9 @@ export function closeInsuranceFlow(): void {
   if (!KovNavigation.moduleClose()) KovBundleNavigation.closeBundle();
 }
 
-/** From a product's module, however that was reached: only the central is left of the bundle. */
+/** From a product, however that was reached. In the insurance bundle only the central is left; another bundle gives way to it. */
 export function backToCentral(activeTab: string): void {
-  KovNavigation.reset(0, [{ name: 'InsuranceCentral', params: { activeTab } }]);
+  const params = { activeTab };
+  if (KovApplicationContext.isCurrentBundle(BUNDLES.SEGUROS)) KovNavigation.reset(0, [{ name: 'InsuranceCentral', params }]);
+  else KovBundleNavigation.closeBundle(() => KovBundleNavigation.openBundle(BUNDLES.SEGUROS, 'InsuranceCentral', { params }));
 }

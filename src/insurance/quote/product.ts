@@ -77,8 +77,8 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   steps: QuoteStep<Draft>[];
   /** In place of the common question before a quote is given up. */
   askToLeave?(): Promise<boolean>;
-  /** In the place of the alert about a step that couldn't be saved. `screen` is the name of its route. */
-  tellFailure?(error: Error, screen: string): void;
+  /** In the place of the alert about a step that couldn't be saved. `screen` is the name of its route; `close` gives the quote up. */
+  tellFailure?(error: Error, screen: string, close: () => void): void;
   beneficiaries?: BeneficiaryRules;
   contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
   payment?(draft: Draft): Promise<PaymentOptions>;

@@ -38,7 +38,11 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   /** Health, documents and card numbers don't outlive the quote. */
   const forget = () => flow.drafts.setState({ [id]: undefined });
 
-  const tellFailure = (error: Error) => (product.tellFailure ?? alertError)(error, route.name);
+  function close() {
+    closeInsuranceFlow();
+    forget();
+  }
+  const tellFailure = (error: Error) => (product.tellFailure ?? alertError)(error, route.name, close);
 
   return {
     ...controls,
@@ -59,10 +63,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
       sendAdjustEvent(step?.tag);
       await controls.next(saved);
     },
-    close() {
-      closeInsuranceFlow();
-      forget();
-    },
+    close,
   };
 }
 

@@ -27,6 +27,12 @@ export interface AddressValues {
   codigoMunicipio: number;
 }
 
+/** For a partner that looks postal codes up by itself, and refuses those that won't do. */
+export interface AddressLookUp {
+  name: string;
+  find(digits: string): Promise<FoundAddress>;
+}
+
 interface Props {
   /** An address that the customer changes. */
   initial?: Partial<AddressValues>;
@@ -34,8 +40,7 @@ interface Props {
   explainsRefusal?: boolean;
   /** The search for a postal code may go over all districts of a town. */
   anyDistrict?: boolean;
-  /** For a partner that looks postal codes up by itself, and refuses those that won't do. */
-  lookUp?: { name: string; find(digits: string): Promise<FoundAddress> };
+  lookUp?: AddressLookUp;
   /** Above and below the fields that come once the place is found. */
   heading?: string;
   children?: ReactNode;
@@ -109,11 +114,11 @@ const isWorthAnotherTry = (error: Error | null) => error !== null && !(error as 
 
 /** What the bank knows of the place, to be completed. */
 function Found({ found, known }: { found: FoundAddress; known: Partial<AddressValues> }) {
-  const { textoLogradouro, textoBairro, textoMunicipioEndereco: cidade, siglaUf: uf, codigoMunicipio } = found;
+  const { textoLogradouro, textoComplemento, textoBairro, textoMunicipioEndereco: cidade, siglaUf: uf, codigoMunicipio } = found;
   const [address, setAddress] = useState({
     nomeLogradouro: known.nomeLogradouro || textoLogradouro || '',
     numero: known.numero ?? '',
-    complemento: known.complemento ?? '',
+    complemento: known.complemento ?? textoComplemento ?? '',
     bairro: known.bairro || textoBairro || '',
   });
   const field = (name: keyof typeof address) => ({

@@ -5,6 +5,7 @@ import type { Validity } from './postal-code';
 export interface FoundAddress extends Validity {
   numeroCep: string | number;
   textoLogradouro: string;
+  textoComplemento?: string;
   textoBairro: string;
   textoMunicipioEndereco: string;
   codigoMunicipio: number;

@@ -16,7 +16,6 @@ const fields = {
   phone: <TextField name="phone" label="Celular com DDD" type="phone" required />,
   landline: <TextField name="phone" label="Telefone fixo com DDD" type="phone" required />,
   email: <TextField name="email" label="E-mail" type="email" required />,
-  address: <AddressFields />,
 };
 
 /** The phones, e-mails or addresses to choose from. One that is added becomes the chosen one. */
@@ -51,7 +50,11 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   return (
     <QuoteScreen onSubmit={register} quote={quote} heading={isAdding ? addLabel : name} next={isAdding && { label: 'Salvar' }}>
       {isAdding ? (
-        fields[kind]
+        kind === 'address' ? (
+          <AddressFields lookUp={source?.lookUp} />
+        ) : (
+          fields[kind]
+        )
       ) : (
         <>
           <RadioButtonGroup

@@ -1,4 +1,5 @@
 import type { Values } from '@/design-system/form';
+import type { AddressLookUp } from '@/journeys/address/AddressFields';
 
 export type ContactKind = 'phone' | 'landline' | 'email' | 'address';
 
@@ -24,6 +25,8 @@ export interface ContactSource<Draft> {
   list(draft: Draft): Promise<Contact[]>;
   /** Gets `phone`, `email` or the `AddressValues`. Absent: none can be added. */
   add?(values: Values, draft: Draft): Promise<Contact>;
+  /** Of an insurer that looks postal codes up by itself. */
+  lookUp?: AddressLookUp;
   /** Tells the insurer of a choice at once. When it fails the former one stays. */
   take?(contact: Contact, draft: Draft): Promise<Partial<Draft> | undefined>;
 }

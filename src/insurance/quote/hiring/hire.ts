@@ -10,11 +10,17 @@ import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
 
 /** Signs the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
-export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
+export async function hire<Draft extends QuoteDraft>({
+  draft,
+  product,
+  finish,
+  forget,
+  tellFailure,
+}: Quote<Draft>): Promise<void> {
   const { action, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
-  if (mayHire && !(await run(() => mayHire(draft)))) return;
+  if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
 
   const asksCode = draft.payment?.method.asksCardCode;
   const code = asksCode ? await askSecurityCode(draft.payment?.source.label) : '';

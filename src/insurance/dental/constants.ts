@@ -1,0 +1,43 @@
+export const DENTAL = {
+  QUOTATION_PRODUCT_CODE: 71,
+  CLASSIFICATION_PRODUCT_CODE: 4,
+  QUOTATION_MODALITY_CODE: 710,
+  PLAN_CODE: { Essencial: 7101, Absoluto: 7102, Social: 7103, Junior: 7104, Estetica: 7105, Equilibrio: 7106, Orto: 7107 },
+  /** Every second year is paid at once too. */
+  PAYMENT_PERIODS: { MONTHLY: 1, ANNUAL: 12, BIANNUAL: 24 },
+  /** A cold proposal has not been hired yet, and can be changed. */
+  CONTRACT_STATE: {
+    COLD: 1,
+    NOT_PROCESSED: 2,
+    PENDING_PAYMENT: 3,
+    CANCELLED_WITH_PENDING_PARCEL: 6,
+    CONTRACTED_AND_CANCELLED_SAME_DAY: 7,
+  },
+  /** Who pays, who hires the plan, and the number above which the dependants are counted. */
+  BENEFICIARY_CODE: { RESPONSIBLE: 1, HOLDER: 2, DEPENDENT: 10 },
+  PARCEL_STATE: { PENDING_KOVPAY: 5 },
+  EXTERNAL_PARAMS: { KOVS_CADENZO_DENTAL_GROUP: 'KOVS_CADENZO_DENTAL' },
+};
+
+export const DentalConst = {
+  /** In the customer's registration. */
+  MALE_GENDER_INDICATOR: 'M',
+  /** In the proposal. */
+  MALE_GENDER: 1,
+  FEMALE_GENDER: 2,
+};
+
+export const DENTAL_TAGS = {
+  KovSeg_Dental_BTM_Avancar_V2: 'dtava1',
+  KovSeg_Dental_BTM_Avancar2_V2: 'dtava2',
+  KovSeg_Dental_BTM_AdicionarDependente_V2: 'dtdep1',
+  KovSeg_Dental_BTM_DependenteSalvar_V2: 'dtdep2',
+  KovSeg_Dental_BTM_EnderecoAvancar_V2: 'dtend1',
+  KovSeg_Dental_BTM_CuidadoEssencial_V2: 'dtpla1',
+  KovSeg_Dental_BTM_CuidadoAbsoluto_V2: 'dtpla2',
+  KovSeg_Dental_BTM_CuidadoSocial_V2: 'dtpla3',
+  KovSeg_Dental_BTM_Junior_V2: 'dtpla4',
+  KovSeg_Dental_BTM_Estetica_V2: 'dtpla5',
+  KovSeg_Dental_BTM_Equilibrio_V2: 'dtpla6',
+  KovSeg_Dental_BTM_Orto_V2: 'dtpla7',
+};

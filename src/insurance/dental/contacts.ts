@@ -1,0 +1,85 @@
+import { StringUtil } from '@/core/text';
+import { PostalCode } from '@/journeys/address/postal-code';
+import { sendAdjustEvent } from '../kit/tags';
+import type { Contact } from '../quote/contacts/contacts';
+import type { QuoteProduct } from '../quote/product';
+import { dentalLookUp, mapCepAddress } from './address';
+import { DENTAL_TAGS } from './constants';
+import type { DentalDraft } from './draft';
+import { listAddresses, listEmails, listPhones, saveAddress, saveBeneficiary } from './operations';
+import { ensureCold, numberOf } from './proposal/proposal';
+import type { DentalAddress } from './records';
+
+const contact = (id: string | number, item: unknown, label: string, description?: string): Contact => ({
+  id: String(id),
+  label,
+  description,
+  item,
+});
+
+const ofPhone = (ddd: string | number, number: string | number) =>
+  contact(
+    `${ddd}${number}`,
+    { numeroDdd: Number(ddd), numeroTelefone: Number(number) },
+    StringUtil.formatPhone(`${ddd}${number}`),
+  );
+const ofEmail = (email: string) => contact(email, email, email);
+
+function ofAddress(address: DentalAddress) {
+  const { textoBairroLocalizacao, textoMunicipioLocalizacao, textoUfLocalizacao, numeroCepLocalizacao } = address;
+  return contact(
+    address.numeroSequencialEndereco,
+    address,
+    [address.textoLocalizacao, address.textoComplementoLocalizacao].filter(Boolean).join(', '),
+    `${textoBairroLocalizacao} - ${textoMunicipioLocalizacao}/${textoUfLocalizacao}, ${PostalCode.write(numeroCepLocalizacao)}`,
+  );
+}
+
+/** Of who pays. A phone or e-mail that is added goes with the proposal, and changes no registration. */
+export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
+  address: {
+    screen: 'DentalContactListScreen',
+    list: async () => ((await listAddresses()).listaEndereco ?? []).map(ofAddress),
+    lookUp: dentalLookUp,
+    async add({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf, codigoMunicipio }) {
+      const place = { nmLgr: `${nomeLogradouro}, ${numero}`, txCmptNmLgr: complemento, nmBai: bairro };
+      const address = mapCepAddress({ ...place, cdMun: codigoMunicipio, nmMun: cidade, sgUf: uf }, PostalCode.digits(cep));
+      return ofAddress({ ...address, ...(await saveAddress(address)) });
+    },
+  },
+  phone: {
+    screen: 'DentalContactListScreen',
+    list: async () => ((await listPhones()).listaTelefone ?? []).map((each) => ofPhone(each.numeroDdd, each.numeroTelefone)),
+    async add({ phone }) {
+      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+      return ofPhone(ddd, phoneNumber);
+    },
+  },
+  email: {
+    screen: 'DentalContactListScreen',
+    isOptional: true,
+    list: async () => ((await listEmails()).listaEmail ?? []).map(({ textoEmail }) => ofEmail(textoEmail)),
+    add: async ({ email }) => ofEmail(email.trim()),
+  },
+};
+
+/** Gives the company the address and the contacts of who pays. */
+export async function saveResponsible(draft: DentalDraft): Promise<Partial<DentalDraft>> {
+  sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_EnderecoAvancar_V2);
+  const numeroCotacao = numberOf(draft);
+  const { people, contacts = {}, quotation } = draft;
+  if (!people?.responsible) throw new TypeError('Nobody pays for the proposal yet');
+  const responsible = {
+    ...people.responsible,
+    ...contacts.phone?.item,
+    textoEmail: contacts.email?.item ?? '',
+    codigoEmail: 0,
+    codigoEndereco: contacts.address?.item.numeroSequencialEndereco,
+  };
+  await ensureCold(numeroCotacao);
+  await saveBeneficiary({ numeroCotacao, ...responsible });
+  return {
+    people: { ...people, responsible },
+    quotation: { ...quotation, numeroSequencialEndereco: responsible.codigoEndereco },
+  };
+}

@@ -1,0 +1,20 @@
+import { customerText } from '@/core/errors';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
+import { showMessage } from '../kit/failures';
+import { AlreadyHired } from './proposal/proposal';
+
+/** Of a proposal that is already hired nothing can be changed, so taking note of it leaves the sale. */
+export function tellDentalFailure(error: Error, _screen: string, close: () => void): void {
+  if (wayToNewLogin(error)) alertError(error);
+  else showMessage(customerText(error), 'ERROR', error instanceof AlreadyHired ? close : undefined);
+}
+
+export const tellAllFields = (screen: string) =>
+  tellInSheet({
+    id: `DENTAL_BOTTOM_SHEET_ALL_FIELDS${screen}`,
+    lead: 'Preenchimento incorreto',
+    title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.',
+    close: 'OK',
+  });

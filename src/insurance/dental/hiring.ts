@@ -1,0 +1,68 @@
+import { StringUtil } from '@/core/text';
+import { openStoredDocument } from '../kit/documents';
+import { type Hiring, rowOf } from '../quote/product';
+import type { DentalDraft } from './draft';
+import { saveProposal } from './operations';
+import { isMonthly, PAYMENT_FORMS, priceFor, withPayment } from './payment/payment';
+import { ensureCold, numberOf } from './proposal/proposal';
+
+const termsOf = ({ terms }: DentalDraft) => rowOf(terms, 'payment');
+
+function priceOf(draft: DentalDraft): string {
+  const { plan } = termsOf(draft);
+  const price = priceFor(plan, draft.people?.dependents.length ?? 0);
+  return isMonthly(plan) ? `${price} por mês` : price;
+}
+
+export const dentalHiring: Hiring<DentalDraft> = {
+  async summary(draft, goTo, change) {
+    const { plan, form, day } = termsOf(draft);
+    const { holder, dependents = [] } = draft.people ?? {};
+    const { phone, email, address } = draft.contacts ?? {};
+    const { nomeFormaPagamento } = PAYMENT_FORMS[form];
+    return [
+      {
+        title: plan.textoItemComercializacaoLista,
+        rows: [holder, ...dependents].flatMap((person, place) =>
+          person
+            ? {
+                label: StringUtil.capitalizeWords(person.textoNome),
+                description: place ? 'Dependente' : 'Titular',
+                onPress: () => goTo('DentalBeneficiariesScreen'),
+              }
+            : [],
+        ),
+      },
+      {
+        title: 'Quem paga',
+        rows: [
+          { label: address?.label ?? '', description: address?.description, onPress: () => change('address') },
+          { label: [phone?.label, email?.label].filter(Boolean).join('\n'), onPress: () => goTo('AddressListScreen') },
+        ],
+      },
+      {
+        title: 'Pagamento',
+        rows: [
+          {
+            label: `${plan.textoModalidadePagamento}: ${priceOf(draft)}`,
+            description: isMonthly(plan) ? `${nomeFormaPagamento}, todo dia ${day}` : nomeFormaPagamento,
+            onPress: () => goTo('DentalPaymentScreen'),
+          },
+        ],
+      },
+    ];
+  },
+  openConditions: (navigation) =>
+    openStoredDocument('plano-dental/condicoes-gerais.pdf', 'Condições gerais do plano dental', navigation),
+  async mayHire(draft) {
+    await ensureCold(numberOf(draft));
+    return true;
+  },
+  action: (draft) => `Contratar por ${priceOf(draft)}`,
+  async send(draft, password) {
+    const numeroCotacao = numberOf(draft);
+    await saveProposal(withPayment({ ...draft.quotation, numeroCotacao }, termsOf(draft)), password);
+    return { numeroCotacao };
+  },
+  result: 'DentalProposalScreen',
+};

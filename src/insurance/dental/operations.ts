@@ -1,0 +1,69 @@
+import { dentalSystem, relationshipSystem } from '../kit/systems';
+import type { mapCepAddress } from './address';
+import type {
+  DentalAddress,
+  DentalClient,
+  DentalCoverage,
+  DentalPerson,
+  DentalPlan,
+  FoundPlace,
+  ListedProposal,
+  Parameter,
+  Parcel,
+  Quotation,
+} from './records';
+
+const { get, post } = dentalSystem;
+const changes = { changes: true };
+
+export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>('v1/listar-planos', {
+  read: ({ listaPlano = [] }) => listaPlano,
+});
+export const listPlanCoverages = get<
+  Pick<DentalPlan, 'codigoProduto' | 'codigoModalidade' | 'codigoItemComercializacaoLista'>,
+  DentalCoverage[],
+  { listaCobertura?: DentalCoverage[] }
+>('v1/listar-coberturas-plano', { read: ({ listaCobertura = [] }) => listaCobertura });
+export const listParamsByGroup = relationshipSystem.get<{ group: string }, Parameter[], { listaParametro?: Parameter[] }>(
+  'v1/listar-parametros-grupo/{group}',
+  { read: ({ listaParametro = [] }) => listaParametro },
+);
+
+/** Those that can still be hired, or all. */
+export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[], { listaProposta?: ListedProposal[] }>(
+  'v1/listar-propostas',
+  { read: ({ listaProposta = [] }) => listaProposta },
+);
+export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
+/** With the password it hires the plan. */
+export const saveProposal = post<Quotation>('v1/salvar-proposta', { mayBeEmpty: true });
+export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}');
+
+interface OnProposal {
+  numeroCotacao: number;
+}
+
+export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[], { listaBeneficiario?: DentalPerson[] }>(
+  'v1/listar-beneficiarios/{numeroCotacao}',
+  { read: ({ listaBeneficiario = [] }) => listaBeneficiario },
+);
+export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', changes);
+export const deleteBeneficiary = post<OnProposal & Pick<DentalPerson, 'codigoTipoBeneficiario' | 'numeroMci'>>(
+  'v1/excluir-beneficiario',
+  changes,
+);
+
+export const getClientDetais = get<void, DentalClient>('v1/consultar-cliente');
+export const listPhones = get<void, { listaTelefone?: { numeroDdd: number; numeroTelefone: number }[] }>(
+  'v1/listar-telefones-cliente',
+);
+export const listEmails = get<void, { listaEmail?: { textoEmail: string }[] }>('v1/listar-emails-cliente');
+export const listAddresses = get<void, { listaEndereco?: DentalAddress[] }>('v1/listar-enderecos-cliente');
+export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequencialEndereco: number }>(
+  'v1/salvar-endereco-cliente',
+  changes,
+);
+export const getAddressByZipCode = get<{ cep: string }, FoundPlace, { saida: FoundPlace }>(
+  'v1/consultar-dados-localizacao-cep/{cep}',
+  { read: ({ saida }) => saida },
+);

@@ -1,0 +1,64 @@
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { DENTAL } from '../constants';
+import { today } from '../proposal/proposal';
+import type { DentalPlan, Quotation } from '../records';
+
+const { MONTHLY, BIANNUAL } = DENTAL.PAYMENT_PERIODS;
+
+export const PAYMENT_FORMS = {
+  account: { codigoFormaPagamento: 1, nomeFormaPagamento: 'Débito em conta' },
+  pix: { codigoFormaPagamento: 15, nomeFormaPagamento: 'Pix' },
+};
+
+/** What the customer has chosen to pay, how, and on which day of the month. */
+export interface PaymentTerms {
+  plan: DentalPlan;
+  form: keyof typeof PAYMENT_FORMS;
+  day: number;
+}
+
+export const isMonthly = ({ codigoModalidadePagamento }: DentalPlan) => codigoModalidadePagamento === MONTHLY;
+
+/** In reais, for the holder and the dependants. */
+export const priceFor = ({ valorPremioDesconto }: DentalPlan, dependents: number) =>
+  StringUtil.formatMoneyInReal((Math.round(valorPremioDesconto * 100) * (dependents + 1)) / 100);
+
+export function paymentOption(plan: DentalPlan, dependents: number) {
+  const starts = isMonthly(plan) ? 'Em 12 parcelas' : 'Comece a usar amanhã';
+  return {
+    id: String(plan.codigoItemComercializacaoLista),
+    name: plan.textoModalidadePagamento,
+    price: priceFor(plan, dependents),
+    text: plan.codigoModalidadePagamento === BIANNUAL ? `${starts} · 2 meses grátis` : starts,
+  };
+}
+
+/** Only what is paid at once can be paid by Pix, and not every month has the days after the 28th. */
+export const termsFor = (plan: DentalPlan, form: PaymentTerms['form'], day: number): PaymentTerms =>
+  isMonthly(plan) ? { plan, form: 'account', day: day <= 28 ? day : 1 } : { plan, form, day };
+
+/** Branch and account of the customer, without their check digits. */
+export const payingAccount = () => ({
+  agencia: KovUser.agencia.replace(/-.$/, ''),
+  conta: String(KovUser.account?.accountPF?.number ?? ''),
+});
+
+export function withPayment(quotation: Quotation, { plan, form, day }: PaymentTerms): Quotation {
+  const { agencia, conta } = payingAccount();
+  const { codigoFormaPagamento, nomeFormaPagamento } = PAYMENT_FORMS[form];
+  return {
+    ...quotation,
+    codigoDependenciaDebito: Number(agencia),
+    codigoDependenciaContratante: Number(agencia),
+    numeroContaCorrenteDebito: Number(conta),
+    codigoFormaPagamentoCotacao: codigoFormaPagamento,
+    textoFormaPagamentoCotacao: nomeFormaPagamento,
+    diaDebitoCotacao: day,
+    codigoItemComercializacaoCotacao: plan.codigoItemComercializacaoLista,
+    textoItemComercializacaoCotacao: plan.textoItemComercializacaoLista,
+    codigoModalidadePagamentoCotacao: plan.codigoModalidadePagamento,
+    valorPremio: plan.valorPremioDesconto,
+    dataCotacao: today(),
+  };
+}

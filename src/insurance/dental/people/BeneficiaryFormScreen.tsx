@@ -1,0 +1,81 @@
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import type { Values } from '@/design-system/form';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { sendAdjustEvent } from '../../kit/tags';
+import { padTaxNumber } from '../../kit/texts';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { useQuote } from '../../quote/quote';
+import { DENTAL, DENTAL_TAGS } from '../constants';
+import type { DentalDraft } from '../draft';
+import { deleteBeneficiary, saveBeneficiary } from '../operations';
+import { ensureCold, numberOf } from '../proposal/proposal';
+import { PersonFields, readPerson } from './PersonFields';
+import { usePeople } from './usePeople';
+
+interface Props extends FlowProps {
+  route: FlowProps['route'] & { params?: { codigoTipoBeneficiario?: number } };
+}
+
+const { HOLDER } = DENTAL.BENEFICIARY_CODE;
+
+/** Adds somebody to the proposal, or changes them. For a gift it comes as a step of its own, and asks who the holder is. */
+export default function BeneficiaryFormScreen(props: Props) {
+  const quote = useQuote<DentalDraft>(props);
+  const { isGift, client } = quote.draft;
+  const numeroCotacao = numberOf(quote.draft);
+  const { codigoTipoBeneficiario = HOLDER } = props.route.params ?? {};
+  const isHolder = codigoTipoBeneficiario === HOLDER;
+
+  const query = usePeople(quote);
+  const { holder, dependents = [] } = query.data ?? {};
+  const all = holder ? [holder, ...dependents] : dependents;
+  const recorded = all.find((each) => each.codigoTipoBeneficiario === codigoTipoBeneficiario);
+  // An earlier try may have named the customer as the holder of what is now a gift.
+  const known = isGift && recorded?.numeroCpf === client?.numeroCpfCliente ? undefined : recorded;
+  const others = all.filter((each) => each !== recorded);
+
+  /** The list is the next step, also for whoever came from there. */
+  async function change(task: () => Promise<unknown>) {
+    const isDone = await run(async () => {
+      await task();
+      await queryClient.invalidateQueries({ queryKey: ['quote', quote.id, 'people'] });
+      return true;
+    }, quote.tellFailure);
+    if (isDone) await quote.next();
+  }
+
+  function save(values: Values) {
+    sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_DependenteSalvar_V2);
+    const kind = { codigoTipoBeneficiario, textoTipoBeneficiario: isHolder ? 'Titular' : 'Dependente' };
+    void change(async () => {
+      await ensureCold(numeroCotacao);
+      await saveBeneficiary({ numeroCotacao, ...known, ...kind, ...readPerson(values) });
+    });
+  }
+
+  const remove = () =>
+    change(async () => {
+      if (known?.numeroMci) await deleteBeneficiary({ numeroCotacao, codigoTipoBeneficiario, numeroMci: known.numeroMci });
+    });
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title={isHolder ? 'Quem é o titular do plano?' : 'Quem é o dependente?'}
+      onSubmit={save}
+      next={query.data && { label: 'Salvar' }}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <PersonFields known={known} takenCpfs={others.map(({ numeroCpf = 0 }) => padTaxNumber(numeroCpf))} />
+            {known && !isHolder && <Button label="Remover dependente" kind="transparent" width="auto" onPress={remove} />}
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,71 @@
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { sendAdjustEvent } from '../../kit/tags';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { useQuote } from '../../quote/quote';
+import { DENTAL, DENTAL_TAGS } from '../constants';
+import type { DentalDraft } from '../draft';
+import { tellAllFields } from '../failures';
+import { nextDependentCode, type People, personRow } from './people';
+import { usePeople } from './usePeople';
+
+/** Who uses the plan. */
+export default function DentalBeneficiariesScreen(props: FlowProps) {
+  const quote = useQuote<DentalDraft>(props);
+  const query = usePeople(quote);
+  const price = StringUtil.formatMoneyInReal(quote.draft.plans?.[0].valorPremioDesconto ?? 0);
+
+  function openForm(codigoTipoBeneficiario: number) {
+    sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_AdicionarDependente_V2);
+    quote.open('BeneficiaryFormScreen', { codigoTipoBeneficiario });
+  }
+
+  function goOn(people: People) {
+    if (!people.holder?.numeroCpf) return tellAllFields(props.route.name);
+    sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar2_V2);
+    void quote.next({ people });
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Quem vai usar o plano?"
+      subtitle={`Cada dependente acrescenta ${price} por mês.`}
+      next={query.data && { onPress: () => goOn(query.data) }}
+    >
+      <Loaded query={query}>
+        {({ holder, dependents }) => (
+          <>
+            <CardRows title="Titular">
+              <NavigationLine
+                chevron
+                {...(holder ? personRow(holder) : { label: 'Informar o titular' })}
+                onPress={() => openForm(DENTAL.BENEFICIARY_CODE.HOLDER)}
+              />
+            </CardRows>
+            <CardRows title="Dependentes">
+              {dependents.map((each) => (
+                <NavigationLine
+                  key={each.codigoTipoBeneficiario}
+                  chevron
+                  {...personRow(each)}
+                  onPress={() => openForm(each.codigoTipoBeneficiario)}
+                />
+              ))}
+            </CardRows>
+            <Button
+              label="Adicionar dependente"
+              kind="secondary"
+              width="auto"
+              onPress={() => openForm(nextDependentCode(dependents))}
+            />
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import type { Values } from '@/design-system/form';
+import { padTaxNumber } from '../../kit/texts';
+import { DentalConst } from '../constants';
+import type { DentalPerson } from '../records';
+
+const GENDERS = [
+  { id: String(DentalConst.FEMALE_GENDER), label: 'Feminino' },
+  { id: String(DentalConst.MALE_GENDER), label: 'Masculino' },
+];
+
+const problemOfName = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.');
+const problemOfBirth = (day: string) =>
+  DateUtil.convertDate(day, '/') > KovUser.serverNow() ? 'Esta data ainda não chegou.' : undefined;
+
+interface Props {
+  known?: DentalPerson;
+  /** The digits of those who are on the proposal already. */
+  takenCpfs: string[];
+}
+
+/** What the fields hold, as the company takes it. */
+export const readPerson = ({ name, cpf, birth, gender, mother }: Values) => ({
+  textoNome: name.trim(),
+  numeroCpf: Number(StringUtil.keepOnlyNumbers(cpf)),
+  dataNascimento: birth.replaceAll('/', '.'),
+  codigoSexo: Number(gender),
+  textoNomeMae: mother.trim(),
+});
+
+/** Of a holder or a dependant. */
+export function PersonFields({ known, takenCpfs }: Props) {
+  const [person, setPerson] = useState({
+    name: known?.textoNome ?? '',
+    cpf: known?.numeroCpf ? StringUtil.formatCpf(padTaxNumber(known.numeroCpf)) : '',
+    birth: known?.dataNascimento?.replaceAll('.', '/') ?? '',
+    gender: String(known?.codigoSexo ?? ''),
+    mother: known?.textoNomeMae ?? '',
+  });
+  const keep = (name: keyof typeof person) => (text: string) => setPerson((former) => ({ ...former, [name]: text }));
+  const field = (name: keyof typeof person) => ({ name, required: true, value: person[name], onChangeText: keep(name) });
+  const problemOfCpf = () =>
+    takenCpfs.includes(StringUtil.keepOnlyNumbers(person.cpf)) ? 'Este CPF já está na proposta.' : undefined;
+  return (
+    <>
+      <TextField {...field('name')} label="Nome completo" maxLength={60} customValidation={() => problemOfName(person.name)} />
+      <TextField {...field('cpf')} label="CPF" type="cpf" customValidation={problemOfCpf} />
+      <TextField
+        {...field('birth')}
+        label="Data de nascimento"
+        type="date"
+        customValidation={() => problemOfBirth(person.birth)}
+      />
+      <RadioButtonGroup
+        name="gender"
+        label="Sexo"
+        required
+        options={GENDERS}
+        selectedId={person.gender}
+        onSelect={keep('gender')}
+      />
+      <TextField {...field('mother')} label="Nome da mãe" maxLength={60} customValidation={() => problemOfName(person.mother)} />
+    </>
+  );
+}

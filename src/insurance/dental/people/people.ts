@@ -1,0 +1,50 @@
+import { StringUtil } from '@/core/text';
+import { padTaxNumber } from '../../kit/texts';
+import { DENTAL, DentalConst } from '../constants';
+import type { DentalClient, DentalPerson, Quotation } from '../records';
+
+const { RESPONSIBLE, HOLDER, DEPENDENT } = DENTAL.BENEFICIARY_CODE;
+
+/** Everybody on a proposal. */
+export interface People {
+  /** Who pays. */
+  responsible?: DentalPerson;
+  holder?: DentalPerson;
+  dependents: DentalPerson[];
+}
+
+export const splitBeneficiaryTypes = (list: DentalPerson[]): People => ({
+  responsible: list.find(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario === RESPONSIBLE),
+  holder: list.find(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario === HOLDER),
+  dependents: list.filter(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario > DEPENDENT),
+});
+
+/** The number of somebody who has left isn't given again while a later one is in use. */
+export const nextDependentCode = (dependents: DentalPerson[]) =>
+  Math.max(DEPENDENT, ...dependents.map(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario)) + 1;
+
+const KINDS = {
+  responsible: { codigoTipoBeneficiario: RESPONSIBLE, textoTipoBeneficiario: 'Responsável Financeiro' },
+  holder: { codigoTipoBeneficiario: HOLDER, textoTipoBeneficiario: 'Titular' },
+};
+
+/** The customer as somebody on the proposal. */
+export const personOf = (client: DentalClient, kind: keyof typeof KINDS, quotation: Quotation): DentalPerson => ({
+  ...KINDS[kind],
+  codigoEndereco: quotation.numeroSequencialEndereco,
+  valorPremioInicio: quotation.valorPremio,
+  numeroCpf: client.numeroCpfCliente,
+  codigoSexo: client.codigoSexo === DentalConst.MALE_GENDER_INDICATOR ? DentalConst.MALE_GENDER : DentalConst.FEMALE_GENDER,
+  dataNascimento: client.dataNascimentoCliente,
+  textoNome: client.nomeCliente,
+  textoNomeMae: client.nomeMae,
+});
+
+/** How a person stands in the list. What the company doesn't know yet is named in its place. */
+export const personRow = ({ textoNome = 'Nome do dependente', numeroCpf, dataNascimento }: DentalPerson) => ({
+  label: StringUtil.capitalizeWords(textoNome),
+  description: [
+    numeroCpf ? StringUtil.formatCpf(padTaxNumber(numeroCpf)) : 'CPF',
+    dataNascimento ? dataNascimento.replaceAll('.', '/') : 'Data de nascimento',
+  ].join('\n'),
+});

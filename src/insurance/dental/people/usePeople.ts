@@ -1,0 +1,16 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type Quote, stepQuery } from '../../quote/quote';
+import type { DentalDraft } from '../draft';
+import { listBeneficiaryByProposal } from '../operations';
+import { numberOf } from '../proposal/proposal';
+import { splitBeneficiaryTypes } from './people';
+
+/** Everybody on the proposal, as the company knows them. */
+export const usePeople = (quote: Quote<DentalDraft>) =>
+  useQuery(
+    stepQuery(quote, 'people', async () =>
+      splitBeneficiaryTypes(await listBeneficiaryByProposal({ numeroCotacao: numberOf(quote.draft) })),
+    ),
+    queryClient,
+  );

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StringUtil } from '@/core/text';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { LinkLine } from '../../kit/LinkLine';
+import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { useQuote } from '../../quote/quote';
+import type { DentalDraft } from '../draft';
+import { dentalSale } from '../product';
+import { PendingProposals } from '../proposal/PendingProposals';
+import { goOnWith, waysToPay } from './chosen';
+import { PlanContent } from './PlanContent';
+import { PLAN_TAGS } from './plans';
+import { usePlans } from './usePlans';
+
+const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
+
+export default function DentalPlansScreen(props: FlowProps) {
+  const quote = useQuote<DentalDraft>(props, start);
+  const query = usePlans();
+  const { monthly = [] } = query.data ?? {};
+  const [chosen, setChosen] = useState<string>();
+  const plan = monthly.find((each) => String(each.codigoItemComercializacaoLista) === chosen) ?? defaultOffer(monthly);
+  useBack(props.navigation, quote.close);
+
+  const offers = monthly.map((each) => ({
+    id: String(each.codigoItemComercializacaoLista),
+    name: each.textoItemComercializacaoLista,
+    price: `${StringUtil.formatMoneyInReal(each.valorPremioDesconto)}/mês`,
+    text: each.cardText,
+  }));
+  return (
+    <QuoteScreen
+      quote={quote}
+      leavesAtOnce
+      title="Qual plano combina com o seu sorriso?"
+      next={plan && query.data && { onPress: () => goOnWith(quote, waysToPay(plan, query.data), false) }}
+    >
+      <PendingProposals navigation={props.navigation} />
+      <Loaded query={query} shapes={3}>
+        {() =>
+          plan && (
+            <>
+              <OfferCards
+                offers={offers}
+                selectedId={String(plan.codigoItemComercializacaoLista)}
+                tags={monthly.map((each) => PLAN_TAGS[each.codigoItemComercializacaoLista] ?? '')}
+                onSelect={setChosen}
+              />
+              <CardRows>
+                <LinkLine
+                  icon="rewards-gift"
+                  label="Contratar para outra pessoa"
+                  description="Você paga, e ela usa o plano"
+                  onPress={() =>
+                    quote.open('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
+                  }
+                />
+              </CardRows>
+              <PlanContent plan={plan} screen={props.route.name} />
+            </>
+          )
+        }
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StringUtil } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { useQuote } from '../../quote/quote';
+import type { DentalDraft } from '../draft';
+import { dentalSale } from '../product';
+import { goOnWith, waysToPay } from './chosen';
+import { PlanContent } from './PlanContent';
+import { usePlans } from './usePlans';
+
+interface Props extends FlowProps {
+  route: FlowProps['route'] & { params?: { planGroupCode?: number; isGift?: boolean } };
+}
+
+const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
+const USERS = [
+  { id: 'self', label: 'Para mim', description: 'Depois você pode incluir dependentes' },
+  { id: 'other', label: 'Para outra pessoa', description: 'Você paga, e ela usa o plano' },
+];
+
+/** One plan that is offered by itself, for the customer or as a gift. */
+export default function DentalSinglePlanScreen(props: Props) {
+  const { planGroupCode, isGift = false } = props.route.params ?? {};
+  const quote = useQuote<DentalDraft>(props, start);
+  const query = usePlans();
+  const [isForOther, setForOther] = useState(isGift);
+  const plan = query.data?.monthly.find(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === planGroupCode);
+  return (
+    <QuoteScreen
+      quote={quote}
+      leavesAtOnce
+      title={plan?.textoItemComercializacaoLista}
+      subtitle={plan && `${StringUtil.formatMoneyInReal(plan.valorPremioDesconto)} por mês`}
+      next={plan && query.data && { onPress: () => goOnWith(quote, waysToPay(plan, query.data), isForOther) }}
+    >
+      <Loaded query={query} shapes={2}>
+        {() =>
+          plan ? (
+            <>
+              <RadioButtonGroup
+                label="Para quem é o plano?"
+                options={USERS}
+                selectedId={isForOther ? 'other' : 'self'}
+                onSelect={(id) => setForOther(id === 'other')}
+              />
+              <PlanContent plan={plan} screen={props.route.name} />
+            </>
+          ) : (
+            <Message iconName="ui-information" title="Este plano não está mais à venda" />
+          )
+        }
+      </Loaded>
+    </QuoteScreen>
+  );
+}

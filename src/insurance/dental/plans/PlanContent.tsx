@@ -1,0 +1,36 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Figures } from '../../kit/Figures';
+import { LinkLine } from '../../kit/LinkLine';
+import { listPlanCoverages } from '../operations';
+import type { DentalPlan } from '../records';
+import { showCareNetworkSheet, showCoverage, showRegistration } from './sheets';
+
+/** What a plan covers, and who stands behind it. */
+export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string }) {
+  const { codigoProduto, codigoModalidade, codigoItemComercializacaoLista } = plan;
+  const asked = { codigoProduto, codigoModalidade, codigoItemComercializacaoLista };
+  const query = useQuery({ queryKey: ['dental coverages', asked], queryFn: () => listPlanCoverages(asked) }, queryClient);
+  return (
+    <>
+      <Loaded query={query} shapes={1}>
+        {(coverages) => (
+          <Figures
+            sections={[
+              {
+                title: 'O que o plano cobre',
+                rows: coverages.map((each) => ({ label: each.nomeCobertura, onPress: () => showCoverage(each, screen) })),
+              },
+            ]}
+          />
+        )}
+      </Loaded>
+      <CardRows>
+        <LinkLine icon="ui-location" label="Rede de atendimento" onPress={showCareNetworkSheet} />
+        <LinkLine icon="ui-information" label="Registro ANS" onPress={showRegistration} />
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { passGate } from '@/core/authorisation';
+import { KovNavigation } from '@/core/navigation';
+import { choose } from '@/journeys/asking/choose';
+import { run } from '@/journeys/task/run';
+import { sendAdjustEvent } from '../../kit/tags';
+import type { Quote } from '../../quote/quote';
+import { DENTAL_TAGS, DentalConst } from '../constants';
+import type { DentalDraft } from '../draft';
+import { getClientDetais } from '../operations';
+import type { DentalPlan } from '../records';
+import type { splitPlansByPeriod } from './plans';
+
+/** A plan as it can be paid: month by month, and at once for a year or more. */
+export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitPlansByPeriod>) => [
+  plan,
+  ...yearly.filter(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === plan.codigoProdutoOdontologico),
+];
+
+const askGender = () =>
+  choose({
+    title: 'Qual é o seu sexo no registro civil?',
+    text: 'O plano pede esta informação, e ela falta no seu cadastro.',
+    options: [
+      { label: 'Feminino', value: 'F' },
+      { label: 'Masculino', value: DentalConst.MALE_GENDER_INDICATOR },
+    ],
+  });
+
+/** Goes on with the customer's registration. Nobody is led through the steps on a phone that can't sign at their end. */
+export async function goOnWith(quote: Quote<DentalDraft>, plans: DentalPlan[], isGift: boolean): Promise<void> {
+  sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar_V2);
+  if (!(await passGate(KovNavigation.navigation?.navigate))) return;
+  const client = await run(() => getClientDetais(), quote.tellFailure);
+  const codigoSexo = client && (client.codigoSexo || (await askGender()));
+  if (client && codigoSexo) await quote.next({ plans, isGift, client: { ...client, codigoSexo } });
+}

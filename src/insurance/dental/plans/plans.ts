@@ -1,0 +1,33 @@
+import { DENTAL, DENTAL_TAGS } from '../constants';
+import { listParamsByGroup } from '../operations';
+import type { DentalPlan } from '../records';
+
+const { PAYMENT_PERIODS, PLAN_CODE, EXTERNAL_PARAMS } = DENTAL;
+
+export const splitPlansByPeriod = (plans: DentalPlan[]) => ({
+  monthly: plans.filter(({ codigoModalidadePagamento }) => codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY),
+  yearly: plans.filter(({ codigoModalidadePagamento }) => codigoModalidadePagamento !== PAYMENT_PERIODS.MONTHLY),
+});
+
+/** The plans with what their cards say. Without those texts the plans are sold all the same. */
+export async function attachPlanCardTexts(plans: DentalPlan[]): Promise<DentalPlan[]> {
+  try {
+    const parameters = await listParamsByGroup({ group: EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP });
+    const texts = parameters.filter(({ codigoParametro }) => codigoParametro > 0 && codigoParametro < 8);
+    const textOf = ({ codigoItemComercializacaoLista: code }: DentalPlan) =>
+      texts.find(({ valorParametro }) => valorParametro === String(code))?.textoDescricaoParametro ?? '';
+    return plans.map((plan) => ({ ...plan, cardText: textOf(plan) }));
+  } catch {
+    return plans;
+  }
+}
+
+export const PLAN_TAGS: Record<number, string | undefined> = {
+  [PLAN_CODE.Essencial]: DENTAL_TAGS.KovSeg_Dental_BTM_CuidadoEssencial_V2,
+  [PLAN_CODE.Absoluto]: DENTAL_TAGS.KovSeg_Dental_BTM_CuidadoAbsoluto_V2,
+  [PLAN_CODE.Social]: DENTAL_TAGS.KovSeg_Dental_BTM_CuidadoSocial_V2,
+  [PLAN_CODE.Junior]: DENTAL_TAGS.KovSeg_Dental_BTM_Junior_V2,
+  [PLAN_CODE.Estetica]: DENTAL_TAGS.KovSeg_Dental_BTM_Estetica_V2,
+  [PLAN_CODE.Equilibrio]: DENTAL_TAGS.KovSeg_Dental_BTM_Equilibrio_V2,
+  [PLAN_CODE.Orto]: DENTAL_TAGS.KovSeg_Dental_BTM_Orto_V2,
+};

@@ -1,0 +1,75 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { DENTAL } from '../constants';
+import type { DentalDraft } from '../draft';
+import { getClientProposal, listBeneficiaryByProposal, listProposals, saveBeneficiary, saveProposal } from '../operations';
+import { personOf, splitBeneficiaryTypes } from '../people/people';
+import type { DentalPlan, ListedProposal, Quotation } from '../records';
+
+const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
+
+export const today = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
+
+/** For the steps after the plans. */
+export function numberOf({ quotation }: DentalDraft): number {
+  if (!quotation?.numeroCotacao) throw new TypeError('No proposal has been opened yet');
+  return quotation.numeroCotacao;
+}
+
+export class AlreadyHired extends KovError {
+  constructor() {
+    super('A proposta atual já foi contratada.');
+  }
+}
+
+/** Comes before every change, as the proposal may have been hired elsewhere meanwhile. */
+export async function ensureCold(numeroCotacao: number): Promise<void> {
+  if (!(await checkIsColdProposal(numeroCotacao))) throw new AlreadyHired();
+}
+
+export const checkIsColdProposal = async (numeroCotacao: number) =>
+  (await getClientProposal({ numeroCotacao })).codigoEstadoProposta === COLD;
+
+/** Hired or cancelled, but not over. */
+export const filterPendingProposals = (proposals: ListedProposal[]) =>
+  proposals.filter(({ codigoEstadoPropostaLista }) => Object.values(PENDING).includes(codigoEstadoPropostaLista));
+
+/** The one that the customer left half-way. One that was hired meanwhile isn't touched. */
+async function findOpenQuotation(): Promise<Quotation> {
+  const [first] = await listProposals({ indicadorEmAberto: true });
+  if (!first) return {};
+  const numeroCotacao = first.numeroCotacaoLista;
+  const quotation = await getClientProposal({ numeroCotacao });
+  return quotation.codigoEstadoProposta === COLD ? { ...quotation, numeroCotacao } : {};
+}
+
+const termsOf = (plan: DentalPlan): Quotation => ({
+  codigoItemComercializacaoCotacao: plan.codigoItemComercializacaoLista,
+  codigoProdutoCotacao: DENTAL.QUOTATION_PRODUCT_CODE,
+  codigoClassificacaoProduto: DENTAL.CLASSIFICATION_PRODUCT_CODE,
+  codigoModalidadeCotacao: DENTAL.QUOTATION_MODALITY_CODE,
+  codigoModalidadePagamentoCotacao: DENTAL.PAYMENT_PERIODS.MONTHLY,
+  codigoEstadoProposta: COLD,
+  dataCotacao: today(),
+});
+
+/** Opens a proposal for the plan, or takes up the customer's open one, and names the customer on it. */
+export async function openProposal({ plans: [plan] = [], client, isGift }: DentalDraft): Promise<Partial<DentalDraft>> {
+  if (!plan || !client) throw new TypeError('No plan has been chosen yet');
+  let quotation = { ...(await findOpenQuotation()), ...termsOf(plan) };
+  await saveProposal(quotation);
+  // The company numbers a new one, and its answer doesn't say how.
+  if (!quotation.numeroCotacao) quotation = { ...quotation, numeroCotacao: (await findOpenQuotation()).numeroCotacao };
+  const numeroCotacao = numberOf({ quotation });
+
+  const people = splitBeneficiaryTypes(await listBeneficiaryByProposal({ numeroCotacao }));
+  async function name(kind: 'holder' | 'responsible') {
+    if (people[kind] || !client) return;
+    people[kind] = personOf(client, kind, quotation);
+    await saveBeneficiary({ numeroCotacao, ...people[kind] });
+  }
+  if (!isGift) await name('holder');
+  await name('responsible');
+  return { quotation, people };
+}

@@ -1,0 +1,29 @@
+import type { Result } from '@/journeys/pages/ResultScreen';
+import { DENTAL } from '../constants';
+import type { Parcel } from '../records';
+
+const { CONTRACT_STATE, PARCEL_STATE } = DENTAL;
+
+export const STATE_TEXTS: Record<number, string | undefined> = {
+  [CONTRACT_STATE.NOT_PROCESSED]: 'Em processamento',
+  [CONTRACT_STATE.PENDING_PAYMENT]: 'Falta pagar a primeira parcela',
+  [CONTRACT_STATE.CANCELLED_WITH_PENDING_PARCEL]: 'Cancelada, com parcela em aberto',
+  [CONTRACT_STATE.CONTRACTED_AND_CANCELLED_SAME_DAY]: 'Cancelada no dia da contratação',
+};
+
+/** The payment request of a first parcel that is paid through the bank's payment service. */
+export const solicitationOf = ({ codigoEstadoParcela, numeroSolicitacaoParcela }: Parcel) =>
+  codigoEstadoParcela === PARCEL_STATE.PENDING_KOVPAY ? numeroSolicitacaoParcela : undefined;
+
+export function resultOf(state: number | undefined, solicitation: number | undefined): Result {
+  const pending = STATE_TEXTS[state ?? 0];
+  if (solicitation) {
+    return {
+      kind: 'waiting',
+      title: 'Falta pagar a primeira parcela',
+      text: 'O plano começa a valer no dia seguinte ao pagamento.',
+    };
+  }
+  if (pending) return { kind: 'notice', title: pending };
+  return { title: 'Plano dental contratado', text: 'A carteirinha chega por e-mail. Você já pode escolher o seu dentista.' };
+}

@@ -1,0 +1,257 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { contactTextsOf } from '@/base/registration/contacts/sandbox';
+import { addressAt } from '@/journeys/address/sandbox';
+import { issueCharge } from '@/payments/checkout/register/sandbox';
+import { ANY, type Answer, answer, type Customer, type CustomerVisit, cents, type MenuEntry, refuse } from '@/sandbox';
+import { issuePolicy, type Payer, storedDocument } from '../policies/sandbox';
+import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS } from './catalogue/sandbox';
+import { DENTAL } from './constants';
+import * as api from './operations';
+import { PAYMENT_FORMS } from './payment/payment';
+import type { DentalAddress, DentalPerson, DentalPlan, Quotation } from './records';
+
+const { CONTRACT_STATE, BENEFICIARY_CODE, PAYMENT_PERIODS, PARCEL_STATE, EXTERNAL_PARAMS } = DENTAL;
+const HIRED = 4;
+const PAID = 1;
+const INSURER = { name: 'Ivorel', document: '04123001000271' };
+const FIRST_NUMBER = 88_001;
+
+interface Proposal {
+  quotation: Quotation;
+  people: DentalPerson[];
+  /** Asks for the first parcel, when that is paid by Pix. */
+  solicitation?: number;
+}
+
+const proposalsOf = (customer: Customer) => customer.records('dental proposals', (): Proposal[] => []);
+const isCold = ({ quotation }: Proposal) => quotation.codigoEstadoProposta === CONTRACT_STATE.COLD;
+const numberAt = (place: number) => FIRST_NUMBER + place;
+
+function find(customer: Customer, number?: number | string): Proposal {
+  const proposal = proposalsOf(customer)[Number(number) - FIRST_NUMBER];
+  if (!proposal) throw refuse(404, 'Proposta não encontrada');
+  return proposal;
+}
+
+function findCold(customer: Customer, number?: number): Proposal {
+  const proposal = find(customer, number);
+  if (!isCold(proposal)) throw refuse(409, 'Esta proposta já foi contratada');
+  return proposal;
+}
+
+/** A proposal that is saved with a form of payment is hired. */
+function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
+  const { bank, customer, account, body, password: _signed } = visit;
+  const { people } = proposal;
+  const item = DENTAL_ITEMS.find((each) => each.codigoItemComercializacaoLista === body.codigoItemComercializacaoCotacao);
+  if (!item || item.valorPremioDesconto !== body.valorPremio) throw refuse(422, 'O preço deste plano mudou. Comece de novo.');
+  const [responsible, holder] = [BENEFICIARY_CODE.RESPONSIBLE, BENEFICIARY_CODE.HOLDER].map((kind) =>
+    people.find(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario === kind),
+  );
+  if (!holder?.numeroCpf) throw refuse(422, 'Falta informar o titular');
+  if (!responsible?.codigoEndereco || !responsible.numeroTelefone) throw refuse(422, 'Falta o contato de quem paga');
+
+  const covered = people.filter((each) => each !== responsible).length;
+  const amount = cents(item.valorPremioDesconto) * covered;
+  const issue = (payer: Payer) => {
+    issuePolicy(bank, customer, { ...termsOf(item, amount), payer, isFirstPaid: Boolean(payer.elsewhere) });
+    proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
+  };
+  if (body.codigoFormaPagamentoCotacao === PAYMENT_FORMS.account.codigoFormaPagamento)
+    return issue({ account, day: body.diaDebitoCotacao });
+
+  if (item.codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY) throw refuse(422, 'O plano mensal é pago por débito em conta');
+  proposal.solicitation = issueCharge(bank, {
+    receiver: INSURER,
+    name: `Plano dental ${item.textoItemComercializacaoLista}`,
+    amount,
+    kinds: ['PIX'],
+    isSingle: true,
+    onPaid: () => issue({ elsewhere: PAYMENT_FORMS.pix.nomeFormaPagamento }),
+  }).number;
+  proposal.quotation = { ...body, codigoEstadoProposta: CONTRACT_STATE.PENDING_PAYMENT };
+}
+
+function termsOf(
+  { textoItemComercializacaoLista, codigoItemComercializacaoLista, codigoModalidadePagamento }: DentalPlan,
+  amount: number,
+) {
+  const isMonthly = codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY;
+  return {
+    group: 'dental',
+    plan: textoItemComercializacaoLista,
+    coverages: [],
+    assistances: coveragesOf(codigoItemComercializacaoLista).map(({ nomeCobertura }) => nomeCobertura),
+    premiums: Array(isMonthly ? 12 : 1).fill(amount),
+    months: isMonthly ? 12 : codigoModalidadePagamento,
+    insurer: INSURER.name,
+  };
+}
+
+/** The company begins with what the bank knows, and keeps what is added to itself. */
+const addressesAtCompany = (customer: Customer) =>
+  customer.records('dental addresses', () =>
+    addressesOf(customer).map(
+      (each, place): DentalAddress => ({
+        numeroSequencialEndereco: place + 1,
+        textoLocalizacao: each.textoLogradouro,
+        textoComplementoLocalizacao: each.textoComplemento,
+        textoBairroLocalizacao: each.textoBairro ?? '',
+        codigoMunicipioLocalizacao: each.codigoMunicipioEndereco ?? 0,
+        textoMunicipioLocalizacao: each.textoMunicipioEndereco ?? '',
+        textoUfLocalizacao: each.siglaUf ?? '',
+        numeroCepLocalizacao: String(each.numeroCep),
+      }),
+    ),
+  );
+
+export const answers: Answer[] = [
+  answer(api.listPlans, () => ({ listaPlano: DENTAL_ITEMS })),
+  answer(api.listPlanCoverages, ({ body }) => ({ listaCobertura: coveragesOf(Number(body.codigoItemComercializacaoLista)) }), {
+    fields: { codigoProduto: ANY, codigoModalidade: ANY },
+  }),
+  answer(api.listParamsByGroup, ({ body }) => ({
+    listaParametro: body.group === EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP ? CARD_TEXTS : [],
+  })),
+
+  answer(api.listProposals, ({ body, customer }) => ({
+    listaProposta: proposalsOf(customer).flatMap((proposal, place) =>
+      isCold(proposal) || String(body.indicadorEmAberto) === 'false'
+        ? { numeroCotacaoLista: numberAt(place), codigoEstadoPropostaLista: proposal.quotation.codigoEstadoProposta ?? 0 }
+        : [],
+    ),
+  })),
+  answer(api.getClientProposal, ({ body, customer }) => find(customer, body.numeroCotacao).quotation),
+  answer(
+    api.saveProposal,
+    (visit) => {
+      const { customer, body } = visit;
+      if (!body.numeroCotacao) return void proposalsOf(customer).push({ quotation: body, people: [] });
+      const proposal = findCold(customer, body.numeroCotacao);
+      if (body.codigoFormaPagamentoCotacao) hire(visit, proposal);
+      else proposal.quotation = body;
+    },
+    {
+      fields: {
+        codigoItemComercializacaoCotacao: ANY,
+        codigoProdutoCotacao: DENTAL.QUOTATION_PRODUCT_CODE,
+        codigoClassificacaoProduto: DENTAL.CLASSIFICATION_PRODUCT_CODE,
+        codigoModalidadeCotacao: DENTAL.QUOTATION_MODALITY_CODE,
+        codigoModalidadePagamentoCotacao: ANY,
+        codigoEstadoProposta: CONTRACT_STATE.COLD,
+        dataCotacao: ANY,
+      },
+    },
+  ),
+  answer(api.getParcelOnSpot, ({ body, customer }) => {
+    const { solicitation, quotation } = find(customer, body.numeroCotacao);
+    const isPending = solicitation && quotation.codigoEstadoProposta === CONTRACT_STATE.PENDING_PAYMENT;
+    return isPending
+      ? { codigoEstadoParcela: PARCEL_STATE.PENDING_KOVPAY, numeroSolicitacaoParcela: solicitation }
+      : { codigoEstadoParcela: PAID };
+  }),
+
+  answer(api.listBeneficiaryByProposal, ({ body, customer }) => ({
+    listaBeneficiario: find(customer, body.numeroCotacao).people,
+  })),
+  answer(
+    api.saveBeneficiary,
+    ({ body: { numeroCotacao, ...person }, customer }) => {
+      const proposal = findCold(customer, numeroCotacao);
+      const others = proposal.people.filter((each) => each.codigoTipoBeneficiario !== person.codigoTipoBeneficiario);
+      proposal.people = [
+        ...others,
+        { ...person, numeroMci: person.numeroMci ?? 700_900_000 + Number(person.codigoTipoBeneficiario) },
+      ];
+      proposal.people.sort((one, other) => one.codigoTipoBeneficiario - other.codigoTipoBeneficiario);
+    },
+    {
+      fields: {
+        textoTipoBeneficiario: ANY,
+        textoNome: ANY,
+        textoNomeMae: ANY,
+        numeroCpf: ANY,
+        codigoSexo: ANY,
+        dataNascimento: ANY,
+      },
+    },
+  ),
+  answer(api.deleteBeneficiary, ({ body, customer }) => {
+    const proposal = findCold(customer, body.numeroCotacao);
+    proposal.people = proposal.people.filter((each) => each.codigoTipoBeneficiario !== body.codigoTipoBeneficiario);
+  }),
+
+  answer(api.getClientDetais, ({ customer, bank }) => ({
+    numeroCpfCliente: Number(customer.document),
+    // Bento's registration lacks it, so he is asked.
+    codigoSexo: customer === bank.customers.bento ? undefined : /a$/.test(customer.name.split(' ')[0]) ? 'F' : 'M',
+    dataNascimentoCliente: customer.registration?.birthDate ?? '14.08.1991',
+    nomeCliente: customer.name.toUpperCase(),
+    nomeMae: (customer.registration?.mother ?? 'Teresa Duarte').toUpperCase(),
+  })),
+  answer(api.listPhones, ({ customer }) => ({
+    listaTelefone: contactTextsOf(customer, 'telefone').map((text) => ({
+      numeroDdd: Number(text.slice(0, 2)),
+      numeroTelefone: Number(text.slice(2)),
+    })),
+  })),
+  answer(api.listEmails, ({ customer }) => ({
+    listaEmail: contactTextsOf(customer, 'email').map((textoEmail) => ({ textoEmail })),
+  })),
+  answer(api.listAddresses, ({ customer }) => ({ listaEndereco: addressesAtCompany(customer) })),
+  answer(
+    api.saveAddress,
+    ({ body, customer }) => {
+      const list = addressesAtCompany(customer);
+      const added = { ...body, numeroSequencialEndereco: list.length + 1 };
+      list.push(added);
+      return { numeroSequencialEndereco: added.numeroSequencialEndereco };
+    },
+    {
+      fields: {
+        numeroCepPesquisa: 0,
+        codigoTipoEndereco: 9,
+        numeroSequenciaEnderecoAlteracao: 0,
+        textoReferenciaLocalizacao: '',
+        codigoMunicipioLocalizacao: ANY,
+      },
+    },
+  ),
+  answer(api.getAddressByZipCode, ({ body }) => {
+    const { textoLogradouro, textoBairro, textoMunicipioEndereco, codigoMunicipio, siglaUf } = addressAt(body.cep);
+    return {
+      saida: {
+        nmLgr: `${textoLogradouro}   `,
+        txCmptNmLgr: '   ',
+        nmBai: `${textoBairro} `,
+        cdMun: codigoMunicipio,
+        nmMun: `${textoMunicipioEndereco} `,
+        sgUf: siglaUf,
+      },
+    };
+  }),
+
+  storedDocument('plano-dental/condicoes-gerais.pdf', 'Condições gerais: plano dental', [
+    'O plano vale por doze meses, ou por vinte e quatro no pagamento bienal, e cobre o titular e os dependentes da proposta.',
+    'A urgência pode ser usada desde o primeiro dia. As outras coberturas seguem as carências da ANS.',
+    'A contratação pode ser desfeita em até 7 dias.',
+  ]),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 60,
+    text: 'Plano dental',
+    description: 'Para você, a família ou de presente',
+    screen: 'DentalPlanQuote',
+    kinds: ['PF'],
+  },
+];
+
+export const parameters = {
+  IVOREL_REGISTRO_ANS: '41.900-7',
+  IVOREL_REGISTRO_CRO: '10.422',
+  IVOREL_RESPONSAVEL_TECNICO: 'Dra. Helena Antunes',
+  IVOREL_RESPONSAVEL_TECNICO_CRO: '88.015',
+};

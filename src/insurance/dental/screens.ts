@@ -1,0 +1,24 @@
+import { screens } from '@/core/bundles';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useSaleEntry } from '../kit/useSaleEntry';
+
+const saleScreens = screens({
+  DentalPlansScreen: () => import('./plans/DentalPlansScreen'),
+  DentalSinglePlanScreen: () => import('./plans/DentalSinglePlanScreen'),
+  DentalBeneficiariesScreen: () => import('./people/DentalBeneficiariesScreen'),
+  BeneficiaryFormScreen: () => import('./people/BeneficiaryFormScreen'),
+  AddressListScreen: () => import('./AddressListScreen'),
+  DentalContactListScreen: () => import('../quote/contacts/ContactListScreen'),
+  DentalPaymentScreen: () => import('./payment/DentalPaymentScreen'),
+  DentalConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
+  DentalProposalScreen: () => import('./proposal/DentalProposalScreen'),
+});
+
+const DENTAL_MODULE = 'DentalPlan';
+
+/** The sale ships in two bundles. As their modules differ in name, each finds its own screens. */
+export const dentalModules = { [DENTAL_MODULE]: saleScreens };
+export const insuranceDentalModules = { DentalInsurance: saleScreens };
+
+const DentalPlanQuote = (props: FlowProps) => useSaleEntry(DENTAL_MODULE, props);
+export const dentalEntry = { DentalPlanQuote: { screen: DentalPlanQuote, load: saleScreens.DentalPlansScreen.load } };
