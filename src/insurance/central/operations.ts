@@ -42,12 +42,13 @@ interface PolicyService {
 
 export const getPolicyDetail = policySystem.get<
   { id: number },
-  { apoliceId: number; apoliceTitulo: string; services: PolicyService[] },
-  { proposta: { apoliceId: number; detalheApolice: { titulo: string }[]; servicos?: PolicyService[] } }
+  { apoliceId: number; apoliceTitulo: string; product: string; services: PolicyService[] },
+  { proposta: { apoliceId: number; grupo: string; detalheApolice: { titulo: string }[]; servicos?: PolicyService[] } }
 >('v5/apolice/{id}', {
   read: ({ proposta }) => ({
     apoliceId: proposta.apoliceId,
     apoliceTitulo: proposta.detalheApolice[0].titulo,
+    product: proposta.grupo,
     services: proposta.servicos ?? [],
   }),
 });

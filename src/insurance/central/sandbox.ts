@@ -6,8 +6,10 @@ import { writeShare } from '../kit/texts';
 import {
   findPolicy,
   groupOf,
+  groupsFor,
   INSURANCE_GROUPS,
   isInsurable,
+  mayHire,
   type Payer,
   type Policy,
   payersOf,
@@ -75,13 +77,13 @@ function infosOf(policy: Policy): Info[] {
 
 export const answers: Answer[] = [
   answer(listGroups, ({ customer }) => ({
-    grupos: INSURANCE_GROUPS.map(({ tab, title, product, from, screen }, place) => ({
-      grupoId: place + 1,
-      aba: tab,
-      titulo: title,
-      nomeProduto: product,
-      textoPreco: `A partir de ${writeReais(from)} por mês`,
-      telaContratacao: isInsurable(customer) ? screen : undefined,
+    grupos: groupsFor(customer).map((group) => ({
+      grupoId: INSURANCE_GROUPS.indexOf(group) + 1,
+      aba: group.tab,
+      titulo: group.title,
+      nomeProduto: group.product,
+      textoPreco: `A partir de ${writeReais(group.from)} por mês`,
+      telaContratacao: mayHire(customer, group) ? group.screen : undefined,
     })),
   })),
   answer(listGroupedProposals, ({ body, bank, customer }) => ({
@@ -95,7 +97,14 @@ export const answers: Answer[] = [
   answer(getPolicyDetail, (visit) => {
     const policy = policyOf(visit);
     const servicos = groupOf(policy)?.services?.map(({ title, screen }) => ({ titulo: title, tela: screen }));
-    return { proposta: { apoliceId: policy.id, detalheApolice: [{ titulo: `Plano ${policy.plan}` }], servicos } };
+    return {
+      proposta: {
+        apoliceId: policy.id,
+        grupo: policy.group,
+        detalheApolice: [{ titulo: `Plano ${policy.plan}` }],
+        servicos,
+      },
+    };
   }),
   answer(getPolicyCard, (visit) => ({
     nomeProduto: productOf(policyOf(visit)),

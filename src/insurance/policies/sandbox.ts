@@ -15,6 +15,8 @@ interface InsuranceGroupRow {
   from: number;
   /** Begins the sale, once there is one. */
   screen?: string;
+  /** Offered to companies, and to nobody else. */
+  isForCompanies?: boolean;
   /** What else can be done with a policy: screens that get its `proposalId`. */
   services?: { title: string; screen: string }[];
 }
@@ -26,7 +28,12 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990 },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
   { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
+  { tab: 'empresarial', title: 'Empresa', product: 'Seguro empresarial', icon: 'building', from: 5990, isForCompanies: true },
 ];
+
+/** Those that a customer sees. */
+export const groupsFor = ({ mode }: Customer) =>
+  INSURANCE_GROUPS.filter(({ isForCompanies = false }) => isForCompanies === (mode === 'PJ'));
 
 /** With both, the account pays when the card is refused. */
 export interface Payer {
@@ -72,28 +79,56 @@ export const groupOf = ({ group }: PolicyTerms) => INSURANCE_GROUPS.find(({ tab 
 export const productOf = (terms: PolicyTerms) => groupOf(terms)?.product ?? 'Seguro';
 export const writePolicyDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 
-export const policiesOf = (bank: Bank, customer: Customer) =>
-  customer.records('policies', (): Policy[] => {
-    if (customer !== bank.customers.marina) return [];
-    // Near its end, so that it can be renewed.
-    const starts = shift(bank.clock.now(), -340, 'd');
-    const coverages = [
+/** Near its end, so that it can be renewed. */
+function homeOf(bank: Bank, customer: Customer): Policy {
+  const starts = shift(bank.clock.now(), -340, 'd');
+  return {
+    id: 410_000,
+    group: 'residencial',
+    plan: 'Apartamento',
+    coverages: [
       { name: 'Incêndio e explosão', amount: 30_000_000 },
       { name: 'Roubo e furto', amount: 1_500_000 },
-    ];
-    const terms = { group: 'residencial', plan: 'Apartamento', coverages, assistances: ['Chaveiro', 'Encanador', 'Eletricista'] };
-    return [
-      {
-        ...terms,
-        id: 410_000,
-        starts,
-        ends: shift(starts, 12, 'M'),
-        premiums: [23_880],
-        due: 1,
-        missed: 0,
-        payer: { account: customer.accounts[0] },
-      },
-    ];
+    ],
+    assistances: ['Chaveiro', 'Encanador', 'Eletricista'],
+    starts,
+    ends: shift(starts, 12, 'M'),
+    premiums: [23_880],
+    due: 1,
+    missed: 0,
+    payer: { account: customer.accounts[0] },
+  };
+}
+
+/** Hired at its branch today. */
+function bakeryOf(bank: Bank, customer: Customer): Policy {
+  const starts = bank.clock.now();
+  return {
+    id: 409_999,
+    group: 'empresarial',
+    plan: 'Comércio',
+    coverages: [
+      { name: 'Incêndio e explosão', amount: 80_000_000 },
+      { name: 'Lucros cessantes', amount: 12_000_000 },
+    ],
+    assistances: ['Chaveiro', 'Vigilância'],
+    starts,
+    ends: shift(starts, 12, 'M'),
+    premiums: Array(12).fill(14_990),
+    due: 1,
+    missed: 0,
+    payer: { account: customer.accounts[0] },
+  };
+}
+
+export const policiesOf = (bank: Bank, customer: Customer) =>
+  customer.records('policies', (): Policy[] => {
+    const { marina, aurora } = bank.customers;
+    if (customer === marina) return [homeOf(bank, customer)];
+    if (customer !== aurora) return [];
+    const policy = bakeryOf(bank, customer);
+    planPremium(bank, policy);
+    return [policy];
   });
 
 export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
@@ -101,6 +136,10 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
   if (!policy) throw refuse(404, 'Apólice não encontrada');
   return policy;
 }
+
+/** Whether the sale of a group is open to a customer: a company, or an adult. */
+export const mayHire = (customer: Customer, { isForCompanies }: InsuranceGroupRow) =>
+  isForCompanies ? customer.mode === 'PJ' : isInsurable(customer);
 
 /** Neither a company nor a minor. */
 export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles/names';
-import { INSURANCE_GROUPS, policiesOf, writePolicyDay } from '@/insurance/policies/sandbox';
+import { groupsFor, type INSURANCE_GROUPS, policiesOf, writePolicyDay } from '@/insurance/policies/sandbox';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { answer } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
@@ -17,7 +17,7 @@ const proposal = { title: 'Seguro auto', activeTab: 'auto', description: 'Sua pr
 export const answers = [
   answer(findInsuranceProposals, ({ customer, bank }) => ({ propostas: customer === bank.customers.bento ? [proposal] : [] })),
   answer(findInsurances, ({ customer, bank }) => {
-    const groups = INSURANCE_GROUPS.map((each) => ({
+    const groups = groupsFor(customer).map((each) => ({
       ...each,
       policy: policiesOf(bank, customer).findLast(({ group }) => group === each.tab),
     }));
@@ -31,7 +31,7 @@ export const answers = [
           isOwned: Boolean(policy),
         }),
       ),
-      activeTabButtonAll: 'residencial',
+      activeTabButtonAll: groupsFor(customer)[0].tab,
       protectionLevel: { owned: owned.map(tileOf), offered: offered.map(tileOf) },
     };
   }),
