@@ -82,6 +82,7 @@ export type { Product } from './opening/products';
 export type { OpeningRequest } from './opening/requests';
 export { requestAt } from './opening/start-at';
 export type { TaskRow } from './opening/tasks';
+export { VEHICLE_MAKERS } from './samples';
 export { startSandbox } from './start';
 export type { JourneyVisit, SandboxJourney } from './templates/describe';
 export * as described from './templates/describe';

@@ -1,2 +1,11 @@
 /** Of every sample customer's first card. It stands apart because the phone's messages name it, and they carry no bank. */
 export const FIRST_CARD_ENDING = '4821';
+
+/** A maker's category (1 cars, 2 motorcycles), and its models with what they cost new, in reais. */
+export const VEHICLE_MAKERS: { name: string; category: string; models: Record<string, number> }[] = [
+  { name: 'Aurora', category: '1', models: { 'Brisa 1.0': 78_000, 'Serra 1.6': 112_000, 'Pampa 4x4': 340_000 } },
+  { name: 'Tavira', category: '1', models: { 'Lume Elétrico': 149_000 } },
+  { name: 'Corisco', category: '2', models: { 'City 160': 18_000, 'Trilha 300': 29_000 } },
+  { name: 'Araguá', category: '1', models: { 'Lírio 1.0': 69_000, 'Lírio 1.3 Automático': 84_000 } },
+  { name: 'Mirante', category: '1', models: { 'Colina 2.0': 158_000 } },
+];

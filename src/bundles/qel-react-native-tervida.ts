@@ -1,5 +1,6 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { autoEntry, autoModules } from '@/insurance/auto/screens';
 import { benefitScreens } from '@/insurance/benefits/screens';
 import { bondScreens } from '@/insurance/bonds/screens';
 import { callScreens } from '@/insurance/calls/screens';
@@ -12,6 +13,6 @@ import { servedScreens } from '@/insurance/quote/served/screens';
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry),
-  modules: { ...lifeModules, ...insuranceDentalModules },
+  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry, autoEntry),
+  modules: { ...lifeModules, ...autoModules, ...insuranceDentalModules },
 });

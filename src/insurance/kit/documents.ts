@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/flags';
 import type { Navigation } from '@/core/navigation';
 import { HOST } from '@/core/request';
@@ -12,15 +13,21 @@ export async function openInsuranceDocument(data: DocumentQuery, navigation: Nav
   if (file) await showDocument(file.resource, { fileName: file.fileName ?? 'Seguro.pdf' }, navigation);
 }
 
-/** Conditions and manuals lie in the insurer's public file store. */
-export function openStoredDocument(path: string, title: string, navigation: Navigation): void {
-  const store = FeatureFlag.getFeatureValue('TERVIDA_FILE_STORE') ?? `${HOST}/documentos/tervida/`;
+/** A PDF on the web. An address of the server's may be anything, so only those of web pages are opened. */
+export function openDocumentAt(resource: string, title: string, navigation: Navigation): void {
+  if (!/^https?:\/\//.test(resource)) throw new KovError('O documento ainda não está disponível.');
   navigation.navigate('DocumentPreviewScreen', {
     title,
     documentType: PREVIEW_TYPES.PDF_URL,
     buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
-    resource: store + path,
+    resource,
   } satisfies PreviewParams);
+}
+
+/** Conditions and manuals lie in the insurer's public file store. */
+export function openStoredDocument(path: string, title: string, navigation: Navigation): void {
+  const store = FeatureFlag.getFeatureValue('TERVIDA_FILE_STORE') ?? `${HOST}/documentos/tervida/`;
+  openDocumentAt(store + path, title, navigation);
 }
 
 export const openProductConditions = (navigation: Navigation) =>

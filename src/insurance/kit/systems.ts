@@ -10,6 +10,7 @@ export const relationshipSystem = gateway('kovs-relac');
 export const formSystem = gateway('kovs-tvdg-central');
 /** Life quotes, and the calls that the insurer makes about them. */
 export const lifeSystem = gateway('kovs-vida');
+export const autoSystem = gateway('kovs-auto');
 export const customerRegistry = gateway('mci');
 /** The dental company's sale. */
 export const dentalSystem = gateway('bss-kovdental');

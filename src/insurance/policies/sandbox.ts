@@ -25,7 +25,7 @@ interface InsuranceGroupRow {
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   { tab: 'residencial', title: 'Casa', product: 'Seguro residencial', icon: 'ui-home', from: 1490 },
   { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
-  { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990 },
+  { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990, screen: 'AutoInsuranceQuote' },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
   { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
   { tab: 'empresarial', title: 'Empresa', product: 'Seguro empresarial', icon: 'building', from: 5990, isForCompanies: true },

@@ -38,7 +38,7 @@ export const OWNERSHIP = ['Próprio', 'Alugado', 'Financiado', 'De familiares'].
   textoTipoPropriedade: name,
 }));
 
-const addresses = rows.map(([numeroCep, street, district, county, codigoMunicipio, siglaUf, lastDay = '31.12.2099']) => {
+export const addresses = rows.map(([numeroCep, street, district, county, codigoMunicipio, siglaUf, lastDay = '31.12.2099']) => {
   const place = { textoMunicipioEndereco: county, codigoMunicipio, siglaUf };
   const validity = { dataInicioValidade: '01.01.2001', dataFimValidade: lastDay };
   return { numeroCep, textoLogradouro: street, textoBairro: district, ...place, ...validity } satisfies FoundAddress;

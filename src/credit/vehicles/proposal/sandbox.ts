@@ -1,4 +1,4 @@
-import { answer, refuse } from '@/sandbox';
+import { answer, refuse, VEHICLE_MAKERS } from '@/sandbox';
 import {
   getCategory,
   getListUF,
@@ -11,19 +11,13 @@ import {
 import type { Vehicle } from '../records';
 
 const CATEGORIES = ['Carro', 'Moto'];
-/** A maker's category, and its models with what they cost new. */
-const MAKERS: { name: string; category: string; models: Record<string, number> }[] = [
-  { name: 'Aurora', category: '1', models: { 'Brisa 1.0': 78_000, 'Serra 1.6': 112_000, 'Pampa 4x4': 340_000 } },
-  { name: 'Tavira', category: '1', models: { 'Lume Elétrico': 149_000 } },
-  { name: 'Corisco', category: '2', models: { 'City 160': 18_000, 'Trilha 300': 29_000 } },
-];
 const UFS = 'AC AL AM AP BA CE DF ES GO MA MG MS MT PA PB PE PI PR RJ RN RO RR RS SC SE SP TO'.split(' ');
 const OLDEST = 10;
 
 const listed = (names: string[]) => ({ list: names.map((description, place) => ({ id: place + 1, description })) });
 
 export function findVehicle({ manufacture, model, modelYear, uf }: Vehicle) {
-  const maker = MAKERS[Number(manufacture) - 1];
+  const maker = VEHICLE_MAKERS[Number(manufacture) - 1];
   const [name, price] = Object.entries(maker?.models ?? {})[Number(model) - 1] ?? [];
   const labelUF = UFS[Number(uf) - 1];
   if (!price || !labelUF) throw refuse(404, 'Veículo não encontrado');
@@ -37,9 +31,11 @@ export const answers = [
   })),
   answer(getListYearsModel, ({ body }) => ({ yearsModel: [0, 1].map((ahead) => String(Number(body.yearManufacture) + ahead)) })),
   answer(getManufacturer, ({ body }) => ({
-    list: listed(MAKERS.map(({ name }) => name)).list.filter(({ id }) => MAKERS[id - 1].category === body.vehicleCategory),
+    list: listed(VEHICLE_MAKERS.map(({ name }) => name)).list.filter(
+      ({ id }) => VEHICLE_MAKERS[id - 1].category === body.vehicleCategory,
+    ),
   })),
-  answer(getModel, ({ body }) => listed(Object.keys(MAKERS[Number(body.manufacture) - 1]?.models ?? {}))),
+  answer(getModel, ({ body }) => listed(Object.keys(VEHICLE_MAKERS[Number(body.manufacture) - 1]?.models ?? {}))),
   answer(getListUF, () => listed(UFS)),
   answer(getMarketValue, ({ body, bank }) => {
     const age = body.indicator === 'S' ? 0 : bank.clock.now().getFullYear() - Number(body.yearManufacture) + 1;

@@ -1,0 +1,44 @@
+import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
+import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
+
+/** All cities of a state. The last page is the one that isn't full; some servers name the same next city for ever. */
+export async function listCities(siglaUf: string) {
+  const cities = new Map<number, string>();
+  const asked = new Set<string>();
+  let next: string | undefined = '';
+  while (next !== undefined && !asked.has(next)) {
+    asked.add(next);
+    const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun: next });
+    for (const { cdMun, nmMun } of saida.sai) if (nmMun?.trim()) cities.set(cdMun, nmMun.trim());
+    next = controle.qtRegistros === saida.sai.length ? entradaRechamada?.rechamada?.eo304NmMun : undefined;
+  }
+  return [...cities].map(([code, name]) => ({ id: String(code), label: name }));
+}
+
+export const placesOfInsurer: ChoiceList[] = [
+  {
+    name: 'uf',
+    label: 'Estado',
+    failure: 'Não foi possível carregar a lista de estados.',
+    load: async () =>
+      (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: nomeUf })),
+  },
+  {
+    name: 'city',
+    label: 'Município',
+    failure: 'Não foi possível carregar a lista de municípios.',
+    load: listCities,
+  },
+];
+
+/** In the order of the texts that the insurer numbers them by: "10" stands before "9". */
+export async function findStreets(siglaUf: string, city: string, street: string) {
+  const { listaLogradouro = [] } = await listStreets({
+    siglaUf,
+    codigoMunicipio: Number(city),
+    nomeLogradouro: street.trim().toUpperCase(),
+  });
+  return [...listaLogradouro].sort((one, other) =>
+    one.numeroLogradouroResposta.localeCompare(other.numeroLogradouroResposta, 'pt-BR'),
+  );
+}

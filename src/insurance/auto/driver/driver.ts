@@ -1,0 +1,68 @@
+import { KovNavigation } from '@/core/navigation';
+import { PostalCode } from '@/journeys/address/postal-code';
+import { ask } from '@/journeys/asking/ask';
+import { checkUserInPilot } from '../../kit/gates';
+import type { Question, QuestionOption, QuestionPage } from '../../quote/questions/questions';
+import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
+import { AUTO_MODULE } from '../module';
+import { calculatePlans, consultAddress, listGarageAndResidenceTypes } from '../operations';
+import { readQuestions, removeQuestionsInView, writeReplies } from '../questionnaire';
+
+export const AutoPilotKeys = Object.freeze({ SERVICO_CEP_AUTO: 'SERVICO_CEP_AUTO' });
+
+/** The questions that this screen asks in its own way. */
+const [RESIDENCE, GARAGE, CEP] = ['auto residence', 'auto garage', 'auto cep'];
+
+const choice = (id: string, title: string, options: QuestionOption[]): Question => ({ id, title, kind: 'choice', options });
+
+export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
+  const { numeroSequencialCotacao } = cotacaoOf(draft);
+  const needsTypes = !checkUserInPilot(AutoPilotKeys.SERVICO_CEP_AUTO);
+  const [types, { numeroCep }] = await Promise.all([
+    needsTypes ? listGarageAndResidenceTypes({ numeroSequencialCotacao }) : undefined,
+    consultAddress({ numeroSequencialCotacao }),
+  ]);
+  const known = PostalCode.digits(numeroCep);
+  const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
+  if (types) {
+    const residences = types.listaTipoResidencia.map((each) => ({
+      id: String(each.codigoTipoResidencia),
+      label: each.textoTipoResidencia,
+    }));
+    const garages = types.listaTipoGaragem.map((each) => ({ id: String(each.codigoTipoGaragem), label: each.textoTipoGaragem }));
+    place.unshift(choice(RESIDENCE, 'Você mora em', residences), choice(GARAGE, 'O carro fica em garagem?', garages));
+  }
+  return [
+    {
+      title: 'Onde o carro passa a noite?',
+      questions: place,
+      help: { label: 'Não sei o CEP', screen: 'AddressSearchScreen' },
+    },
+    { title: 'Quem dirige o carro?', questions: readQuestions(removeQuestionsInView(draft.driverQuestions ?? [])) },
+  ];
+}
+
+export const withPostalCode = ({ answers }: AutoDraft, cep: string | number): Partial<AutoDraft> => ({
+  answers: { ...answers, [CEP]: [PostalCode.digits(cep)] },
+});
+
+/** Runs the quote, which brings the plans. */
+export async function quoteDriver(draft: AutoDraft): Promise<Partial<AutoDraft> | false> {
+  const { answers = {}, driverQuestions = [] } = draft;
+  const codeOf = (id: string) => (answers[id] ? Number(answers[id][0]) : undefined);
+  const { textoMensagemNovaProposta, ...cotacoes } = await calculatePlans({
+    ...quoteKeyOf(draft),
+    numeroCep: answers[CEP]?.[0] ?? '',
+    codigoTipoGaragem: codeOf(GARAGE),
+    codigoTipoResidencia: codeOf(RESIDENCE),
+    listaResposta: writeReplies(removeQuestionsInView(driverQuestions), answers),
+  });
+  if (!textoMensagemNovaProposta) return { cotacoes };
+  await offerNewProposal(textoMensagemNovaProposta);
+  return false;
+}
+
+async function offerNewProposal(message: string) {
+  if (await ask({ title: 'Atenção!', text: message, no: 'CANCELAR', yes: 'CONTINUAR' }))
+    KovNavigation.moduleNavigators[AUTO_MODULE]?.popToTop();
+}

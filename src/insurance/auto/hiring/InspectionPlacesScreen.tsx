@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovLinking } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { LinkLine } from '../../kit/LinkLine';
+import { listInspectionPlaces } from '../operations';
+
+interface Props {
+  route: { params: { numeroProposta: number } };
+}
+
+const call = (phone: string) => run(() => KovLinking.openURL(`tel://${StringUtil.keepOnlyNumbers(phone)}`));
+
+export default function InspectionPlacesScreen({ route }: Props) {
+  const { numeroProposta } = route.params;
+  const query = useQuery(
+    { queryKey: ['inspection places', numeroProposta], queryFn: () => listInspectionPlaces({ numeroProposta }) },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Postos de vistoria" />}>
+      <Loaded query={query}>
+        {({ listaPosto = [] }) =>
+          listaPosto.length === 0 ? (
+            <Message
+              iconName="ui-location"
+              title="Nenhum posto perto de você"
+              text="A seguradora vai ligar para combinar a vistoria."
+            />
+          ) : (
+            listaPosto.map(({ nomePosto, textoEndereco, textoHorario, textoTelefone }) => (
+              <CardRows key={nomePosto} title={nomePosto}>
+                <LinkLine
+                  icon="ui-phone"
+                  label={`Ligar para ${textoTelefone}`}
+                  description={`${textoEndereco}\n${textoHorario}`}
+                  onPress={() => void call(textoTelefone)}
+                />
+              </CardRows>
+            ))
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

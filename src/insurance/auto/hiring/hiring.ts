@@ -1,0 +1,115 @@
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { openDocumentAt } from '../../kit/documents';
+import { explained } from '../../kit/failures';
+import { sendAdjustEvent } from '../../kit/tags';
+import type { OtherCard } from '../../quote/payment/other-card';
+import { type Hiring, rowOf } from '../../quote/product';
+import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
+import {
+  detailQuotesRequest,
+  includeChooseDebitDayRequest,
+  insuranceDataConsultRequest,
+  listMessageHelp,
+  sendPlastic,
+} from '../operations';
+import { writeInstalments } from '../payment';
+import { coverageRow } from '../plans/plans';
+import type { WireCard } from '../records';
+
+/** Members that both ways of paying share. */
+function hiringBody(draft: AutoDraft) {
+  const { item } = rowOf(draft.payment, 'payment').plan;
+  return {
+    ...quoteKeyOf(draft),
+    codigoPagamento: item.codigoTipoPagamento,
+    quantidadeParcelaSelecionado: Number(item.codigoParcela),
+    indicadorEfetivacaoPendenciaBonus: 'N',
+  };
+}
+
+const bankCard = (card: WireCard) => ({
+  codigoTipoCartaoCredito: card.codigoTipoCartao,
+  nomeTitularCartaoCredito: card.nomePersonalizadoPortador,
+  numeroAnoValidadeCartaoCredito: card.numeroAnoValidadeCartaoCredito,
+  numeroMesValidadeCartaoCredito: card.numeroMesValidadeCartaoCredito,
+  numeroCartaoCredito: card.numeroPlastico,
+  codigoIdentificadorAdmCartao: card.codigoAdministradorCartao,
+});
+
+const otherCard = (card: OtherCard) => ({
+  codigoTipoCartaoCredito: Number(card.brand),
+  nomeTitularCartaoCredito: card.holder,
+  numeroAnoValidadeCartaoCredito: card.year,
+  numeroMesValidadeCartaoCredito: card.month,
+  numeroCartaoCredito: card.number,
+  codigoIdentificadorAdmCartao: Number(card.issuer),
+});
+
+export function confirmWithCreditCardRequest(draft: AutoDraft, password: string) {
+  const { method, source } = rowOf(draft.payment, 'payment');
+  const card = method.kind === 'other card' ? otherCard(source.item) : bankCard(source.item);
+  return sendPlastic({ ...hiringBody(draft), ...card }, password);
+}
+
+export function confirmWithDebitAccountRequest(draft: AutoDraft, password: string) {
+  const day = rowOf(draft.debitDay, 'the debit day');
+  return includeChooseDebitDayRequest({ ...hiringBody(draft), diaDebito: day, diaPreferencial: day }, password);
+}
+
+async function findConditions() {
+  const { listaAjuda = [] } = await listMessageHelp({ nomeMapa: 'SVLMACNG' });
+  return listaAjuda.flatMap(({ listaTextoLinha }) => listaTextoLinha).join('');
+}
+
+async function onPressConditions(navigation: Navigation) {
+  sendAdjustEvent(tagsSegAuto.KovSegAutoBTMAceite);
+  await run(() =>
+    explained(
+      'Erro ao carregar o arquivo \n',
+      findConditions().then((address) => openDocumentAt(address, 'Condições gerais', navigation)),
+    ),
+  );
+}
+
+export const autoHiring: Hiring<AutoDraft> = {
+  async summary(draft, goTo) {
+    const key = quoteKeyOf(draft);
+    const [{ cotacaoSeguro, coberturas }, { dadosVeiculo }] = await Promise.all([
+      detailQuotesRequest({ numeroSequencialCotacao: key.numeroSequencialCotacao }),
+      insuranceDataConsultRequest(key),
+    ]);
+    const { method, source, plan } = rowOf(draft.payment, 'payment');
+    const paying = [source.label, method.asksDay && `Todo dia ${draft.debitDay}`];
+    return [
+      {
+        title: 'Carro',
+        rows: [
+          {
+            label: dadosVeiculo?.textoVeiculo ?? '',
+            description: [dadosVeiculo?.textoPlaca, dadosVeiculo?.textoChassi].filter(Boolean).join('\n'),
+            onPress: () => goTo('AutoChassisScreen'),
+          },
+        ],
+      },
+      {
+        title: `Plano ${cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro}`,
+        rows: (coberturas?.listaCotacao ?? []).map(coverageRow),
+      },
+      {
+        title: 'Pagamento',
+        rows: [
+          { label: 'Parcelamento', value: writeInstalments(plan) },
+          { label: method.name, description: paying.filter(Boolean).join('\n'), onPress: () => goTo('AutoPaymentScreen') },
+        ],
+      },
+    ];
+  },
+  openConditions: (navigation) => void onPressConditions(navigation),
+  action: ({ payment }) => `Contratar por ${writeInstalments(rowOf(payment, 'payment').plan)}`,
+  send: (draft, password) =>
+    draft.payment?.method.kind === 'account'
+      ? confirmWithDebitAccountRequest(draft, password)
+      : confirmWithCreditCardRequest(draft, password),
+  result: 'AutoSuccessScreen',
+};

@@ -1,0 +1,2 @@
+/** The sale's own stack in the insurance bundle. */
+export const AUTO_MODULE = 'AutoInsurance';

@@ -1,0 +1,121 @@
+import { autoSystem } from '../kit/systems';
+import type {
+  CardHiring,
+  ContactBody,
+  Cotacao,
+  Cotacoes,
+  CustomerContacts,
+  DebitHiring,
+  Hired,
+  InspectionPlace,
+  InsuranceData,
+  PreviousInsurance,
+  QuoteDetail,
+  QuoteKey,
+  QuoteNumber,
+  StartedQuote,
+  WireCard,
+  WireInstalment,
+  WireProposal,
+  WireReply,
+  WireStreet,
+  WireVehicle,
+} from './records';
+
+const { post } = autoSystem;
+const changes = { changes: true };
+
+type TheCar = { codigoItemCotacaoSeguro: number };
+
+export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar');
+export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar');
+
+export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {
+  empty: 'Erro ao carregar listar de Emails Validados Cliente.',
+});
+/** Begins a quote. */
+export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/incluir', changes);
+
+export const listProducers = post<void, { resultado: { listaProdutor: { codigoProdutor: number; textoProdutor: string }[] } }>(
+  'v1/veiculo/produtor/listar',
+);
+export const listModels = post<{ codigoProdutor: string }, { listaModelo?: { codigoMarca: number; textoModelo: string }[] }>(
+  'v1/veiculo/modelo/listar',
+);
+export const consultVehicleQuoteInsuranceRequest = post<QuoteNumber & TheCar, { codigoMarcaVeiculo?: number }>(
+  'v1/cotacao/veiculo/consultar',
+);
+export const queryVehicleDataIncludeRequest = post<
+  QuoteKey & { codigoMarca: number; codigoProdutor: string; anoModelo: number; anoProdutor: number }
+>('v1/cotacao/veiculo/incluir', changes);
+export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados');
+
+export const listGarageAndResidenceTypes = post<
+  QuoteNumber,
+  {
+    listaTipoGaragem: { codigoTipoGaragem: number; textoTipoGaragem: string }[];
+    listaTipoResidencia: { codigoTipoResidencia: number; textoTipoResidencia: string }[];
+  }
+>('v1/cotacao/garagem-residencia/listar');
+export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
+/** Runs the quote. An insurer that wants a new one says why. */
+export const calculatePlans = post<
+  QuoteKey & {
+    numeroCep: string;
+    codigoTipoGaragem?: number;
+    codigoTipoResidencia?: number;
+    listaResposta: WireReply[];
+  },
+  Cotacoes & { textoMensagemNovaProposta?: string }
+>('v1/cotacao/condutor/incluir', changes);
+
+export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }>(
+  'v1/endereco/uf/listar',
+);
+/** The cities from the named one on. The last page is filled up with empty entries. */
+export const listMunicipiosRequest = post<
+  { siglaUf: string; nmMun: string },
+  {
+    controle: { qtRegistros: number };
+    saida: { sai: { cdMun: number; nmMun: string }[] };
+    entradaRechamada?: { rechamada?: { eo304NmMun?: string } };
+  }
+>('v1/endereco/municipio/listar');
+export const listStreets = post<
+  { siglaUf: string; codigoMunicipio: number; nomeLogradouro: string },
+  { listaLogradouro?: WireStreet[] }
+>('v1/endereco/logradouro/listar');
+
+export const changeProposalRequest = post<
+  QuoteKey & { numeroCotacaoSeguradoraOferta: string; codigoOfertaCoberturaSeguro: number }
+>('v1/proposta/alterar', changes);
+export const proposalRequest = post<Cotacao, WireProposal>('v1/proposta/consultar');
+
+export const insuranceDataConsultRequest = post<QuoteKey, InsuranceData>('v1/cotacao/dados-seguro/consultar');
+export const includeInsuranceData = post<QuoteKey & { textoPlaca: string; textoChassi: string; listaResposta: WireReply[] }>(
+  'v1/cotacao/dados-seguro/incluir',
+  changes,
+);
+export const includePreviousInsurance = post<QuoteKey & PreviousInsurance>('v1/cotacao/seguro-anterior/incluir', changes);
+
+export const formOfPaymentConsultRequest = post<
+  QuoteNumber,
+  { dadosVeiculo?: object; listaFormaPagamento?: { listaParcelas?: WireInstalment[] } }
+>('v1/pagamento/formas/consultar');
+export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
+  'v1/pagamento/cartoes/listar',
+);
+export const listarItensParametroSeguridadeRequest = post<
+  { codigoTipoParametro: number },
+  { matrizRegistro?: { matrizCodigoItem: number; matrizTextoDescricaoItem: string }[] }
+>('v1/parametro/itens/listar');
+export const listMessageHelp = post<{ nomeMapa: string }, { listaAjuda?: { listaTextoLinha: string[] }[] }>(
+  'v1/parametro/ajuda/listar',
+);
+
+export const sendPlastic = post<CardHiring, Hired>('v1/proposta/cartao/contratar', { signed: true });
+export const includeChooseDebitDayRequest = post<DebitHiring, Hired>('v1/proposta/debito/contratar', { signed: true });
+
+export const listInspectionPlaces = post<{ numeroProposta: number }, { listaPosto?: InspectionPlace[] }>(
+  'v1/vistoria/postos/listar',
+);

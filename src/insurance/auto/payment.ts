@@ -1,0 +1,76 @@
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
+import { maskCreditCard } from '../quote/payment/sources';
+import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
+import { formOfPaymentConsultRequest, listarItensParametroSeguridadeRequest, listPlasticRequest } from './operations';
+import { PAYMENT_CODES, type WireCard, type WireInstalment } from './records';
+
+/** The insurer's number for charging a card. */
+const CARD_CHARGE = 8;
+const [CARD_BRANDS, CARD_ISSUERS] = [1343, 1358];
+
+export function instalmentPlan(item: WireInstalment, index: number): InstalmentPlan {
+  const amount = StringUtil.formatMoneyInReal(item.valorParcela || item.valorEntradaPremio);
+  const interest = item.valorJuro === 0 ? 's/ juros' : 'c/ juros';
+  return { id: String(index), label: `${item.codigoParcela}X ${amount} • ${interest} `, item };
+}
+
+const cardSource = (item: WireCard): PremiumSource => ({
+  label: `${item.textoNomeOperadoraCartao.trim()} ${maskCreditCard(item.numeroPlastico)}`,
+  item,
+});
+
+/** The insurer only debits the account in use. */
+function ownAccount(): PremiumSource[] {
+  const { number, number_digit } = KovUser.account?.accountPF ?? {};
+  if (!number || KovUser.isContaPoupanca()) return [];
+  return [{ label: `${KovUser.agencia} / ${number}-${number_digit}`, item: undefined }];
+}
+
+async function listItems(codigoTipoParametro: number) {
+  const { matrizRegistro = [] } = await listarItensParametroSeguridadeRequest({ codigoTipoParametro });
+  return matrizRegistro.map((each) => ({ id: String(each.matrizCodigoItem), label: each.matrizTextoDescricaoItem }));
+}
+
+export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions> {
+  const cotacao = cotacaoOf(draft);
+  const [{ listaFormaPagamento }, { listaPlasticos = [] }] = await Promise.all([
+    formOfPaymentConsultRequest({ numeroSequencialCotacao: cotacao.numeroSequencialCotacao }),
+    listPlasticRequest({ ...cotacao, codigoCobranca: CARD_CHARGE }),
+  ]);
+  const methods: PaymentMethod[] = [
+    {
+      kind: 'card',
+      code: PAYMENT_CODES.card,
+      name: 'Cartão de crédito Kovara',
+      sources: listaPlasticos.map(cardSource),
+      tag: tagsSegAuto.KovSegAutoBTMCartaoKov,
+    },
+    {
+      kind: 'account',
+      code: PAYMENT_CODES.account,
+      name: 'Débito em conta',
+      sources: ownAccount(),
+      asksDay: true,
+      tag: tagsSegAuto.KovSegAutoBTMDebitoConta,
+    },
+    {
+      kind: 'other card',
+      code: PAYMENT_CODES.card,
+      name: 'Cartão de crédito de outro banco',
+      sources: [],
+      tag: tagsSegAuto.KovSegAutoBTMCartaoOutrosBancos,
+    },
+  ];
+  const instalments = listaFormaPagamento?.listaParcelas ?? [];
+  return {
+    methods,
+    plans: ({ code }) => instalments.filter(({ codigoTipoPagamento }) => codigoTipoPagamento === code).map(instalmentPlan),
+    firstPlan: () => undefined,
+    otherCard: { brands: () => listItems(CARD_BRANDS), issuers: () => listItems(CARD_ISSUERS) },
+  };
+}
+
+/** "Contratar em 10x R$ 120,00" */
+export const writeInstalments = ({ label }: InstalmentPlan) => label.split(' • ')[0].replace('X ', 'x ');

@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { StringUtil } from '@/core/text';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Figures } from '../../kit/Figures';
+import { sendAdjustEvent } from '../../kit/tags';
+import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
+import { useSimulation } from '../../quote/offers/useSimulation';
+import { rowOf } from '../../quote/product';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { useQuote } from '../../quote/quote';
+import { type AutoDraft, cotacaoOf, quoteKeyOf, tagsSegAuto } from '../draft';
+import { changeProposalRequest, proposalRequest } from '../operations';
+import type { WirePlan } from '../records';
+import { planSections, tellExecution } from './plans';
+
+/** By the place of the plan. */
+const PLAN_TAGS = [tagsSegAuto.KovSegAutoBTMAutoLeve, tagsSegAuto.KovSegAutoBTMAutoPleno, tagsSegAuto.KovSegAutoBTMAutoTotal];
+
+const askToGoBack = () =>
+  askInSheet({
+    id: 'AUTO_QUOTE_BACK',
+    title: 'Quer voltar ao condutor?',
+    text: 'Os preços serão calculados de novo.',
+    yes: 'Voltar',
+    no: 'Continuar aqui',
+  });
+
+export default function AutoCoveragesScreen(props: FlowProps) {
+  const quote = useQuote<AutoDraft>(props);
+  const cotacoes = rowOf(quote.draft.cotacoes, 'the plans');
+  const { listaCotacao: plans } = cotacoes;
+
+  /** The insurer's proposal follows the choice. */
+  async function moveProposal(plan: WirePlan) {
+    await changeProposalRequest({
+      ...quoteKeyOf(quote.draft),
+      numeroCotacaoSeguradoraOferta: plan.numeroCotacaoSeguradora,
+      codigoOfertaCoberturaSeguro: plan.codigoTipoPlano,
+    });
+    return proposalRequest(cotacaoOf(quote.draft));
+  }
+  const { choice, change, query, isCurrent } = useSimulation(rowOf(defaultOffer(plans), 'a plan'), moveProposal);
+  useBack(props.navigation, async () => (await askToGoBack()) && props.navigation.goBack());
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the preselected plan counts once as chosen
+  useEffect(() => sendAdjustEvent(PLAN_TAGS[plans.indexOf(choice)]), []);
+  const hasLoaded = query.data !== undefined;
+  useEffect(() => {
+    if (hasLoaded) tellExecution(cotacoes);
+  }, [hasLoaded, cotacoes]);
+
+  const offers = plans.map(({ numeroCotacaoSeguradora, textoDescricaoPlano, valorPremioTotal }) => ({
+    id: numeroCotacaoSeguradora,
+    name: textoDescricaoPlano,
+    price: StringUtil.formatMoneyInReal(valorPremioTotal),
+    text: 'Valor total',
+  }));
+  const select = (id: string) => {
+    const plan = plans.find(({ numeroCotacaoSeguradora }) => numeroCotacaoSeguradora === id);
+    if (plan) change(plan);
+  };
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Qual a melhor proteção para o seu carro?"
+      next={query.data && { disabled: !isCurrent, onPress: () => quote.next() }}
+    >
+      <Loaded query={query} shapes={3}>
+        {(proposal) => (
+          <>
+            <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
+            {/* Price and deductible of one plan never stand below another. */}
+            <Loaded query={{ ...query, data: isCurrent ? proposal : undefined }}>
+              {(current) => <Figures sections={planSections(choice, current)} />}
+            </Loaded>
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,65 @@
+import { kit } from '@/core/ports';
+import { StringUtil } from '@/core/text';
+import type { Figure, FigureSection } from '../../kit/Figures';
+import type { Cotacoes, PaymentSummary, WireCoverage, WirePlan, WireProposal } from '../records';
+
+const { formatMoneyInReal } = StringUtil;
+
+/** "1.200.000,00" is an amount, "7 dias" isn't. */
+export function writeOption(option: string): string {
+  const amount = Number(option.replaceAll('.', '').replace(',', '.'));
+  return option.trim() && !Number.isNaN(amount) ? formatMoneyInReal(amount) : option;
+}
+
+export const coverageRow = ({ textoDescricaoCobertura, textoDescricaoOpcao }: WireCoverage): Figure => ({
+  label: textoDescricaoCobertura,
+  value: writeOption(textoDescricaoOpcao),
+});
+
+/** What has the number 0 is the insurer's own. */
+const guaranteesOf = ({ listaCobertura }: WirePlan) =>
+  listaCobertura
+    .filter(({ codigoCobertura, numeroOrdemCobertura }) => codigoCobertura !== 0 && numeroOrdemCobertura !== 0)
+    .sort((one, other) => one.numeroOrdemCobertura - other.numeroOrdemCobertura);
+
+const paymentRow = ({ codigoParcela, valorParcela, valorPremioTotal, textoTipoCobranca }: PaymentSummary): Figure => ({
+  label: `${codigoParcela}x ${formatMoneyInReal(valorParcela)}`,
+  value: formatMoneyInReal(valorPremioTotal),
+  description: `${textoTipoCobranca} s/ juros`,
+});
+
+export function planSections(plan: WirePlan, { dadosCotacao, formaPagamento }: WireProposal): FigureSection[] {
+  const { item, textoDescricaoFranquia, valorFranquiaTotal } = dadosCotacao.resultado.cotacao;
+  const deductibles = item.listaCobertura
+    .filter(({ codigoDetalhamentoFranquia }) => codigoDetalhamentoFranquia !== 0)
+    .sort((one, other) => one.codigoDetalhamentoFranquia - other.codigoDetalhamentoFranquia);
+  return [
+    { title: 'Garantias', rows: guaranteesOf(plan).map(coverageRow) },
+    {
+      title: 'Franquia',
+      rows: [
+        ...deductibles.map((each) => ({
+          label: each.textoDetalhamentoFranquia,
+          value: formatMoneyInReal(each.valorFranquia),
+        })),
+        { label: textoDescricaoFranquia, value: formatMoneyInReal(valorFranquiaTotal) },
+      ],
+    },
+    {
+      title: 'Pagamento',
+      rows: [
+        ...(formaPagamento ? [paymentRow(formaPagamento)] : []),
+        { label: 'Vigência anual', description: 'Proteção para colisão, roubo/furto, incêndio e danos a terceiros.' },
+      ],
+    },
+  ];
+}
+
+/** The first message only says that the quote has run. */
+export function tellExecution({ listaDadoExecucao = [] }: Cotacoes): void {
+  const text = listaDadoExecucao
+    .slice(1)
+    .map(({ textoMensagemRetorno }) => `${textoMensagemRetorno}\n`)
+    .join('');
+  if (text) kit().KovAlert.description(text, 'Atenção');
+}

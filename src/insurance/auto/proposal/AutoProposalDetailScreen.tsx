@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query';
+import { passGate } from '@/core/authorisation';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Figures } from '../../kit/Figures';
+import { detailQuotesRequest, proposalRequest } from '../operations';
+import { autoSale } from '../product';
+import type { StartedQuote } from '../records';
+import { cotacaoFrom, proposalSections } from './proposal';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: StartedQuote };
+}
+
+/** A quote that was begun earlier, to be hired from its plan on. */
+export default function AutoProposalDetailScreen({ navigation, route }: Props) {
+  const detail = route.params;
+  const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = detail;
+  const quotetion = useQuery(
+    {
+      queryKey: ['started auto quote', numeroSequencialCotacao],
+      queryFn: () => detailQuotesRequest({ numeroSequencialCotacao }),
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  const cotacao = quotetion.data && cotacaoFrom(detail, quotetion.data);
+  const proposal = useQuery(
+    {
+      queryKey: ['started auto quote', numeroSequencialCotacao, 'proposal'],
+      queryFn: async () => (cotacao ? proposalRequest(cotacao) : null),
+      enabled: Boolean(cotacao),
+      gcTime: 0,
+    },
+    queryClient,
+  );
+
+  const hire = async () =>
+    cotacao &&
+    (await passGate(KovNavigation.navigation?.navigate)) &&
+    autoSale.flow.resume('AutoChassisScreen', { cotacao }, navigation);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Seguro Auto" />}
+      footer={cotacao && <Button label="CONTRATAR" width="auto" onPress={hire} />}
+    >
+      <Loaded query={quotetion} shapes={3}>
+        {(quote) => (
+          <Loaded query={proposal} shapes={3}>
+            {(loaded) => <Figures sections={proposalSections(detail, quote, loaded?.formaPagamento)} />}
+          </Loaded>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,43 @@
+import { StringUtil } from '@/core/text';
+import type { FigureSection } from '../../kit/Figures';
+import { coverageRow } from '../plans/plans';
+import type { Cotacao, PaymentSummary, QuoteDetail, StartedQuote } from '../records';
+
+const { formatMoney } = StringUtil;
+
+export const cotacaoFrom = (detail: StartedQuote, { numeroCotacaoSeguradora, cotacaoSeguro }: QuoteDetail): Cotacao => ({
+  numeroSequencialCotacao: detail.numeroSequencialCotacaoLista,
+  numeroCotacaoSeguradora,
+  codigoVersao: cotacaoSeguro.dadoResposta.numeroVersaoProdutoSeguradora ?? 0,
+});
+
+export function proposalSections(
+  { dadosVeiculo }: StartedQuote,
+  { cotacaoSeguro, coberturas }: QuoteDetail,
+  payment?: PaymentSummary,
+): FigureSection[] {
+  const price = payment && {
+    label: `${payment.codigoParcela}x R$ ${formatMoney(payment.valorParcela)}`,
+    value: `R$ ${formatMoney(payment.valorPremioTotal)}`,
+    description: `${payment.textoTipoCobranca} • s/ juros`,
+  };
+  return [
+    {
+      title: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
+      rows: [
+        { label: dadosVeiculo.textoVeiculo, description: 'Proteção para colisão, roubo/furto, incêndio e danos a terceiros.' },
+        { label: 'Vigência Anual' },
+        ...(price ? [price] : []),
+      ],
+    },
+    { title: 'GARANTIAS', rows: (coberturas?.listaCotacao ?? []).map(coverageRow) },
+    {
+      rows: [
+        {
+          label: `Franquia ${dadosVeiculo.textoTipoFranquiaSeguro}`,
+          value: `R$ ${formatMoney(dadosVeiculo.valorFranquiaCobertura)}`,
+        },
+      ],
+    },
+  ];
+}

@@ -1,0 +1,26 @@
+import { type Answers, askedOf, type Question } from '../quote/questions/questions';
+import type { WireQuestion, WireReply } from './records';
+
+/** Without the questions that the screen asks in its own way. */
+export const removeQuestionsInView = (questions: WireQuestion[], codes = [105, 289, 285, 240]) =>
+  questions.filter(({ codigoQuestaoQuestionario }) => !codes.includes(codigoQuestaoQuestionario));
+
+const KINDS: Record<string, Question['kind']> = { CPF: 'document', DATA: 'date' };
+
+export const readQuestions = (questions: WireQuestion[]): Question[] =>
+  questions.map(({ codigoQuestaoQuestionario, textoQuestao, codigoTipoResposta = '', listaResposta }) => ({
+    id: `auto ${codigoQuestaoQuestionario}`,
+    title: textoQuestao,
+    kind: listaResposta ? 'choice' : (KINDS[codigoTipoResposta] ?? 'text'),
+    options: listaResposta?.map(({ codigoResposta, textoResposta, listaQuestao = [] }) => ({
+      id: codigoResposta,
+      label: textoResposta,
+      followUps: readQuestions(listaQuestao),
+    })),
+  }));
+
+export const writeReplies = (questions: WireQuestion[], answers: Answers = {}): WireReply[] =>
+  askedOf(readQuestions(questions), answers).map(({ id }) => ({
+    codigoQuestaoQuestionario: Number(id.split(' ')[1]),
+    textoResposta: answers[id]?.[0]?.trim() ?? '',
+  }));

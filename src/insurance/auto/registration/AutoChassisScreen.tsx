@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { TextField } from '@/design-system/components/field/TextField';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { sendAdjustEvent } from '../../kit/tags';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { QuestionField } from '../../quote/questions/QuestionField';
+import { problemOf } from '../../quote/questions/questions';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
+import { insuranceDataConsultRequest } from '../operations';
+import { readQuestions } from '../questionnaire';
+import { knownPapers, papersQuestionsOf } from './papers';
+
+export default function AutoChassisScreen(props: FlowProps) {
+  const quote = useQuote<AutoDraft>(props);
+  const { answers = {} } = quote.draft;
+  const query = useQuery(
+    stepQuery(quote, 'papers', () => insuranceDataConsultRequest(quoteKeyOf(quote.draft))),
+    queryClient,
+  );
+  const [isChecked, setChecked] = useState(false);
+  const papers = quote.draft.papers ?? knownPapers(query.data);
+  const papersQuestions = papersQuestionsOf(query.data);
+  const questions = readQuestions(papersQuestions);
+  const keep = (name: keyof typeof papers) => (text: string) => quote.change({ papers: { ...papers, [name]: text } });
+
+  function goOn() {
+    sendAdjustEvent(tagsSegAuto.KovSegAutoBTMChassiAvancar);
+    setChecked(true);
+    if (!papers.chassis.trim()) return kit().KovAlert.alert("O campo 'Número do chassi' é obrigatório.");
+    if (!questions.some((question) => problemOf(question, answers))) void quote.next({ papers, papersQuestions });
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Complete os dados do carro"
+      subtitle="Placa e chassi estão no documento."
+      next={query.data && { onPress: goOn }}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <TextField
+              label="Placa"
+              hint="Deixe em branco se o carro ainda não foi emplacado."
+              value={papers.board}
+              maxLength={8}
+              onChangeText={keep('board')}
+            />
+            <TextField label="Número do chassi" value={papers.chassis} maxLength={17} onChangeText={keep('chassis')} />
+            {questions.map((question) => (
+              <QuestionField
+                key={question.id}
+                question={question}
+                isTitled={false}
+                given={answers[question.id]}
+                error={isChecked ? problemOf(question, answers) : undefined}
+                onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
+              />
+            ))}
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,85 @@
+import type { Question, QuestionPage } from '../../quote/questions/questions';
+import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
+import { includePreviousInsurance, insuranceDataConsultRequest } from '../operations';
+import type { PreviousInsurance } from '../records';
+
+const YES = 'S';
+/** Each claim-free year raises the class, and lowers the price. */
+const BONUS_CLASSES = Array.from({ length: 11 }, (_, number) => ({ id: String(number), label: `Classe ${number}` }));
+
+/** By the member of the insurer's record that each question fills. */
+const id = (member: keyof PreviousInsurance) => `auto ${member}`;
+
+function questionsAbout(former: Partial<PreviousInsurance>, insurers: { id: string; label: string }[]): Question[] {
+  const initial = (member: keyof PreviousInsurance) => {
+    const value = former[member];
+    return value === undefined ? undefined : [String(value)];
+  };
+  const ask = (member: keyof PreviousInsurance, question: Omit<Question, 'id'>): Question => ({
+    id: id(member),
+    initial: initial(member),
+    ...question,
+  });
+  const details = [
+    ask('codigoSeguradoraAnterior', { title: 'Seguradora', kind: 'list', options: insurers }),
+    ask('numeroClasseBonus', { title: 'Classe de bônus', kind: 'list', options: BONUS_CLASSES }),
+    ask('dataFimVigencia', { title: 'Fim da vigência', kind: 'date' }),
+    ask('indicadorMesmoVeiculo', {
+      title: 'Era para este mesmo carro?',
+      kind: 'choice',
+      options: [
+        { id: YES, label: 'Sim', tag: tagsSegAuto.KovSegAutoBTMMesmoVeiculoSim },
+        {
+          id: 'N',
+          label: 'Não',
+          tag: tagsSegAuto.KovSegAutoBTMMesmoVeiculoNao,
+          followUps: [ask('textoPlacaVeiculoAnterior', { title: 'Placa do outro carro', kind: 'text' })],
+        },
+      ],
+    }),
+  ];
+  return [
+    ask('indicadorSeguroAnterior', {
+      title: 'Você tem um seguro vigente, ou que venceu há até 30 dias?',
+      kind: 'choice',
+      options: [
+        { id: YES, label: 'Sim', followUps: details },
+        { id: 'N', label: 'Não' },
+      ],
+    }),
+  ];
+}
+
+export async function previousInsurancePages(draft: AutoDraft): Promise<QuestionPage[]> {
+  const { dadosCotacao = {} } = await insuranceDataConsultRequest(quoteKeyOf(draft));
+  const { seguroAnterior = {}, listaSeguradora = [] } = dadosCotacao;
+  const insurers = listaSeguradora.map(({ codigoSeguradora, textoSeguradora }) => ({
+    id: String(codigoSeguradora),
+    label: textoSeguradora,
+  }));
+  return [
+    {
+      title: 'Como foi o seguro anterior?',
+      subtitle: 'O bônus de outra seguradora vem com você.',
+      questions: questionsAbout(seguroAnterior, insurers),
+    },
+  ];
+}
+
+/** What hangs on an answer that was changed later isn't sent. */
+export async function includePrevious(draft: AutoDraft): Promise<undefined> {
+  const given = (member: keyof PreviousInsurance) => draft.answers?.[id(member)]?.[0];
+  const hasFormer = given('indicadorSeguroAnterior') === YES;
+  const isSameCar = given('indicadorMesmoVeiculo') === YES;
+  await includePreviousInsurance({
+    ...quoteKeyOf(draft),
+    indicadorSeguroAnterior: hasFormer ? YES : 'N',
+    ...(hasFormer && {
+      codigoSeguradoraAnterior: Number(given('codigoSeguradoraAnterior')),
+      numeroClasseBonus: Number(given('numeroClasseBonus')),
+      dataFimVigencia: given('dataFimVigencia'),
+      indicadorMesmoVeiculo: isSameCar ? YES : 'N',
+      textoPlacaVeiculoAnterior: isSameCar ? undefined : given('textoPlacaVeiculoAnterior'),
+    }),
+  });
+}

@@ -1,0 +1,32 @@
+import { screens } from '@/core/bundles';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useSaleEntry } from '../kit/useSaleEntry';
+import { AUTO_MODULE } from './module';
+
+const questions = () => import('../quote/questions/QuestionsStep');
+
+/** The module starts on its first screen. */
+export const autoModules = {
+  [AUTO_MODULE]: screens({
+    ContractTermScreen: () => import('./start/ContractTermScreen'),
+    AutoContactScreen: () => import('./start/AutoContactScreen'),
+    AutoContactListScreen: () => import('./start/AutoContactListScreen'),
+    AutoVehicleScreen: () => import('./vehicle/AutoVehicleScreen'),
+    SearchListScreen: () => import('./vehicle/SearchListScreen'),
+    DetailQuotationScene: () => import('./vehicle/AutoQuoteDataScreen'),
+    AutoDriverScreen: questions,
+    AddressSearchScreen: () => import('./driver/AddressSearchScreen'),
+    SelectAddress: () => import('./driver/SelectAddress'),
+    AutoCoveragesScreen: () => import('./plans/AutoCoveragesScreen'),
+    AutoChassisScreen: () => import('./registration/AutoChassisScreen'),
+    AutoPreviousInsuranceScreen: questions,
+    AutoPaymentScreen: () => import('../quote/payment/PaymentStep'),
+    AutoConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
+    AutoSuccessScreen: () => import('./hiring/AutoSuccessScreen'),
+    InspectionPlacesScreen: () => import('./hiring/InspectionPlacesScreen'),
+    AutoProposalDetailScreen: () => import('./proposal/AutoProposalDetailScreen'),
+  }),
+};
+
+const AutoInsuranceQuote = (props: FlowProps) => useSaleEntry(AUTO_MODULE, props);
+export const autoEntry = { AutoInsuranceQuote: { screen: AutoInsuranceQuote } };

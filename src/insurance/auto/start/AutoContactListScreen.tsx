@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import type { AutoDraft } from '../draft';
+import { searchInformationOfCostumesRequest } from '../operations';
+import { tellIncomplete } from '../sheets';
+import { emailsOf, mobilesOf } from './contact';
+
+/** The mobiles and e-mails that the bank knows, to be taken into the form. */
+export default function AutoContactListScreen(props: FlowProps) {
+  const quote = useQuote<AutoDraft>(props);
+  const query = useQuery(
+    stepQuery(quote, 'contacts', () => searchInformationOfCostumesRequest()),
+    queryClient,
+  );
+  const [mobile, setMobile] = useState<string>();
+  const [email, setEmail] = useState<string>();
+  const mobiles = mobilesOf(query.data ?? {});
+  const emails = emailsOf(query.data ?? {});
+  const chosen = mobiles.find(({ id }) => id === mobile);
+
+  function take() {
+    if (!chosen || !email) return tellIncomplete();
+    quote.change({ contactData: { ...chosen.item, email } });
+    props.navigation.goBack();
+  }
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      heading="Meus contatos"
+      next={mobiles.length > 0 && emails.length > 0 && { label: 'Usar estes contatos', onPress: take }}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            {mobiles.length > 0 ? (
+              <RadioButtonGroup label="Celular" options={mobiles} selectedId={mobile} onSelect={setMobile} />
+            ) : (
+              <Message title="Nenhum celular no seu cadastro" text="Volte e digite o número." />
+            )}
+            {emails.length > 0 ? (
+              <RadioButtonGroup
+                label="E-mail"
+                options={emails.map((each) => ({ id: each, label: each }))}
+                selectedId={email}
+                onSelect={setEmail}
+              />
+            ) : (
+              <Message title="Nenhum e-mail no seu cadastro" text="Volte e digite o endereço." />
+            )}
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { keyboards, maskFor } from '@/design-system/masks';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import type { AutoDraft, ContactData } from '../draft';
+import { searchInformationOfCostumesRequest } from '../operations';
+import { firstContact } from './contact';
+
+const phoneMask = maskFor('cel-phone', { withDDD: false });
+
+export default function AutoContactScreen(props: FlowProps) {
+  const quote = useQuote<AutoDraft>(props);
+  const query = useQuery(
+    stepQuery(quote, 'contact', () => searchInformationOfCostumesRequest()),
+    queryClient,
+  );
+  const known = query.data;
+  const contact = quote.draft.contactData ?? firstContact(known ?? {});
+  const change = (name: keyof ContactData) => (text: string) => quote.change({ contactData: { ...contact, [name]: text } });
+  const field = (name: keyof ContactData) => ({ value: contact[name], onChangeText: change(name), required: true });
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Contato"
+      onSubmit={() => void quote.next({ contactData: contact, known })}
+      next={known && {}}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <SectionHeading>CONFIRME SEUS DADOS DE CONTATO</SectionHeading>
+            <TextField
+              {...field('ddd')}
+              name="ddd"
+              label="DDD"
+              type="digits"
+              maxLength={2}
+              customValidation={() => (contact.ddd.length === 2 ? '' : 'Informe o DDD com dois números')}
+            />
+            <FieldInput
+              {...field('phone')}
+              name="cellphone"
+              label="Telefone"
+              format={phoneMask.format}
+              check={phoneMask.error}
+              maxLength={phoneMask.maxLength}
+              inputProps={keyboards.digits}
+            />
+            <TextField {...field('email')} name="email" label="E-mail" type="email" />
+            <Button
+              label="Escolher entre meus contatos"
+              kind="transparent"
+              size="small"
+              onPress={() => quote.open('AutoContactListScreen')}
+            />
+            <Caption>Ao avançar, autorizo o recebimento de notificações.</Caption>
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

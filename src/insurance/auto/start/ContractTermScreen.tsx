@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { passGate } from '@/core/authorisation';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { LinkLine } from '../../kit/LinkLine';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import type { AutoDraft } from '../draft';
+import { listStartedQuotes } from '../operations';
+import { autoSale } from '../product';
+
+const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
+
+export default function ContractTermScreen(props: FlowProps) {
+  const quote = useQuote<AutoDraft>(props, start);
+  const query = useQuery(
+    stepQuery(quote, 'started quotes', () => listStartedQuotes()),
+    queryClient,
+  );
+  useBack(props.navigation, quote.close);
+  // Nobody is led through ten steps on a phone that can't sign at their end.
+  const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next();
+  return (
+    <QuoteScreen
+      quote={quote}
+      leavesAtOnce
+      title="Vamos cotar o seguro do seu carro"
+      subtitle="Leva uns cinco minutos. Tenha o documento do carro à mão."
+      next={{ onPress: goOn }}
+    >
+      <Note>
+        Ao avançar, você autoriza o banco a enviar seus dados e os do carro à Tervida. A seguradora calcula o preço e pode
+        consultar o seu histórico de seguros.
+      </Note>
+      <Loaded query={query} shapes={0}>
+        {({ listaCotacao = [] }) => (
+          <CardRows title="Continue de onde parou">
+            {listaCotacao.map((started) => (
+              <LinkLine
+                key={started.numeroSequencialCotacaoLista}
+                icon="car"
+                label={started.dadosVeiculo.textoVeiculo}
+                description={`Cotação ${started.numeroSequencialCotacaoLista}`}
+                onPress={() => props.navigation.navigate('AutoProposalDetailScreen', started)}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { choose } from '@/journeys/asking/choose';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { type AutoDraft, type ChosenVehicle, cotacaoOf } from '../draft';
+import { consultVehicleQuoteInsuranceRequest } from '../operations';
+import { THE_CAR } from '../records';
+import { tellFieldsAbove, tellIncomplete } from '../sheets';
+import { isComplete, rangeYears, rangeYearsModel, type VehicleListName } from './vehicle';
+
+export default function AutoVehicleScreen(props: FlowProps) {
+  const quote = useQuote<AutoDraft>(props);
+  const { numeroSequencialCotacao } = cotacaoOf(quote.draft);
+  const query = useQuery(
+    stepQuery(quote, `vehicle ${numeroSequencialCotacao}`, () =>
+      consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }),
+    ),
+    queryClient,
+  );
+  const vehicle: ChosenVehicle = { codeBrandVehicle: query.data?.codigoMarcaVeiculo, ...quote.draft.vehicle };
+  const { nameManufacturerSelected, nameModelSelected, yearManufacturing, yearModel } = vehicle;
+  const change = (changes: ChosenVehicle) => quote.change({ vehicle: { ...vehicle, ...changes } });
+
+  function search(list: VehicleListName) {
+    change({});
+    quote.open('SearchListScreen', { list });
+  }
+  async function chooseYear(title: string, years: number[], take: (year: number) => void) {
+    const year = await choose({ title, options: years.map((value) => ({ label: String(value), value })) });
+    if (year) take(year);
+  }
+  const chooseManufacturing = () =>
+    chooseYear('Ano de fabricação', rangeYears(), (year) =>
+      change({ yearManufacturing: year, yearModel: year === yearManufacturing ? yearModel : undefined }),
+    );
+  const chooseModelYear = () =>
+    chooseYear('Ano do modelo', rangeYearsModel(yearManufacturing), (year) => change({ yearModel: year }));
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Qual é o seu carro?"
+      next={query.data && { onPress: () => (isComplete(vehicle) ? quote.next({ vehicle }) : tellIncomplete()) }}
+    >
+      <Loaded query={query}>
+        {() => (
+          <CardRows>
+            <NavigationLine
+              chevron
+              label="Marca"
+              description={nameManufacturerSelected ?? 'Selecione a marca do veículo'}
+              onPress={() => search('brand')}
+            />
+            <NavigationLine
+              chevron
+              label="Modelo e versão"
+              description={nameModelSelected ?? 'Selecione o modelo e versão do veículo'}
+              onPress={() => (nameManufacturerSelected ? search('model') : tellFieldsAbove())}
+            />
+            <NavigationLine
+              chevron
+              label="Ano de fabricação"
+              description={String(yearManufacturing ?? 'Selecione o ano')}
+              onPress={() => (nameModelSelected ? chooseManufacturing() : tellFieldsAbove())}
+            />
+            <NavigationLine
+              chevron
+              label="Ano do modelo"
+              description={String(yearModel ?? 'Selecione o ano')}
+              onPress={() => (yearManufacturing ? chooseModelYear() : tellFieldsAbove())}
+            />
+          </CardRows>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import { sectionsOf } from '@/journeys/lists/sections';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useQuote } from '../../quote/quote';
+import type { AutoDraft } from '../draft';
+import { byInitial, type SearchEntry, type VehicleListName, vehicleList } from './vehicle';
+
+type Props = FlowProps & { route: { params: { list: VehicleListName } } };
+
+export default function SearchListScreen(props: Props) {
+  const quote = useQuote<AutoDraft>(props);
+  const { vehicle = {} } = quote.draft;
+  const list = vehicleList(props.route.params.list);
+  // The lists are the same for every customer and quote.
+  const query = useQuery(
+    {
+      queryKey: ['insured vehicles', list.header, list.of?.(vehicle)],
+      queryFn: () => list.load(vehicle),
+      staleTime: Number.POSITIVE_INFINITY,
+    },
+    queryClient,
+  );
+  const dataSource = query.data;
+  const sections = useMemo(
+    () => sectionsOf(dataSource ?? [], list.enableTitleSections ? byInitial : undefined),
+    [dataSource, list],
+  );
+
+  function take(entry: SearchEntry) {
+    quote.change({ vehicle: list.take(vehicle, entry) });
+    props.navigation.goBack();
+  }
+  return (
+    <ListScreen header={<NavbarHeader title={list.header} />}>
+      <View style={{ gap: 8, marginHorizontal: 16, marginTop: 16 }}>
+        <Title>{list.title}</Title>
+        <Paragraph>{list.text}</Paragraph>
+      </View>
+      <Loaded query={query} isList>
+        {() => (
+          <SearchCards
+            placeholder={`Buscar ${list.header.toLowerCase()}`}
+            textsOf={({ label }: SearchEntry) => [label]}
+            sections={sections}
+            keyExtractor={({ value }) => value}
+            renderRow={(entry) => (
+              <NavigationLine
+                label={entry.label}
+                value={entry.value === list.chosen(vehicle) ? 'Escolhido' : undefined}
+                onPress={() => take(entry)}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+    </ListScreen>
+  );
+}
