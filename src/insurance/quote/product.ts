@@ -4,6 +4,7 @@ import type { Step } from '@/journeys/flow/steps';
 import type { FigureSection } from '../kit/Figures';
 import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
 import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
+import type { CoverSource } from './covers/covers';
 import type { PaymentChoice, PaymentOptions, PremiumPayment } from './payment/payment';
 import type { Answers, Questionnaire } from './questions/questions';
 import type { References, Template } from './served/template';
@@ -16,6 +17,8 @@ export interface QuoteDraft {
   beneficiaries?: Beneficiary[];
   hasEqualShares?: boolean;
   contacts?: Partial<Record<ContactKind, Contact>>;
+  /** Typed in during this quote. Not every insurer lists them afterwards. */
+  addedContacts?: Partial<Record<ContactKind, Contact[]>>;
   paymentChoice?: PaymentChoice;
   payment?: PremiumPayment;
   debitDay?: number;
@@ -80,6 +83,7 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   /** In the place of the alert about a step that couldn't be saved. `screen` is the name of its route; `close` gives the quote up. */
   tellFailure?(error: Error, screen: string, close: () => void): void;
   beneficiaries?: BeneficiaryRules;
+  covers?: CoverSource<Draft>;
   contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
   payment?(draft: Draft): Promise<PaymentOptions>;
   hiring: Hiring<Draft>;

@@ -40,7 +40,10 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
 
   async function register(values: Values) {
     const added = add && (await run(() => add(values, quote.draft)));
-    if (added) void query.refetch();
+    if (!added) return;
+    const known = quote.draft.addedContacts;
+    quote.change({ addedContacts: { ...known, [kind]: [...(known?.[kind] ?? []), added] } });
+    void query.refetch();
     await take(added);
   }
 

@@ -11,6 +11,10 @@ export function useContacts(quote: Quote) {
   const load = () =>
     Promise.all(sources.map(async ([kind, source]) => ({ kind, source, list: preferredFirst(await source.list(draft)) })));
   const query = useQuery(stepQuery(quote, 'contacts', load), queryClient);
-  const kinds = (query.data ?? []).map((each) => ({ ...each, chosen: draft.contacts?.[each.kind] ?? each.list.at(0) }));
+  const kinds = (query.data ?? []).map(({ kind, source, list }) => {
+    const added = (draft.addedContacts?.[kind] ?? []).filter(({ id }) => !list.some((listed) => listed.id === id));
+    const all = [...list, ...added];
+    return { kind, source, list: all, chosen: draft.contacts?.[kind] ?? all.at(0) };
+  });
   return { query, kinds };
 }

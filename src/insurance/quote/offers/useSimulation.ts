@@ -1,11 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { alertError } from '@/journeys/task/run';
 
+interface Rules {
+  /** A choice that fails stays on screen, with its `error`, until it is tried again. */
+  keepsFailed?: boolean;
+}
+
 /**
  * A price that follows the customer's choices. The newest choice wins, and one that fails gives way to the last one that was
  * priced. `isCurrent` says that the result belongs to the choice on screen: until then no price is shown, and nobody goes on.
  */
-export function useSimulation<Choice, Result>(first: Choice, simulate: (choice: Choice) => Promise<Result>) {
+export function useSimulation<Choice, Result>(
+  first: Choice,
+  simulate: (choice: Choice) => Promise<Result>,
+  { keepsFailed }: Rules = {},
+) {
   const [choice, setChoice] = useState(first);
   const [priced, setPriced] = useState<{ choice: Choice; result: Result }>();
   const [error, setError] = useState<Error | null>(null);
@@ -24,7 +33,7 @@ export function useSimulation<Choice, Result>(first: Choice, simulate: (choice: 
       setPriced(latest.priced);
     } catch (failure) {
       if (turn !== latest.turn) return;
-      if (!latest.priced) return setError(failure as Error);
+      if (keepsFailed || !latest.priced) return setError(failure as Error);
       setChoice(latest.priced.choice);
       alertError(failure as Error);
     }
@@ -33,13 +42,13 @@ export function useSimulation<Choice, Result>(first: Choice, simulate: (choice: 
   /** Shows a choice that can't be priced, such as an amount beyond its limits. */
   function hold(wanted: Choice) {
     setChoice(wanted);
+    setError(null);
     return callOff();
   }
 
   /** What is typed waits `delay` milliseconds for the next key. */
   function change(wanted: Choice, delay = 0) {
     const turn = hold(wanted);
-    setError(null);
     if (delay) latest.timer = setTimeout(() => price(wanted, turn), delay);
     else void price(wanted, turn);
   }

@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { showMessage } from '../../kit/failures';
+import { sendAdjustEvent } from '../../kit/tags';
+import { OFFERED_PLANS } from '../offers/queries';
+import { rowOf } from '../product';
+import { QuoteScreen } from '../QuoteScreen';
+import { type Quote, stepQuery, useQuote } from '../quote';
+import { CoverLine } from './CoverLine';
+import { type Cover, changeCoverageValue, selectCover } from './covers';
+import { useCovers } from './useCovers';
+
+/** Beside the road: opened from the plans, and back to them with the covers as the customer wants them. */
+export default function CoversStep(props: FlowProps) {
+  const quote = useQuote(props);
+  const query = useQuery(
+    stepQuery(quote, 'covers', () => rowOf(quote.product.covers, 'covers').list(quote.draft)),
+    queryClient,
+  );
+  // The plans below show the price of what is on record, also after a change that wasn't confirmed.
+  useEffect(() => () => void queryClient.invalidateQueries({ queryKey: ['quote', quote.id, OFFERED_PLANS] }), [quote.id]);
+  if (query.data) return <Covers quote={quote} first={query.data} goBack={props.navigation.goBack} />;
+  return (
+    <QuoteScreen quote={quote}>
+      <Loaded query={query} shapes={3}>
+        {() => null}
+      </Loaded>
+    </QuoteScreen>
+  );
+}
+
+function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack(): void }) {
+  const source = rowOf(quote.product.covers, 'covers');
+  const { covers, price, hasFailed, isValid, update, priceNow } = useCovers(quote, first);
+
+  async function confirm() {
+    sendAdjustEvent(source.tag);
+    if (!isValid) return showMessage('Confira os valores: um deles está fora dos limites.', 'INFO');
+    if (hasFailed) return (await run(priceNow, quote.tellFailure)) && goBack();
+    if (price === undefined) return showMessage('Ainda estamos calculando o preço. Aguarde um instante.', 'INFO');
+    goBack();
+  }
+
+  const total = hasFailed ? 'Indisponível' : price === undefined ? 'Calculando...' : StringUtil.formatMoneyInReal(price);
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Ajuste as coberturas"
+      subtitle="O preço acompanha o que você escolher."
+      aboveNext={<SimpleLine label={`Total ${source.period}`} value={isValid ? total : '…'} />}
+      next={{ label: 'Confirmar coberturas', onPress: confirm }}
+    >
+      {covers.map((cover) => (
+        <CoverLine
+          key={`${cover.id} ${cover.corrections}`}
+          cover={cover}
+          onValue={(value) => update((choice) => changeCoverageValue(choice, cover.id, value))}
+          onSelect={(isSelected) => update((choice) => selectCover(choice, cover, isSelected))}
+        />
+      ))}
+    </QuoteScreen>
+  );
+}
