@@ -11,6 +11,8 @@ export const formSystem = gateway('kovs-tvdg-central');
 /** Life quotes, and the calls that the insurer makes about them. */
 export const lifeSystem = gateway('kovs-vida');
 export const autoSystem = gateway('kovs-auto');
+/** Home quotes, and the renewal of home policies. */
+export const homeSystem = gateway('kovs-residencial');
 export const customerRegistry = gateway('mci');
 /** The dental company's sale. */
 export const dentalSystem = gateway('bss-kovdental');

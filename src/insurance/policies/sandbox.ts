@@ -23,7 +23,7 @@ interface InsuranceGroupRow {
 
 /** The tabs of the central. */
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
-  { tab: 'residencial', title: 'Casa', product: 'Seguro residencial', icon: 'ui-home', from: 1490 },
+  { tab: 'residencial', title: 'Casa', product: 'Seguro residencial', icon: 'ui-home', from: 1490, screen: 'HomeInsuranceQuote' },
   { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
   { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990, screen: 'AutoInsuranceQuote' },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
@@ -58,6 +58,8 @@ interface PolicyTerms {
   payer: Payer;
   /** How long it lasts. Absent: a year. */
   months?: number;
+  /** Absent: at once. */
+  starts?: Date;
   /** The first premium has come another way, such as through the checkout. */
   isFirstPaid?: boolean;
   /** Who gets the premiums. Absent: Tervida. */
@@ -206,7 +208,7 @@ export function planPremium(bank: Bank, policy: Policy): void {
 
 /** Takes the first premium and issues the policy, or refuses and changes nothing. */
 export function issuePolicy(bank: Bank, customer: Customer, terms: PolicyTerms): Policy {
-  const starts = bank.clock.now();
+  const { starts = bank.clock.now() } = terms;
   const issued = bank.records('issued policies', () => ({ last: 410_000 }));
   const policy = { ...terms, id: issued.last + 1, starts, ends: shift(starts, terms.months ?? 12, 'M'), due: 0, missed: 0 };
   if (!terms.isFirstPaid) collect(bank, policy);

@@ -1,0 +1,157 @@
+import { StringUtil } from '@/core/text';
+import { formatToZipCode } from '../kit/texts';
+import type { Contact, ContactKind, ContactSource } from '../quote/contacts/contacts';
+import { rowOf } from '../quote/product';
+import { locatorOf, type QuotationDraft, quotationOf } from './draft';
+import type { Address } from './object/questionary';
+import { consultUserEmailList, type QuotationOperations } from './operations';
+import { OperationType, type WireAddress } from './records';
+
+type Sources = Partial<Record<ContactKind, ContactSource<QuotationDraft>>>;
+
+interface Phone {
+  ddd: string;
+  phone: string;
+}
+
+const phoneContact = ({ ddd, phone }: Phone, isPreferred = false): Contact => ({
+  id: ddd + phone,
+  label: StringUtil.formatPhone(ddd + phone),
+  isPreferred,
+  item: { ddd, phone } satisfies Phone,
+});
+
+const emailContact = (email: string, isPreferred = false): Contact => ({ id: email, label: email, isPreferred, item: { email } });
+
+export const addressContact = (address: Address): Contact => ({
+  id: String(address.id ?? `${address.cep} ${address.publicPlace}`),
+  label: [address.publicPlace, address.complement].filter(Boolean).join(', '),
+  description: `${address.neighborhood} - ${address.city}/${address.uf}, ${formatToZipCode(address.cep)}`,
+  item: address,
+});
+
+export const readAddress = (wire: WireAddress): Address => ({
+  id: wire.numeroSequencialEndereco,
+  cityId: wire.codigoMunicipioEndereco,
+  city: wire.textoMunicipioEndereco,
+  publicPlace: wire.textoLogradouro,
+  complement: wire.textoComplemento ?? '',
+  neighborhood: wire.textoBairro,
+  uf: wire.siglaUnidadeFederacao,
+  cep: String(wire.numeroCep).padStart(8, '0'),
+});
+
+/** An address as `AddressFields` give it. */
+export const typedAddress = (values: any): Address => ({
+  cityId: values.codigoMunicipio,
+  city: values.cidade,
+  publicPlace: [values.nomeLogradouro, values.numero].filter(Boolean).join(', '),
+  complement: values.complemento ?? '',
+  neighborhood: values.bairro,
+  uf: values.uf,
+  cep: StringUtil.keepOnlyNumbers(values.cep),
+});
+
+/** What the customer already has, for the shared contact steps. What is typed in goes to the insurer with the step. */
+export const proponentContacts = (
+  operations: QuotationOperations,
+  screens: { phone: string; email: string; address: string },
+): Sources => ({
+  phone: {
+    screen: screens.phone,
+    name: 'Celular',
+    async list() {
+      const { listaTelefone = [] } = await operations.servicePhones();
+      return listaTelefone
+        .filter(({ textoLinhaComunicacao }) => textoLinhaComunicacao.toLowerCase() === 'celular')
+        .map((wire) =>
+          phoneContact(
+            { ddd: String(wire.numeroDiscagemDiretaDistancia), phone: String(wire.numeroTelefone) },
+            wire.indicadorPreferencial === 'S',
+          ),
+        );
+    },
+    async add({ phone }) {
+      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+      return phoneContact({ ddd, phone: phoneNumber });
+    },
+  },
+  email: {
+    screen: screens.email,
+    list: async () =>
+      (await consultUserEmailList()).map(({ textoEmail, indicadorEmailPreferencial }) =>
+        emailContact(textoEmail, indicadorEmailPreferencial === 'S'),
+      ),
+    add: async ({ email }) => emailContact(email.trim()),
+  },
+  address: {
+    screen: screens.address,
+    name: 'Endereço de correspondência',
+    list: async () => (await operations.consultListUserAddress()).map(readAddress).map(addressContact),
+    add: async (values) => addressContact(typedAddress(values)),
+  },
+});
+
+/** Registers the chosen phone, e-mail and address on the quotation. `keep` notes each one's id, so that the next save alters it. */
+export async function saveContacts(
+  operations: QuotationOperations,
+  draft: QuotationDraft,
+  keep: (changes: Partial<QuotationDraft>) => void,
+): Promise<undefined> {
+  const { phone, email, address } = rowOf(draft.contacts, 'contacts');
+  const { nome, cpf } = rowOf(draft.user, 'the proponent');
+  let registered = { ...draft.registered };
+  const note = (ids: typeof registered) => {
+    registered = { ...registered, ...ids };
+    keep({ registered });
+  };
+
+  if (phone && phone.id !== registered.phone) {
+    const { ddd, phone: number }: Phone = phone.item;
+    await operations.includeProponentPhone({
+      telefone: {
+        numeroIdentificadorPrincipal: 1,
+        nomeContato: nome,
+        textoDiscagemDiretaDistanciaTelefone: ddd,
+        numeroTelefone: number,
+        textoTipoTelefone: 'C',
+      },
+      textoCpfCadastroNacPessoasJuridicas: cpf,
+      textoIdentificadorTelefone: '',
+      textoOperacao: OperationType.Incluir,
+      textoLocalizadoCotacao: quotationOf(draft).textLocationQuotation,
+    });
+    note({ phone: phone.id });
+  }
+
+  if (email) {
+    const { dados } = await operations.includeProponentEmail({
+      ...locatorOf(draft),
+      email: { numeroIdentificadorPrincipal: 1, nomeEmail: email.item.email, textoTipoEmail: 'P' },
+      nomeCpfPessoaJuridicaProponente: cpf,
+      nomeIdentificadorEmail: registered.email ?? '',
+      nomeOperacao: registered.email ? OperationType.Alterar : OperationType.Incluir,
+    });
+    note({ email: dados.textoNumeroIdentificadorEmail });
+  }
+
+  if (address) {
+    const mailing: Address = address.item;
+    const { dados } = await operations.includeAddress({
+      ...locatorOf(draft),
+      nomeIdentificadorEndereco: registered.address ?? '',
+      numeroSequencialEnderecoKovara: mailing.id,
+      indicadorPrincipal: 1,
+      indicadorTipoEndereco: 'P',
+      nomeLogradouro: mailing.publicPlace,
+      nomeNumero: '',
+      nomeComplemento: mailing.complement,
+      nomeBairro: mailing.neighborhood,
+      nomeCep: mailing.cep,
+      nomeMunicipio: mailing.city,
+      nomeUnidadeFederacao: mailing.uf,
+      nomePais: 'Brasil',
+    });
+    note({ address: dados.nomeIdentificadorEndereco, addressNumber: dados.sequencialEnderecoCliente });
+  }
+}

@@ -1,0 +1,20 @@
+import type { Navigation } from '@/core/navigation';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { locatorOf, type QuotationDraft, quotationOf } from './draft';
+import type { QuotationOperations } from './operations';
+
+/** The proposal as it stands, before it is sent. */
+export const openProposal = ({ getDocumentQuotation }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
+  showDocument(
+    async () => (await getDocumentQuotation({ ...locatorOf(draft), nomeIdentificadorPlano: draft.plan?.id ?? '' })).textoConteudo,
+    { fileName: 'proposta.pdf' },
+    navigation,
+  );
+
+export const openClauses = ({ getPdfClause }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
+  showDocument(
+    async () =>
+      (await getPdfClause({ nomeIdentificadorArquivoProdutoClausula: quotationOf(draft).idProductClause })).textoConteudo,
+    { fileName: 'condicoes-gerais.pdf' },
+    navigation,
+  );

@@ -1,0 +1,19 @@
+import { customerText, type KovError } from '@/core/errors';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
+
+/** A refusal of the insurer's is told in its words. Whatever else goes wrong may go right the next time. */
+export function tellQuotationFailure(error: Error, screen: string): void {
+  const isSpecial = error instanceof Unconfirmed || wayToNewLogin(error) || (error as KovError).bankText;
+  if (isSpecial) alertError(error);
+  else
+    tellInSheet({
+      id: `ScreenErrorSheet ${screen}`,
+      icon: 'ui-warning',
+      title: 'Não foi possível continuar',
+      text: customerText(error),
+      close: 'Entendi',
+    });
+}

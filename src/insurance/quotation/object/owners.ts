@@ -1,0 +1,75 @@
+import { KovError } from '@/core/errors';
+import { rowOf } from '../../quote/product';
+import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
+import { locatorOf, type QuotationDraft } from '../draft';
+import type { QuotationOperations } from '../operations';
+import { BeneficiaryTypeEnum } from '../records';
+
+/** Who is paid for the building, and who for what is in it. */
+const OWNED = [
+  { type: BeneficiaryTypeEnum.Property, question: 'O imóvel é seu?', owner: 'do proprietário do imóvel' },
+  { type: BeneficiaryTypeEnum.Content, question: 'Os móveis e objetos são seus?', owner: 'do dono dos objetos' },
+];
+
+type OwnedType = (typeof OWNED)[number]['type'];
+const EVERYTHING = OWNED.map(({ type }) => type);
+
+const idOf = (type: OwnedType, part = '') => `owner ${type} ${part}`;
+const [YES, NO] = ['S', 'N'];
+
+/** `types` is what the insurance is for. */
+export function ownerPages(types: OwnedType[] = EVERYTHING): QuestionPage[] {
+  const questions = OWNED.filter(({ type }) => types.includes(type)).map(
+    ({ type, question, owner }): Question => ({
+      id: idOf(type),
+      title: question,
+      kind: 'choice',
+      initial: [YES],
+      options: [
+        { id: YES, label: 'Sim' },
+        {
+          id: NO,
+          label: 'Não',
+          followUps: [
+            { id: idOf(type, 'name'), title: `Nome ${owner}`, kind: 'text' },
+            { id: idOf(type, 'document'), title: `CPF ou CNPJ ${owner}`, kind: 'document' },
+          ],
+        },
+      ],
+    }),
+  );
+  return [{ title: 'De quem é o que será segurado?', subtitle: 'O dono recebe a indenização.', questions }];
+}
+
+const textOf = (answers: Answers, id: string) => answers[id]?.at(0)?.trim() ?? '';
+
+export const isOwn = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type)) !== NO;
+export const ownerName = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type, 'name'));
+
+export async function saveOwners(
+  { includeBeneficiary, editBeneficiary }: QuotationOperations,
+  draft: QuotationDraft,
+  keep: (changes: Partial<QuotationDraft>) => void,
+  types: OwnedType[] = EVERYTHING,
+): Promise<undefined> {
+  const { nome, cpf } = rowOf(draft.user, 'the proponent');
+  const { id } = rowOf(draft.currentInsuredObject, 'the insured object');
+  let owners = { ...draft.registered?.owners };
+  for (const type of types) {
+    const isCustomer = isOwn(draft, type);
+    const known = owners[type];
+    const owner = {
+      ...locatorOf(draft),
+      nomeIdentificadorObjetoSegurado: id,
+      nomeIdentificadorBeneficiario: known,
+      numeroBeneficiarioTipo: type,
+      indicadorProprietario: isCustomer ? 1 : 0,
+      nomeDescricao: isCustomer ? nome : ownerName(draft, type),
+      nomeCpfCadastroNacPessoasJuridicas: isCustomer ? cpf : textOf(draft.answers ?? {}, idOf(type, 'document')),
+    };
+    const saved = await (known ? editBeneficiary : includeBeneficiary)(owner);
+    if (!saved) throw new KovError('Não foi possível guardar o proprietário. Tente novamente.');
+    owners = { ...owners, [type]: saved.nomeIdentificadorBeneficiario };
+    keep({ registered: { ...draft.registered, owners } });
+  }
+}

@@ -1,0 +1,110 @@
+import { type Answers, type Question as AskedQuestion, askedOf } from '../../quote/questions/questions';
+import type { WireQuestion } from '../records';
+
+/** A question about the property, with its answer. */
+export interface Question {
+  questionId: string;
+  questionProperty: string;
+  questionTypeId: number;
+  questionTypeName: string;
+  questionName: string;
+  questionNumber: number;
+  options?: { answerNumber: number; text: string; selected: boolean }[];
+  /** What was typed. */
+  result?: string;
+}
+
+/** One of the customer's addresses. */
+export interface Address {
+  id?: number;
+  cityId: number;
+  city: string;
+  publicPlace: string;
+  complement: string;
+  neighborhood: string;
+  uf: string;
+  /** Eight digits. */
+  cep: string;
+}
+
+export const readQuestion = (wire: WireQuestion): Question => ({
+  questionId: wire.textoNomeIdentificadorQuestao,
+  questionProperty: wire.textoNomePropriedade,
+  questionTypeId: wire.numeroCodigoTipoQuestao,
+  questionTypeName: wire.textoNomeTipoQuestao,
+  questionName: wire.textoNomeQuestao,
+  questionNumber: wire.numeroQuestao,
+  options: wire.listaResposta?.map(({ numeroResposta, textoResposta, indicadorSelecionado = false }) => ({
+    answerNumber: numeroResposta,
+    text: textoResposta,
+    selected: indicadorSelecionado,
+  })),
+});
+
+/** The street number is part of the street. */
+const addressAnswers: Record<string, (address: Address) => string> = {
+  obCep: ({ cep }) => cep,
+  obLogradouro: ({ publicPlace }) => publicPlace,
+  obNumeroLogradouro: () => '0',
+  obComplemento: ({ complement }) => complement,
+  obBairro: ({ neighborhood }) => neighborhood,
+  obCodigoMunicipioIbge: ({ cityId }) => String(cityId),
+  obMunicipio: ({ city }) => city,
+  obUF: ({ uf }) => uf,
+};
+
+const USE_TYPE = 'obTipoDeUtilizacao';
+
+/** Answers the questions about where the property is. */
+export const applyRiskAddress = (questionary: Question[], address: Address): Question[] =>
+  questionary.map((question) => {
+    const answer = addressAnswers[question.questionProperty];
+    return answer ? { ...question, result: answer(address) } : question;
+  });
+
+/** What a customer is asked: the address is known. The use of the property begins with the first option. */
+export const askedQuestions = (questionary: Question[]): AskedQuestion[] =>
+  questionary
+    .filter(({ questionProperty }) => !(questionProperty in addressAnswers))
+    .map(({ questionId, questionProperty, questionName, questionTypeName, options = [] }) => {
+      const chosen = options.findLast(({ selected }) => selected) ?? (questionProperty === USE_TYPE ? options[0] : undefined);
+      return {
+        id: questionId,
+        title: questionName,
+        kind: options.length ? 'choice' : /num/i.test(questionTypeName) ? 'number' : 'text',
+        options: options.map(({ answerNumber, text }) => ({ id: String(answerNumber), label: text })),
+        initial: chosen && [String(chosen.answerNumber)],
+      };
+    });
+
+/** The questions with what the customer has answered. */
+export function withAnswers(questionary: Question[], answers: Answers = {}): Question[] {
+  const asked = new Set(askedOf(askedQuestions(questionary), answers).map(({ id }) => id));
+  return questionary.map((question) => {
+    const [given] = answers[question.questionId] ?? [];
+    if (!asked.has(question.questionId) || given === undefined) return question;
+    if (!question.options?.length) return { ...question, result: given };
+    return { ...question, options: question.options.map((each) => ({ ...each, selected: String(each.answerNumber) === given })) };
+  });
+}
+
+const answerOf = ({ options = [] }: Question) => options.filter(({ selected }) => selected).slice(-1);
+
+// An insured object is included and edited under names that differ.
+
+export const writeResults = (questions: Question[]) =>
+  questions.map((question) => ({
+    nomeIdentificadorQuestionario: question.questionId,
+    numeroQuestao: question.questionNumber,
+    listaResultado: answerOf(question).map(({ answerNumber }) => ({ numeroResultado: answerNumber })),
+    nomeResultado: question.result || null,
+  }));
+
+export const writeReplies = (questions: Question[]) =>
+  questions.map((question) => ({
+    nomeIdentificadorQuestionario: question.questionId,
+    numeroQuestao: question.questionNumber,
+    listaResposta: answerOf(question).map(({ answerNumber }) => ({ numeroResposta: answerNumber })),
+    nomeResposta: question.result,
+    quantidadeResposta: question.options?.length ?? 0,
+  }));

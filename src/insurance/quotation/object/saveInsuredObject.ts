@@ -1,0 +1,36 @@
+import { KovError } from '@/core/errors';
+import { locatorOf, type QuotationDraft, quotationOf } from '../draft';
+import type { QuotationOperations } from '../operations';
+import { type Question, writeReplies, writeResults } from './questionary';
+
+/** The questions about the property, for a quotation that has been opened. */
+export const loadChassisQuestionnaire = (operations: QuotationOperations, draft: QuotationDraft) =>
+  operations.consultChassiQuiz({ ...locatorOf(draft), nomeIdentificadorChassi: quotationOf(draft).textIdentifierChassi });
+
+/** Gives the insured object's id. The first save of a quotation includes the object, every later one edits it. */
+export async function saveInsuredObject(
+  { consultInsuredObject, includeInsuredObject, editInsuredObject }: QuotationOperations,
+  draft: QuotationDraft,
+  questions: Question[],
+): Promise<string> {
+  const locator = locatorOf(draft);
+  const known = await consultInsuredObject(locator);
+  if (known.quantidadeDado && known.nomeIdentificadorObjetoSegurado) {
+    await editInsuredObject({
+      ...locator,
+      quantidadeQuestao: questions.length,
+      nomeIdentificadorObjetoSegurado: known.nomeIdentificadorObjetoSegurado,
+      listaQuestao: writeReplies(questions),
+    });
+    return known.nomeIdentificadorObjetoSegurado;
+  }
+  await includeInsuredObject({
+    ...locator,
+    listaQuestaoResultado: writeResults(questions),
+    nomeIdentificadorChassi: quotationOf(draft).textIdentifierChassi,
+    quantidadeQuestaoResultado: questions.length,
+  });
+  const { nomeIdentificadorObjetoSegurado: id } = await consultInsuredObject(locator);
+  if (!id) throw new KovError('Não foi possível guardar os dados do imóvel. Tente novamente.');
+  return id;
+}

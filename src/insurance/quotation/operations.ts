@@ -1,0 +1,151 @@
+import { KovError } from '@/core/errors';
+import type { gateway } from '@/core/request';
+import { customerRegistry } from '../kit/systems';
+import type { WireAccount, WireSavings } from '../quote/payment/sources';
+import type {
+  CustomizedCovers,
+  Locator,
+  PlanReferences,
+  ProponentAddress,
+  ProponentEmail,
+  ProponentPhone,
+  RecalculatedCovers,
+  SaleProposal,
+  Situation,
+  WireAddress,
+  WireCard,
+  WireCover,
+  WireDocument,
+  WireInstalment,
+  WireOwner,
+  WirePayer,
+  WirePaymentPlan,
+  WirePhone,
+  WirePlan,
+  WireQuestion,
+  WireQuotation,
+} from './records';
+
+/** The system also refuses inside an answer. */
+export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { textoMensagemErro: string }[] }): A {
+  if (!answer.quantidadeErro) return answer;
+  const text = answer.listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
+  throw new KovError(text, { bankText: text });
+}
+
+const change = { read: checked, changes: true } as const;
+
+/** The operations by which the insurer quotes a property. Homes and businesses have them on systems of their own. */
+export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
+  includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
+
+  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi'),
+  consultInsuredObject: post<Locator, { quantidadeDado?: number; nomeIdentificadorObjetoSegurado?: string }>(
+    'v1/consultar-objeto-segurado',
+    { read: checked },
+  ),
+  includeInsuredObject: post<Locator & { nomeIdentificadorChassi: string; [more: string]: unknown }>(
+    'v1/incluir-objeto-segurado',
+    { ...change, mayBeEmpty: true },
+  ),
+  editInsuredObject: post<Locator & { nomeIdentificadorObjetoSegurado: string; [more: string]: unknown }>(
+    'v1/editar-objeto-segurado',
+    { ...change, mayBeEmpty: true },
+  ),
+  includeBeneficiary: post<
+    WireOwner,
+    { nomeIdentificadorBeneficiario: string },
+    { dado: { nomeIdentificadorBeneficiario: string } }
+  >('v1/incluir-beneficiario-objeto-segurado', { changes: true, read: (answer) => checked(answer).dado }),
+  editBeneficiary: post<
+    WireOwner,
+    { nomeIdentificadorBeneficiario: string },
+    { dados: { nomeIdentificadorBeneficiario: string } }
+  >('v1/editar-beneficiario-objeto-segurado', { changes: true, read: (answer) => checked(answer).dados }),
+
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados'),
+  /** The plan also becomes that of the quotation. */
+  recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
+    'v1/recalcular-valor-premio',
+    { read: checked },
+  ),
+  consultPlanValidity: post<
+    Locator,
+    { nomeIdentificadorChassi: string } | undefined,
+    { listaDado?: { nomeIdentificadorChassi: string }[] }
+  >('v1/consultar-vigencia-objeto-segurado', { read: (answer) => checked(answer).listaDado?.at(0) }),
+  includePlanValidity: post<
+    Locator & {
+      nomeIdentificadorChassi: string;
+      quantidadePeriodicidade: number;
+      numeroIdentificadorPeriodicidade: string;
+      /** Of a business. */
+      dataInicioPeriodicidade?: string;
+      indicadorPlurianual?: number;
+    }
+  >('v3/gravar-cotacao-vigencia', { ...change, mayBeEmpty: true }),
+  choosePremiumBenefit: post<
+    Locator & {
+      nomeIdentificadorPlano: string;
+      nomeIdentificadorChassiPlano: string;
+      nomeIdentificadorBeneficio: string;
+      codigoEnderecoEntrega: number;
+    }
+  >('v1/escolher-beneficio-premio', { ...change, mayBeEmpty: true }),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano'),
+  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', change),
+
+  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento'),
+  includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
+    'v1/incluir-plano-pagamento',
+    { changes: true },
+  ),
+  consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
+    'v1/consultar-parcelamento',
+  ),
+  setInstallment: post<{
+    textoLocalizadoCotacao: string;
+    nomeIdentificadorParcela: string;
+    numeroDiaVencimento: number | '';
+  }>('v1/gravar-parcelamento', { ...change, mayBeEmpty: true }),
+  setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { ...change, mayBeEmpty: true }),
+  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca'),
+  getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
+    'v1/sugerir-dia-debito',
+  ),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente'),
+
+  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
+  consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
+    'v3/listar-enderecos-cliente-suas-ocorrencias',
+    { read: ({ listaEndereco = [] }) => listaEndereco },
+  ),
+  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { ...change, mayBeEmpty: true }),
+  includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(
+    'v1/incluir-email-proponente',
+    change,
+  ),
+  includeAddress: post<ProponentAddress, { dados: { nomeIdentificadorEndereco: string; sequencialEnderecoCliente: number } }>(
+    'v2/incluir-endereco-proponente-seguro',
+    change,
+  ),
+
+  /** The PDF of the proposal, and that of the product's conditions. */
+  getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao'),
+  getPdfClause: post<{ nomeIdentificadorArquivoProdutoClausula: string }, WireDocument>('v1/documento-clausula'),
+
+  includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, object>('v1/incluir-proposta-venda-seguro', {
+    signed: true,
+    read: checked,
+  }),
+  hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao', { read: checked }),
+});
+
+export type QuotationOperations = ReturnType<typeof quotationOperations>;
+
+export const consultUserEmailList = customerRegistry.get<
+  void,
+  { textoEmail: string; indicadorEmailPreferencial?: string }[],
+  { emails?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
+>('v1/email/listar/', { read: ({ emails = [] }) => emails });

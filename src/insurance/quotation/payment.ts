@@ -1,0 +1,133 @@
+import { KovError } from '@/core/errors';
+import { StringUtil } from '@/core/text';
+import type { InstalmentPlan, PaymentKind, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
+import { accountSource, savingsSource } from '../quote/payment/sources';
+import { rowOf } from '../quote/product';
+import { locatorOf, type QuotationDraft, quotationOf } from './draft';
+import type { QuotationOperations } from './operations';
+import type { WireCard, WireInstalment, WirePayer, WirePaymentPlan } from './records';
+
+export const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account: 1, card: 2, savings: 14, slip: 12 };
+
+/** When the customer hasn't chosen one. */
+export const DEFAULT_DUE_DAY = 10;
+const LONG_LIST = 11;
+
+const { formatMoneyInReal } = StringUtil;
+
+export const cardSource = (item: WireCard): PremiumSource => ({
+  label: `${item.bandeira} ${item.numeroPlasticoMascarado}`,
+  item,
+});
+
+function readInstalment(item: WireInstalment): InstalmentPlan {
+  const { numeroQuantidadeParcela: count, valorPrimeiroParcela: first, valorProximoParcela: next, valorParcelamentoTotal } = item;
+  const total = `Total ${formatMoneyInReal(valorParcelamentoTotal)}`;
+  return {
+    id: item.nomeIdentificadorParcela ?? item.nomeIndicadorParcela ?? '',
+    label: `${count}x ${formatMoneyInReal(first)}`,
+    description: count > 1 && next !== first ? `Demais ${formatMoneyInReal(next)}. ${total}` : total,
+    item,
+  };
+}
+
+const countOf = ({ item }: InstalmentPlan): number => item.numeroQuantidadeParcela;
+
+/** A long list is mostly there for its end, the smallest instalments. */
+export const usualInstalment = (plans: InstalmentPlan[]) => (plans.length > LONG_LIST ? plans.at(-1) : plans.at(0));
+
+/** The insurer says so of a customer without any card, and refuses the list. */
+const HAS_NO_CARDS = /^CLIENTE NAO LOCALIZADO OU SEM CARTOES VINCULADOS/;
+
+const loadCreditCards = ({ consultUserCreditCards }: QuotationOperations) =>
+  consultUserCreditCards().catch((error) => {
+    if (HAS_NO_CARDS.test(error.bankText ?? '')) return [];
+    throw error;
+  });
+
+const includePlan = ({ includePaymentPlan }: QuotationOperations, draft: QuotationDraft, item: WirePaymentPlan, day?: number) =>
+  includePaymentPlan({
+    ...locatorOf(draft),
+    nomeIdentificadorPlanoPagamento: item.nomeIdentificadorPlanoPagamento,
+    ...(day && { diaVencimento: day }),
+  });
+
+/** `instalments` is how many the customer has already seen the price in. */
+export async function loadQuotationPayment(
+  operations: QuotationOperations,
+  draft: QuotationDraft,
+  instalments?: number,
+): Promise<PaymentOptions> {
+  const [forms, { listaConta = [] }, savings, cards] = await Promise.all([
+    operations.consultPaymentPlan(locatorOf(draft)),
+    operations.listDebitAccounts(),
+    operations.getSavingsAccount(),
+    loadCreditCards(operations),
+  ]);
+  const sources: Partial<Record<PaymentKind, PremiumSource[]>> = {
+    account: listaConta.map(accountSource),
+    savings: savings.map(savingsSource),
+    card: cards.map(cardSource),
+    slip: [],
+  };
+  const methods = forms.flatMap((item): PaymentMethod[] => {
+    const { nomeFormaPagamento: name, numeroFormaPagamento: code } = item.formaPagamento;
+    const kind = (Object.keys(sources) as PaymentKind[]).find((each) => QUOTATION_PAYMENT_CODES[each] === code);
+    const asksDay = kind === 'account' || kind === 'savings';
+    return kind ? [{ code, name, kind, sources: sources[kind] ?? [], item, asksDay }] : [];
+  });
+
+  let included: WirePaymentPlan | undefined;
+  return {
+    methods,
+    firstDay: DEFAULT_DUE_DAY,
+    async suggestDay({ item: { mtNrCc, mtCdDepe } }) {
+      const wanted = { numeroContaCorrente: mtNrCc, numeroPrefixoAgencia: mtCdDepe };
+      return (await operations.getDebitSugestionDay(wanted)).numeroMelhorDiaDebito;
+    },
+    async plans({ item }, day) {
+      const isOtherDay = included === item;
+      const offered = isOtherDay
+        ? await operations.consultInstallment({
+            numeroDiaVencimento: day ?? '',
+            textoLocalizadoCotacao: quotationOf(draft).textLocationQuotation,
+          })
+        : await includePlan(operations, draft, item, day);
+      included = item;
+      return offered.map(readInstalment);
+    },
+    firstPlan: (plans) => plans.find((plan) => countOf(plan) === instalments) ?? usualInstalment(plans),
+  };
+}
+
+function writePayer({ kind }: PaymentMethod, { item }: PremiumSource): Omit<WirePayer, 'textoLocalizarCotacao'> {
+  if (kind === 'account') return { numeroPrefixoAgencia: item.mtCdDepe, numeroContaCorrente: item.mtNrCc };
+  if (kind === 'savings')
+    return {
+      numeroPrefixoAgencia: item.codigoDependenciaContaCorrenteVinculada,
+      numeroContaCorrente: item.numeroContaCorrenteVinculado,
+      numeroContratoOperacao: item.numeroContratoOperacao,
+    };
+  const card: WireCard = item;
+  return {
+    dataExpiracao: card.dataValidadePlastico,
+    nomeGravado: card.nomePersonalizado,
+    numeroCartao: card.numeroPlastico,
+    numeroBandeiraCartao: card.siglaMarca,
+  };
+}
+
+/** The forms that the customer has looked at on the way are on record too, so the chosen one goes last. */
+export async function savePayment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+  const { method, source, plan } = rowOf(draft.payment, 'payment');
+  const day = method.asksDay ? draft.debitDay : undefined;
+  const offered = (await includePlan(operations, draft, method.item, day)).map(readInstalment);
+  const chosen = offered.find((each) => countOf(each) === countOf(plan));
+  if (chosen?.label !== plan.label) throw new KovError('O parcelamento mudou. Escolha a forma de pagamento de novo.');
+  await operations.setInstallment({
+    textoLocalizadoCotacao: quotationOf(draft).textLocationQuotation,
+    nomeIdentificadorParcela: chosen.id,
+    numeroDiaVencimento: day ?? '',
+  });
+  if (method.kind !== 'slip') await operations.setPayer({ ...locatorOf(draft), ...writePayer(method, source) });
+}

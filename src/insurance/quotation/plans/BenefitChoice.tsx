@@ -1,0 +1,42 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import type { Quote } from '../../quote/quote';
+import type { QuotationDraft } from '../draft';
+import { type Plan, premiumBenefit, SelectPremiumBenefitAddressEnum } from './plans';
+
+const { Risco, Correspondencia } = SelectPremiumBenefitAddressEnum;
+const ADDRESSES = [
+  { id: String(Risco), label: 'No imóvel segurado' },
+  { id: String(Correspondencia), label: 'No endereço de correspondência' },
+];
+
+interface Props {
+  plan: Plan;
+  quote: Quote<QuotationDraft>;
+  /** Otherwise it is delivered where the insured property is. */
+  asksAddress?: boolean;
+}
+
+/** The one of the plan's premium benefits that the customer wants. */
+export function BenefitChoice({ plan, quote, asksAddress }: Props) {
+  const { draft, change } = quote;
+  const benefit = premiumBenefit(plan, draft.benefit);
+  if (!benefit) return null;
+  return (
+    <>
+      <RadioButtonGroup
+        label="Escolha um benefício, sem custo"
+        options={plan.benefits.map(({ id, name, text }) => ({ id, label: name, description: text }))}
+        selectedId={benefit.id}
+        onSelect={(id) => change({ benefit: id })}
+      />
+      {asksAddress && (
+        <RadioButtonGroup
+          label="Onde você quer receber o benefício?"
+          options={ADDRESSES}
+          selectedId={String(draft.benefitAddress ?? Risco)}
+          onSelect={(id) => change({ benefitAddress: Number(id) })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,132 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { Figures } from '../../kit/Figures';
+import { LinkLine } from '../../kit/LinkLine';
+import { sendAdjustEvent } from '../../kit/tags';
+import { OfferCards } from '../../quote/offers/OfferCards';
+import { OFFERED_PLANS } from '../../quote/offers/queries';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { locatorOf, type QuotationDraft } from '../draft';
+import type { QuotationOperations } from '../operations';
+import { BenefitChoice } from './BenefitChoice';
+import {
+  type AssistancePackage,
+  chosenPlan,
+  computeTotalPlanDiff,
+  type Plan,
+  readPlan,
+  saveValidity,
+  totalPlan,
+  writeYears,
+  yearsOf,
+} from './plans';
+import { TermChoice } from './TermChoice';
+
+const { formatMoneyInReal } = StringUtil;
+
+interface Props extends FlowProps {
+  operations: QuotationOperations;
+  title: string;
+  /** The route of `CoversStep`. */
+  coversScreen: string;
+  /** Sent when the customer chooses a plan, by its position. */
+  tags?: string[];
+  totalPlanTag?: string;
+  /** A premium benefit can also go to the correspondence address. */
+  asksBenefitAddress?: boolean;
+  /** In the place of the plans, when there are none. */
+  empty: ReactNode;
+}
+
+/** Plan, term and premium benefit, and what the most complete plan has besides. */
+export function PlansStep({ operations, title, coversScreen, tags, totalPlanTag, asksBenefitAddress, empty, ...props }: Props) {
+  const quote = useQuote<QuotationDraft>(props);
+  const { draft, change } = quote;
+  const scroll = useRef<ScrollView>(null);
+  const query = useQuery(
+    stepQuery(quote, OFFERED_PLANS, async () => (await operations.consultUnifiedPlans(locatorOf(draft))).map(readPlan)),
+    queryClient,
+  );
+  // After a change the former prices are wrong: better none.
+  const plans = query.isError ? undefined : query.data;
+  const plan = chosenPlan(plans ?? [], draft.plan);
+  const total = totalPlan(plans ?? []);
+
+  const select = (id: string) => change({ plan: plans?.find((each) => each.id === id), benefit: undefined });
+
+  function showTotalPlan({ id }: Plan) {
+    sendAdjustEvent(totalPlanTag);
+    select(id);
+    scroll.current?.scrollTo({ y: 0 });
+  }
+
+  async function changeTerm(term: number) {
+    const save = () => saveValidity(operations, { ...draft, plan, term }).then(() => true);
+    if (!(await run(save, quote.tellFailure))) return;
+    change({ term });
+    void query.refetch();
+  }
+
+  function openCovers() {
+    change({ plan });
+    quote.open(coversScreen);
+  }
+
+  const offers = plans?.map((each) => ({
+    id: each.id,
+    name: each.name,
+    price: formatMoneyInReal(each.price),
+    text: `Por ${writeYears(yearsOf(each, draft.term))}, ou ${each.instalments.count}x ${formatMoneyInReal(each.instalments.value)}`,
+  }));
+  return (
+    <QuoteScreen
+      quote={quote}
+      scrollRef={scroll}
+      title={title}
+      next={plan && { disabled: query.isFetching, onPress: () => quote.next({ plan }) }}
+    >
+      <Loaded query={{ ...query, data: offers }} shapes={3}>
+        {(cards) =>
+          cards.length === 0 ? (
+            empty
+          ) : (
+            <>
+              <OfferCards offers={cards} selectedId={plan?.id} isStale={query.isFetching} tags={tags} onSelect={select} />
+              {plan && (
+                <>
+                  <CardRows>
+                    <LinkLine icon="ui-edit" label="Ver e ajustar coberturas" onPress={openCovers} />
+                  </CardRows>
+                  <TermChoice plan={plan} term={draft.term} onChange={changeTerm} />
+                  <BenefitChoice plan={plan} quote={quote} asksAddress={asksBenefitAddress} />
+                  <Packages title="Assistências deste plano" packages={plan.assistancePackages} />
+                  <Packages title={`Só no plano ${plans?.at(-1)?.name}`} packages={computeTotalPlanDiff(plans ?? [], plan)} />
+                  {total && total !== plan && (
+                    <Button
+                      label={`Ver plano ${total.name}`}
+                      kind="secondary"
+                      width="auto"
+                      onPress={() => showTotalPlan(total)}
+                    />
+                  )}
+                </>
+              )}
+            </>
+          )
+        }
+      </Loaded>
+    </QuoteScreen>
+  );
+}
+
+const Packages = ({ title, packages }: { title: string; packages: AssistancePackage[] }) =>
+  packages.length > 0 && <Figures sections={[{ title, rows: packages.map(({ name }) => ({ label: name })) }]} />;

@@ -1,0 +1,99 @@
+import { locatorOf, planOf, type QuotationDraft } from '../draft';
+import type { QuotationOperations } from '../operations';
+import type { WirePlan } from '../records';
+
+/** Amounts are in reais. */
+export interface Plan {
+  id: string;
+  chassi: string;
+  name: string;
+  number: number;
+  selected: boolean;
+  /** For the whole term. */
+  price: number;
+  /** By years. */
+  terms: { years: number; discount: number }[];
+  periodicity: string;
+  benefits: { id: string; name: string; text?: string }[];
+  assistancePackages: AssistancePackage[];
+  instalments: { count: number; value: number };
+}
+
+export interface AssistancePackage {
+  name: string;
+}
+
+const TOTAL_PLAN = 3;
+
+export const readPlan = (wire: WirePlan): Plan => ({
+  id: wire.nomeIdentificadorPlano,
+  chassi: wire.nomeIdentificadorChassi,
+  name: wire.nomePlano,
+  number: wire.numeroPlano,
+  selected: wire.indicadorPlanoSelecionado,
+  price: wire.valorComercial,
+  terms: wire.listaDesconto.map((each) => ({ years: each.numeroTempoPeriodicidade, discount: each.percentualDesconto })),
+  periodicity: wire.listaPeriodicidade[0].nomeIdentificadorPeriodicidade,
+  benefits: (wire.listaBeneficio ?? []).map((each) => ({
+    id: each.nomeIdentificadorBeneficio,
+    name: each.nomeBeneficio,
+    text: each.textoBeneficio,
+  })),
+  assistancePackages: (wire.listaPacoteAssistencia ?? []).map((each) => ({ name: each.nomePacoteAssistencia })),
+  instalments: { count: wire.parcelamento.numeroQuantidadeParcela, value: wire.parcelamento.valorParcela },
+});
+
+/** The customer's own choice holds as long as the plan exists. Without one the insurer's, and then the second plan. */
+export function chosenPlan(plans: Plan[], chosen?: Plan): Plan | undefined {
+  if (chosen) return plans.find(({ id }) => id === chosen.id);
+  return plans.find(({ selected }) => selected) ?? plans[1] ?? plans[0];
+}
+
+export const totalPlan = (plans: Plan[]) => plans.find(({ number }) => number === TOTAL_PLAN);
+
+/** What the last and most complete plan has, and the chosen one lacks. */
+export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePackage[] {
+  const missing = [...(plans.at(-1)?.assistancePackages ?? [])];
+  for (const { name } of chosen?.assistancePackages ?? []) {
+    const place = missing.findIndex((each) => each.name === name);
+    if (place >= 0) missing.splice(place, 1);
+  }
+  return missing;
+}
+
+export const writeYears = (years: number) => (years === 1 ? '1 ano' : `${years} anos`);
+export const yearsOf = ({ terms }: Plan, term = 0) => terms[term]?.years ?? 1;
+
+/** At first it is the first one. */
+export const premiumBenefit = ({ benefits }: Plan, chosen?: string) => benefits.find(({ id }) => id === chosen) ?? benefits.at(0);
+
+/** Where a premium benefit is delivered. */
+export const SelectPremiumBenefitAddressEnum = { Risco: 1, Correspondencia: 2 } as const;
+
+export async function saveValidity(operations: QuotationOperations, draft: QuotationDraft): Promise<void> {
+  const plan = planOf(draft);
+  const validity = await operations.consultPlanValidity(locatorOf(draft));
+  await operations.includePlanValidity({
+    ...locatorOf(draft),
+    nomeIdentificadorChassi: validity?.nomeIdentificadorChassi ?? plan.chassi,
+    quantidadePeriodicidade: yearsOf(plan, draft.term),
+    numeroIdentificadorPeriodicidade: plan.periodicity,
+  });
+}
+
+/** Tells the insurer all that the customer has chosen on the plans. */
+export async function savePlan(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+  const { id, chassi } = planOf(draft);
+  await operations.recalculateAwardValue({ ...locatorOf(draft), nomeIdentificadorPlano: id });
+  const benefit = premiumBenefit(planOf(draft), draft.benefit);
+  if (benefit) {
+    await operations.choosePremiumBenefit({
+      ...locatorOf(draft),
+      nomeIdentificadorPlano: id,
+      nomeIdentificadorChassiPlano: chassi,
+      nomeIdentificadorBeneficio: benefit.id,
+      codigoEnderecoEntrega: draft.benefitAddress ?? SelectPremiumBenefitAddressEnum.Risco,
+    });
+  }
+  await saveValidity(operations, draft);
+}

@@ -1,0 +1,209 @@
+// What the insurer's quotation system sends and takes, for homes and for businesses. Amounts are in reais. The quotation's
+// locator travels under two names, by operation: `textoLocalizarCotacao` and `textoLocalizadoCotacao`.
+
+export interface Locator {
+  textoLocalizarCotacao: string;
+}
+
+export interface WireQuotation extends Locator {
+  numeroVersaoCotacao: number;
+  textoIdentificadorOferta: string;
+  textoIdentificadorChassi: string;
+  /** The file of the product's clauses. */
+  nomeIdentificadorArquivoProdutoClausula: string;
+  requisicao: { proponente: { textoNome: string; numeroCpfPessoaJuridica: number } };
+}
+
+export interface WireQuestion {
+  textoNomeIdentificadorQuestao: string;
+  /** "obCep", "obTipoDeUtilizacao" */
+  textoNomePropriedade: string;
+  numeroCodigoTipoQuestao: number;
+  textoNomeTipoQuestao: string;
+  textoNomeQuestao: string;
+  numeroQuestao: number;
+  listaResposta?: { numeroResposta: number; textoResposta: string; indicadorSelecionado?: boolean }[];
+}
+
+export interface WirePlan {
+  nomeIdentificadorPlano: string;
+  nomeIdentificadorChassi: string;
+  nomePlano: string;
+  /** The most complete one is 3. */
+  numeroPlano: number;
+  indicadorPlanoSelecionado: boolean;
+  valorComercial: number;
+  /** By how many periods it is bought at once. */
+  listaDesconto: { numeroTempoPeriodicidade: number; percentualDesconto: number }[];
+  listaPeriodicidade: { nomeIdentificadorPeriodicidade: string }[];
+  /** Premium benefits, of which the customer gets one. */
+  listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
+  listaPacoteAssistencia?: { nomePacoteAssistencia: string }[];
+  parcelamento: { numeroQuantidadeParcela: number; valorParcela: number };
+}
+
+export interface WireCover {
+  nomeIdentificadorCobertura: string;
+  nomeCobertura: string;
+  valorImportanciaSegurado: number;
+  valorMinimoImportanciaSegurado: number;
+  valorMaximoImportanciaSegurado: number;
+  indicadorCoberturaSelecionado: boolean;
+  indicadorCoberturaObrigatoria: boolean;
+}
+
+export interface PlanReferences extends Locator {
+  nomeIdentificadorOferta: string;
+  nomeIdentificadorObjetoSegurado: string;
+  identificadorPlano: string;
+  chassiDoPlano: string;
+}
+
+export interface CustomizedCovers extends PlanReferences {
+  listaCoberturasSelecionadas: { nomeIdentificadorCobertura: string; indicadorCoberturaSelecionado: boolean }[];
+  listaCoberturasAlteradas: {
+    nomeIdentificadorCobertura: string;
+    valorImportanciaSegurado: number;
+    valorAnteriorImportanciaSegurado: number;
+  }[];
+}
+
+export interface RecalculatedCovers {
+  listaDado: {
+    nomeIdentificadorCobertura: string;
+    valorImportanciaSegurado: number;
+    indicadorSelecionado: boolean;
+    valorMinimoImportanciaSegurado: number;
+    valorMaximoImportanciaSegurado: number;
+  }[];
+  valorComercial: number;
+}
+
+export const BeneficiaryTypeEnum = { Property: 1, Content: 2 } as const;
+
+/** Who owns what is insured, and so is paid when it comes to harm. */
+export interface WireOwner extends Locator {
+  nomeIdentificadorObjetoSegurado: string;
+  /** Absent: it is included. */
+  nomeIdentificadorBeneficiario?: string;
+  numeroBeneficiarioTipo: number;
+  /** 1: the customer. */
+  indicadorProprietario: number;
+  nomeDescricao: string;
+  nomeCpfCadastroNacPessoasJuridicas: string;
+}
+
+export interface WirePaymentPlan {
+  formaPagamento: { nomeFormaPagamento: string; numeroFormaPagamento: number };
+  nomeIdentificadorPlanoPagamento: string;
+  codigoTipoReversao: number;
+}
+
+export interface WireInstalment {
+  numeroQuantidadeParcela: number;
+  valorPrimeiroParcela: number;
+  valorParcelamentoTotal: number;
+  valorProximoParcela: number;
+  /** After choosing a payment plan. */
+  nomeIdentificadorParcela?: string;
+  /** After choosing another day. */
+  nomeIndicadorParcela?: string;
+}
+
+export interface WireCard {
+  dataValidadePlastico: string;
+  nomePersonalizado: string;
+  numeroPlastico: string;
+  siglaMarca: string;
+  numeroPlasticoMascarado: string;
+  numeroPlasticoFinal: string;
+  bandeira: string;
+}
+
+/** An account, a savings account or a card. */
+export interface WirePayer extends Locator {
+  numeroPrefixoAgencia?: number;
+  numeroContaCorrente?: number;
+  numeroContratoOperacao?: number;
+  dataExpiracao?: string;
+  nomeGravado?: string;
+  numeroCartao?: string;
+  numeroBandeiraCartao?: string;
+}
+
+export interface WirePhone {
+  numeroDiscagemDiretaDistancia: number;
+  numeroTelefone: number;
+  /** "Celular" */
+  textoLinhaComunicacao: string;
+  indicadorPreferencial?: string;
+}
+
+export interface WireAddress {
+  numeroSequencialEndereco: number;
+  codigoMunicipioEndereco: number;
+  textoMunicipioEndereco: string;
+  textoLogradouro: string;
+  textoComplemento?: string;
+  textoBairro: string;
+  siglaUnidadeFederacao: string;
+  numeroCep: number;
+}
+
+/** "I" includes an entry, "A" alters the one that is named, "D" deletes it. */
+export const OperationType = { Alterar: 'A', Incluir: 'I', Excluir: 'D' } as const;
+
+export interface ProponentPhone {
+  telefone: {
+    numeroIdentificadorPrincipal: number;
+    nomeContato: string;
+    textoDiscagemDiretaDistanciaTelefone: string;
+    numeroTelefone: string;
+    textoTipoTelefone: string;
+  };
+  textoCpfCadastroNacPessoasJuridicas: string;
+  textoIdentificadorTelefone: string;
+  textoOperacao: string;
+  textoLocalizadoCotacao: string;
+}
+
+export interface ProponentEmail extends Locator {
+  email: { numeroIdentificadorPrincipal: number; nomeEmail: string; textoTipoEmail: string };
+  nomeCpfPessoaJuridicaProponente: string;
+  nomeIdentificadorEmail: string;
+  nomeOperacao: string;
+}
+
+export interface ProponentAddress extends Locator {
+  nomeIdentificadorEndereco: string;
+  numeroSequencialEnderecoKovara?: number;
+  indicadorPrincipal: number;
+  indicadorTipoEndereco: string;
+  nomeLogradouro: string;
+  nomeNumero: string;
+  nomeComplemento: string;
+  nomeBairro: string;
+  nomeCep: string;
+  nomeMunicipio: string;
+  nomeUnidadeFederacao: string;
+  nomePais: string;
+}
+
+export interface SaleProposal extends Locator {
+  indicadorDebitoResponsabilidadeKovara: string;
+  numeroDiaVencimento: number;
+  numeroVersaoCotacao: number;
+  sequencialEnderecoCliente: number;
+}
+
+export interface Situation {
+  numeroProposta: number;
+  textoSituacao: string;
+}
+
+export interface WireDocument {
+  /** Base64 */
+  textoConteudo: string;
+  textoTipoConteudo: string;
+  textoTipo: string;
+}

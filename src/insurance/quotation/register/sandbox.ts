@@ -1,0 +1,145 @@
+import { shift } from '@/core/date/shift';
+import type { Policy } from '@/insurance/policies/sandbox';
+import { type Account, type Card, type Customer, type CustomerVisit, reais, refuse } from '@/sandbox';
+import type { WireQuestion } from '../records';
+
+// The quotations of the sandbox's insurer, for whatever it sells on this system. Amounts are in cents.
+
+export interface CatalogueCover {
+  id: string;
+  name: string;
+  least: number;
+  most: number;
+  /** Another cover, of which it may insure this part at the most. */
+  within?: { id: string; share: number };
+  isRequired?: boolean;
+  /** The year's premium for a million of cover. */
+  rate: number;
+}
+
+export interface CataloguePlan {
+  id: string;
+  number: number;
+  name: string;
+  packages: string[];
+  benefits: { id: string; name: string; text?: string }[];
+  /** What it insures at first. */
+  covers: Record<string, number>;
+  /** The year's premium for the assistances. */
+  service: number;
+}
+
+export interface Catalogue {
+  /** A tab of the insurance central. */
+  group: string;
+  title: string;
+  questions: WireQuestion[];
+  covers: CatalogueCover[];
+  plans: CataloguePlan[];
+  /** Payment forms by their names and codes. */
+  payments: [name: string, code: number][];
+  isSoldIn(state: string): boolean;
+  /** By the answers about the property, which raise or lower the premium. */
+  factor(answerOf: (property: string) => number): number;
+}
+
+export interface Quoted {
+  locator: string;
+  /** What each question was answered with, by its id. */
+  replies?: Map<string, { option?: number; text?: string }>;
+  planId?: string;
+  years: number;
+  /** Of each plan, what the customer has made of its covers. */
+  covers: Record<string, Record<string, { amount: number; isSelected: boolean }>>;
+  benefit?: string;
+  form?: string;
+  day?: number;
+  instalments?: number;
+  payer?: { account?: Account; card?: Card };
+  phone?: string;
+  email?: string;
+  address?: number;
+  owners: string[];
+  /** The policy that it would follow. */
+  renews?: Policy;
+  /** The policy that came of it. */
+  policy?: Policy;
+}
+
+export const DISCOUNTS = [0, 5, 10];
+
+export const quotationsOf = (customer: Customer) => customer.records('quotations', (): Quoted[] => []);
+
+export function openQuotation(customer: Customer, known: Partial<Quoted> = {}): Quoted {
+  const all = quotationsOf(customer);
+  const quoted = { locator: `COT-${String(all.length + 1).padStart(6, '0')}`, years: 1, covers: {}, owners: [], ...known };
+  all.push(quoted);
+  return quoted;
+}
+
+/** Operations name the locator in two ways. */
+export function quotedBy({
+  body,
+  customer,
+}: CustomerVisit<{ textoLocalizarCotacao?: string } | { textoLocalizadoCotacao?: string }>): Quoted {
+  const named = Object.entries(body).find(([name]) => /^textoLocaliz(ar|ado)Cotacao$/.test(name))?.[1];
+  const quoted = quotationsOf(customer).find(({ locator }) => locator === named);
+  if (!quoted) throw refuse(404, 'Cotação não encontrada');
+  if (quoted.policy) throw refuse(409, 'Esta cotação já foi contratada');
+  return quoted;
+}
+
+export function planBy({ plans }: Catalogue, id?: string): CataloguePlan {
+  const plan = plans.find((each) => each.id === id);
+  if (!plan) throw refuse(422, 'Plano inválido');
+  return plan;
+}
+
+/** What a plan covers in this quotation, with the bounds that follow from the other covers. */
+export function coversOf({ covers }: Catalogue, quoted: Quoted, plan: CataloguePlan) {
+  const own = quoted.covers[plan.id] ?? {};
+  const stateOf = ({ id, least }: CatalogueCover) =>
+    own[id] ?? { amount: plan.covers[id] ?? least, isSelected: id in plan.covers };
+  return covers.map((cover) => {
+    const state = stateOf(cover);
+    const main = covers.find(({ id }) => id === cover.within?.id);
+    const most = main && cover.within ? Math.min(cover.most, stateOf(main).amount * cover.within.share) : cover.most;
+    return { ...cover, most, isSelected: cover.isRequired || state.isSelected, amount: Math.min(state.amount, most) };
+  });
+}
+
+/** For the whole term. */
+export function priceOf(catalogue: Catalogue, quoted: Quoted, plan: CataloguePlan): number {
+  const answerOf = (property: string) => {
+    const question = catalogue.questions.find((each) => each.textoNomePropriedade === property);
+    return quoted.replies?.get(question?.textoNomeIdentificadorQuestao ?? '')?.option ?? 0;
+  };
+  const year = coversOf(catalogue, quoted, plan)
+    .filter(({ isSelected }) => isSelected)
+    .reduce((sum, { amount, rate }) => sum + (amount * rate) / 1_000_000, plan.service);
+  const discount = DISCOUNTS[quoted.years - 1];
+  return Math.round((year * catalogue.factor(answerOf) * quoted.years * (100 - discount)) / 100);
+}
+
+export const INSTALMENTS = 12;
+
+/** The first one takes the cents that don't divide. */
+export function premiumsOf(price: number, count: number): number[] {
+  const each = Math.floor(price / count);
+  return [price - each * (count - 1), ...Array(count - 1).fill(each)];
+}
+
+export const wireInstalments = (price: number, idName: 'nomeIdentificadorParcela' | 'nomeIndicadorParcela') =>
+  Array.from({ length: INSTALMENTS }, (_, place) => {
+    const premiums = premiumsOf(price, place + 1);
+    return {
+      numeroQuantidadeParcela: premiums.length,
+      valorPrimeiroParcela: reais(premiums[0]),
+      valorProximoParcela: reais(premiums[1] ?? 0),
+      valorParcelamentoTotal: reais(price),
+      [idName]: `PARC-${premiums.length}`,
+    };
+  });
+
+/** A renewal begins when the former policy ends. */
+export const startOf = ({ renews }: Quoted) => renews && shift(renews.ends, 0, 'd');

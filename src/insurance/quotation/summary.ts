@@ -1,0 +1,59 @@
+import { StringUtil } from '@/core/text';
+import type { FigureSection } from '../kit/Figures';
+import type { ContactKind } from '../quote/contacts/contacts';
+import { rowOf } from '../quote/product';
+import { planOf, type QuotationDraft } from './draft';
+import { isOwn, ownerName } from './object/owners';
+import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
+import { BeneficiaryTypeEnum } from './records';
+
+/** "12x R$ 19,90" */
+export const writeInstalments = (draft: QuotationDraft) => rowOf(draft.payment, 'payment').plan.label;
+
+export function planSection(draft: QuotationDraft, change?: () => void): FigureSection {
+  const plan = planOf(draft);
+  const benefit = premiumBenefit(plan, draft.benefit);
+  return {
+    rows: [
+      { label: 'Plano', value: plan.name, onPress: change },
+      { label: 'Vigência', value: writeYears(yearsOf(plan, draft.term)) },
+      ...(benefit ? [{ label: 'Benefício', description: benefit.name }] : []),
+    ],
+  };
+}
+
+export function paymentSection(draft: QuotationDraft, change: () => void): FigureSection {
+  const { method, source, plan } = rowOf(draft.payment, 'payment');
+  const day = method.asksDay && draft.debitDay ? `Todo dia ${draft.debitDay}` : '';
+  const { valorParcelamentoTotal } = plan.item;
+  return {
+    title: 'Pagamento',
+    rows: [
+      { label: 'Parcelas', value: plan.label },
+      { label: 'Total', value: StringUtil.formatMoneyInReal(valorParcelamentoTotal) },
+      { label: method.name, description: [source.label, day].filter(Boolean).join('\n'), onPress: change },
+    ],
+  };
+}
+
+const CONTACTS: [ContactKind, string][] = [
+  ['phone', 'Celular'],
+  ['email', 'E-mail'],
+  ['address', 'Correspondência'],
+];
+
+export const contactSection = (draft: QuotationDraft, change: () => void): FigureSection => ({
+  title: 'Contato',
+  rows: CONTACTS.flatMap(([kind, label]) => {
+    const contact = draft.contacts?.[kind];
+    return contact ? [{ label, description: contact.label, onPress: change }] : [];
+  }),
+});
+
+export const ownerSection = (draft: QuotationDraft, change: () => void): FigureSection => ({
+  title: 'Quem recebe a indenização',
+  rows: [
+    { type: BeneficiaryTypeEnum.Property, label: 'Pelo imóvel' },
+    { type: BeneficiaryTypeEnum.Content, label: 'Pelos objetos' },
+  ].map(({ type, label }) => ({ label, description: isOwn(draft, type) ? 'Você' : ownerName(draft, type), onPress: change })),
+});
