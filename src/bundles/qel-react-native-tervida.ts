@@ -8,11 +8,12 @@ import { centralScreens } from '@/insurance/central/screens';
 import { insuranceDentalModules } from '@/insurance/dental/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
+import { homeEntries, homeModules } from '@/insurance/residential/screens';
 
 // The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry, autoEntry),
-  modules: { ...lifeModules, ...autoModules, ...insuranceDentalModules },
+  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry, autoEntry, homeEntries),
+  modules: { ...lifeModules, ...autoModules, ...homeModules, ...insuranceDentalModules },
 });

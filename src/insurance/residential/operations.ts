@@ -1,0 +1,4 @@
+import { homeSystem } from '../kit/systems';
+import { quotationOperations } from '../quotation/operations';
+
+export const homeQuotation = quotationOperations(homeSystem);
