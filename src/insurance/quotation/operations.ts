@@ -135,10 +135,13 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao'),
   getPdfClause: post<{ nomeIdentificadorArquivoProdutoClausula: string }, WireDocument>('v1/documento-clausula'),
 
-  includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, object>('v1/incluir-proposta-venda-seguro', {
-    signed: true,
-    read: checked,
-  }),
+  includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, { numeroProposta: number }>(
+    'v1/incluir-proposta-venda-seguro',
+    {
+      signed: true,
+      read: checked,
+    },
+  ),
   hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao', { read: checked }),
 });
 

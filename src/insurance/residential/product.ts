@@ -1,7 +1,7 @@
 import { proponentContacts, saveContacts } from '../quotation/contacts';
 import { quotationCovers } from '../quotation/covers';
 import { openClauses } from '../quotation/documents';
-import type { QuotationDraft } from '../quotation/draft';
+import { locatorOf, type QuotationDraft } from '../quotation/draft';
 import { tellQuotationFailure } from '../quotation/failures';
 import { ownerPages, saveOwners } from '../quotation/object/owners';
 import { questionPages, saveAnswers } from '../quotation/object/property';
@@ -51,10 +51,10 @@ export const homeSale = defineQuote<QuotationDraft>({
     openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
     action: (draft) => `Contratar por ${writeInstalments(draft)}`,
     wrongPassword: 'Verifique se sua senha está correta.',
-    async send(draft, password) {
-      const proposal = await homeQuotation.includeSaleProposalInsuranceWithTreatmentForm(writeProposal(draft), password);
-      return { ...proposal, locator: draft.quotation?.textLocationQuotation };
-    },
+    send: async (draft, password) => ({
+      ...(await homeQuotation.includeSaleProposalInsuranceWithTreatmentForm(writeProposal(draft), password)),
+      ...locatorOf(draft),
+    }),
     result: 'HomeProposalScreen',
   },
 });

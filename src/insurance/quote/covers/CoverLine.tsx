@@ -30,7 +30,8 @@ export function CoverLine({ cover, onValue, onSelect }: Props) {
           minimumValue={minimum}
           maximumValue={maximum}
           step={stepOf(cover)}
-          resetMargins
+          first
+          style={{ marginHorizontal: 0 }}
           onValueChange={onValue}
         />
       ) : (
