@@ -111,7 +111,7 @@ export function createCustomers() {
   openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
   marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'CDC_CLOUD_NOVA_JORNADA', 'CDC_NOVA_OP_IRPF');
-  marina.pilots.push('GFP_CONFIG_BANCOS');
+  marina.pilots.push('GFP_CONFIG_BANCOS', 'CONTRATACAO_KOV_PROTECAO');
 
   const aurora = newCustomer({
     mode: 'PJ',
@@ -141,7 +141,10 @@ export function createCustomers() {
     document: '55588822200',
     mci: '700600601',
     device: 'NAO_AUTORIZADO',
-    pilots: [{ nomeAplicativo: 'AGENDAMENTO', textoUrlPadrao: 'Phones', textoUrlDesvio: 'versao:>=9.0.0' }],
+    pilots: [
+      'CONTRATACAO_KOV_PROTECAO',
+      { nomeAplicativo: 'AGENDAMENTO', textoUrlPadrao: 'Phones', textoUrlDesvio: 'versao:>=9.0.0' },
+    ],
   });
   openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
   lia.guardians.push(marina, otavio);

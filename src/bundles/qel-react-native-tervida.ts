@@ -7,6 +7,7 @@ import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
 import { insuranceDentalModules } from '@/insurance/dental/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
+import { protectionEntry, protectionModules } from '@/insurance/protection/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 
@@ -14,6 +15,16 @@ import { homeEntries, homeModules } from '@/insurance/residential/screens';
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
-  scenes: joinScreens(centralScreens, callScreens, benefitScreens, bondScreens, servedScreens, lifeEntry, autoEntry, homeEntries),
-  modules: { ...lifeModules, ...autoModules, ...homeModules, ...insuranceDentalModules },
+  scenes: joinScreens(
+    centralScreens,
+    callScreens,
+    benefitScreens,
+    bondScreens,
+    servedScreens,
+    lifeEntry,
+    autoEntry,
+    homeEntries,
+    protectionEntry,
+  ),
+  modules: { ...lifeModules, ...autoModules, ...homeModules, ...insuranceDentalModules, ...protectionModules },
 });

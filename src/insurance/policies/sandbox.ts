@@ -27,6 +27,15 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
   { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990, screen: 'AutoInsuranceQuote' },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
+  {
+    tab: 'protecao',
+    title: 'Proteção',
+    product: 'Plano de proteção',
+    icon: 'key',
+    from: 1290,
+    screen: 'ProtectionPlansScreen',
+    services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
+  },
   { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
   { tab: 'empresarial', title: 'Empresa', product: 'Seguro empresarial', icon: 'building', from: 5990, isForCompanies: true },
 ];
@@ -152,6 +161,16 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
   savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),
   cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
 });
+
+/** Who pays, by the number of the card or the account that an order names. */
+export function findPayer(customer: Customer, { card, account, day }: { card?: string; account?: number; day?: number }): Payer {
+  const { accounts, cards } = payersOf(customer);
+  const payer = card
+    ? { card: cards.find(({ number }) => number === card) }
+    : { account: accounts.find((each) => wireAccount(each).mtNrCc === account), day };
+  if (!payer.card && !payer.account) throw refuse(422, 'Forma de pagamento inválida');
+  return payer;
+}
 
 export function wireAccount({ branch, number }: Account) {
   const [[mtCdDepe, mtDvCdDepe], [mtNrCc, mtDvNrCc]] = [branch.split('-'), number.split('-')];

@@ -1,0 +1,104 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Figures } from '../kit/Figures';
+import { ProtectionHiringPilot, protectionAuthorizationGate, useGate } from '../kit/gates';
+import { LinkLine } from '../kit/LinkLine';
+import { defaultOffer, OfferCards } from '../quote/offers/OfferCards';
+import { QuoteScreen } from '../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../quote/quote';
+import { openHelpDocument } from './documents';
+import { listProtectionPlans } from './operations';
+import { documentCodesOf, getSelectedPlan, type ProtectionDraft, readPlan } from './plans';
+import { protectionSale } from './product';
+import { showUsesPerYear } from './UsesPerYearSheet';
+
+const start = { sale: protectionSale, draftOf: (): ProtectionDraft => ({}) };
+const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).map(readPlan);
+
+export default function ProtectionPlansScreen(props: FlowProps) {
+  const quote = useQuote<ProtectionDraft>(props, start);
+  const [isInPilot] = useState(() => ProtectionHiringPilot.CONTRATACAO_KOV_PROTECAO());
+  const isAuthorized = useGate(protectionAuthorizationGate);
+  const query = useQuery({ ...stepQuery(quote, 'plans', loadPlans), enabled: isInPilot && isAuthorized }, queryClient);
+  const [chosenId, setChosenId] = useState<string>();
+  const plans = query.data ?? [];
+  const plan = plans.find(({ id }) => String(id) === chosenId) ?? defaultOffer(plans);
+  useBack(props.navigation, quote.close);
+
+  if (!isInPilot)
+    return (
+      <QuoteScreen quote={quote} leavesAtOnce>
+        <Message
+          iconName="ui-information"
+          title="O plano de proteção ainda não chegou à sua conta"
+          text="Estamos liberando a contratação aos poucos. Enquanto isso, veja os outros seguros."
+          action={{ label: 'Voltar', onPress: quote.close }}
+        />
+      </QuoteScreen>
+    );
+
+  return (
+    <QuoteScreen
+      quote={quote}
+      leavesAtOnce
+      title="Ajuda para a casa e o carro, quando você precisar"
+      next={plan && { onPress: () => quote.next({ plan }) }}
+    >
+      <Loaded query={query} shapes={3}>
+        {() =>
+          plan ? (
+            <>
+              <OfferCards
+                offers={plans.map((each) => ({
+                  id: String(each.id),
+                  name: getSelectedPlan(each).title,
+                  price: `${getSelectedPlan(each).monthValue}/mês`,
+                  text: getSelectedPlan(each).subtitle,
+                }))}
+                selectedId={String(plan.id)}
+                onSelect={setChosenId}
+              />
+              <Figures
+                sections={[
+                  {
+                    title: 'Assistências',
+                    rows: plan.services.map((service) => ({
+                      label: service.textoServico,
+                      onPress: () =>
+                        showUsesPerYear({
+                          id: `USES_PER_YEAR ${service.codigoServico}`,
+                          name: service.textoServico,
+                          description: service.textoDescricaoServico,
+                          value: service.quantidadeAcionamentoAno,
+                        }),
+                    })),
+                  },
+                ]}
+              />
+              <CardRows>
+                <LinkLine
+                  icon="file-document"
+                  label="Manual de assistências"
+                  onPress={() => openHelpDocument(documentCodesOf(plan).manual, 'Manual de assistências.pdf', props.navigation)}
+                />
+                <LinkLine
+                  icon="ui-phone"
+                  label="Fale com a seguradora"
+                  onPress={() => props.navigation.navigate('ProtectionChannelsScreen')}
+                />
+              </CardRows>
+            </>
+          ) : (
+            <Message iconName="ui-information" title="Não há planos de proteção para você no momento" />
+          )
+        }
+      </Loaded>
+    </QuoteScreen>
+  );
+}

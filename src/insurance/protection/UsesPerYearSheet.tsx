@@ -1,0 +1,25 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+
+interface Service {
+  id: string;
+  name?: string;
+  description?: string;
+  /** How often a year it can be called. */
+  value?: number;
+}
+
+export const showUsesPerYear = ({ id, name = '', description = '', value = 0 }: Service) =>
+  openBottomSheet({
+    bottomSheetId: id,
+    title: name,
+    paragraph: description,
+    children: (
+      <CardRows>
+        <SimpleLine label="Acionamentos disponíveis por ano" value={String(value)} />
+      </CardRows>
+    ),
+    buttonGroupProps: { children: <Button label="OK" onPress={() => closeBottomSheet(id)} /> },
+  });

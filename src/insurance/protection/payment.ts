@@ -1,0 +1,47 @@
+import { StringUtil } from '@/core/text';
+import type { PaymentMethod, PaymentOptions } from '../quote/payment/payment';
+import { accountSource, maskCreditCard } from '../quote/payment/sources';
+import { rowOf } from '../quote/product';
+import { getCreditCardsList, getDebitAccountsList, getPaymentOptionsList } from './operations';
+import { type ProtectionDraft, planKeyOf } from './plans';
+import type { ProtectionOrder } from './records';
+
+/** How each code of the insurer's pays. Other codes aren't offered here. */
+const KINDS: Record<number, () => Promise<Pick<PaymentMethod, 'kind' | 'sources'>>> = {
+  1: async () => ({ kind: 'account', sources: ((await getDebitAccountsList()).listaConta ?? []).map(accountSource) }),
+  2: async () => ({
+    kind: 'card',
+    sources: ((await getCreditCardsList()).listaCartao ?? []).map((item) => ({
+      label: maskCreditCard(item.numeroPlastico),
+      item,
+    })),
+  }),
+};
+
+export async function loadPaymentOptions(draft: ProtectionDraft): Promise<PaymentOptions> {
+  const plan = rowOf(draft.plan, 'the plan');
+  const forms = await getPaymentOptionsList(planKeyOf(plan));
+  const methods = await Promise.all(
+    forms.map(async ({ listaCodigoFormaPagamento: code, textoFormaPagamento: name }) => {
+      const found = await KINDS[code]?.();
+      return found ? [{ code, name, ...found }] : [];
+    }),
+  );
+  const monthly = {
+    id: 'M',
+    label: `${plan.numberOfMonths}x ${StringUtil.formatMoneyInReal(plan.monthValue)}`,
+    item: undefined,
+  };
+  return { methods: methods.flat(), plans: () => [monthly] };
+}
+
+export function writePayment({
+  payment,
+}: ProtectionDraft): Pick<ProtectionOrder, 'codigoFormaPagamento' | 'numeroConta' | 'numeroPlastico'> {
+  const { method, source } = rowOf(payment, 'payment');
+  return {
+    codigoFormaPagamento: method.code,
+    numeroConta: source.item.mtNrCc,
+    numeroPlastico: source.item.numeroPlastico,
+  };
+}

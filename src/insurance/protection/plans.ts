@@ -1,0 +1,49 @@
+import { StringUtil } from '@/core/text';
+import type { QuoteDraft } from '../quote/product';
+import { HELP_TEXT_CODES } from './operations';
+import type { PlanKey, WirePlan, WireService } from './records';
+
+export interface ProtectionPlan {
+  /** The code of the modality. */
+  id: number;
+  name: string;
+  modalityItemCode: number;
+  isForFamily: boolean;
+  vigency: { initial: string; end: string };
+  numberOfMonths: number;
+  /** In reais. */
+  monthValue: number;
+  services: WireService[];
+}
+
+export interface ProtectionDraft extends QuoteDraft {
+  plan?: ProtectionPlan;
+}
+
+export const readPlan = (plan: WirePlan): ProtectionPlan => ({
+  id: plan.codigoModalidade,
+  name: plan.textoPlano,
+  modalityItemCode: plan.codigoItemModalidade,
+  isForFamily: plan.codigoTipoPlano === 'FAMILIA',
+  vigency: { initial: plan.dataInicioVigencia, end: plan.dataFimVigencia },
+  numberOfMonths: plan.quantidadeMes,
+  monthValue: plan.valorMensal,
+  services: plan.listaServico,
+});
+
+export const planKeyOf = ({ id, modalityItemCode }: ProtectionPlan): PlanKey => ({
+  codigoModalidade: id,
+  codigoItemModalidade: modalityItemCode,
+});
+
+export const getSelectedPlan = ({ name, vigency, numberOfMonths, monthValue }: ProtectionPlan) => ({
+  title: `Kov ${name}`,
+  subtitle: `Vigência de ${vigency.initial} até ${vigency.end}`,
+  monthsOfPayment: `Pagamento mensal ${numberOfMonths}x`,
+  monthValue: StringUtil.formatMoneyInReal(monthValue),
+});
+
+export const documentCodesOf = ({ isForFamily }: ProtectionPlan) =>
+  isForFamily
+    ? { manual: HELP_TEXT_CODES.FAMILY_SERVICE_MANUAL, terms: HELP_TEXT_CODES.FAMILY_TERMS }
+    : { manual: HELP_TEXT_CODES.DRIVER_SERVICE_MANUAL, terms: HELP_TEXT_CODES.DRIVER_TERMS };

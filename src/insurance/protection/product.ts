@@ -1,0 +1,51 @@
+import { rowOf } from '../quote/product';
+import { defineQuote } from '../quote/quote';
+import { openHelpDocument } from './documents';
+import { includeInsuranceContract } from './operations';
+import { loadPaymentOptions, writePayment } from './payment';
+import { documentCodesOf, getSelectedPlan, type ProtectionDraft, planKeyOf } from './plans';
+import { planPages, propertyPages, writeAnswers } from './questions';
+
+const planOf = ({ plan }: ProtectionDraft) => rowOf(plan, 'the plan');
+
+export const protectionSale = defineQuote<ProtectionDraft>({
+  title: 'Plano de proteção',
+  steps: [
+    { name: 'ProtectionPlansScreen', heading: 'Planos' },
+    { name: 'ProtectionQuestionsScreen', number: 1, questions: planPages },
+    {
+      name: 'ProtectionPropertyScreen',
+      heading: 'Imóvel',
+      number: 2,
+      questions: propertyPages,
+      applies: (draft) => planOf(draft).isForFamily,
+    },
+    { name: 'ProtectionPaymentScreen', heading: 'Pagamento', number: 3 },
+    { name: 'ProtectionConfirmationScreen', heading: 'Confirmação', number: 4 },
+  ],
+  payment: loadPaymentOptions,
+  hiring: {
+    async summary(draft, goTo) {
+      const { title, subtitle, monthsOfPayment, monthValue } = getSelectedPlan(planOf(draft));
+      const { method, source } = rowOf(draft.payment, 'payment');
+      return [
+        {
+          rows: [
+            { label: title, description: subtitle },
+            { label: monthsOfPayment, value: monthValue },
+          ],
+        },
+        {
+          title: 'Pagamento',
+          rows: [{ label: method.name, description: source.label, onPress: () => goTo('ProtectionPaymentScreen') }],
+        },
+      ];
+    },
+    openConditions: (navigation, draft) =>
+      void openHelpDocument(documentCodesOf(planOf(draft)).terms, 'Condições.pdf', navigation),
+    action: (draft) => `Contratar por ${getSelectedPlan(planOf(draft)).monthValue} ao mês`,
+    send: (draft, password) =>
+      includeInsuranceContract({ ...planKeyOf(planOf(draft)), ...writeAnswers(draft), ...writePayment(draft) }, password),
+    result: 'ProtectionHiredScreen',
+  },
+});

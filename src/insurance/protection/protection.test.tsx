@@ -1,0 +1,77 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { policiesOf } from '../policies/sandbox';
+import { mapQuestionRules } from './questions';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovRenderer } from '@/core/navigation';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage();
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+const enter = (customer: 'marina' | 'bento' | 'otavio') =>
+  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(customer), 'ProtectionInsuranceQuote');
+
+test('a question offers "Sim" first, and only a mandatory one must be answered', () => {
+  const rule = (numero: number, indicadorObrigatoriedadeRegra: string, codigoDominioQuestaoRegra: number) => ({
+    numeroQuestaoRegra: numero,
+    indicadorObrigatoriedadeRegra,
+    codigoDominioQuestaoRegra,
+  });
+  const item = (codigoDominio: number, textoItemDominio: string) => ({
+    codigoDominio,
+    codigoItemDominio: textoItemDominio[0],
+    textoItemDominio,
+  });
+  const questions = mapQuestionRules({
+    listaRegraQuestao: [rule(2, 'S', 8), rule(1, 'N', 9)],
+    listaQuestao: [
+      { numeroQuestao: 1, textoQuestao: 'Onde?' },
+      { numeroQuestao: 2, textoQuestao: 'Dirige?' },
+    ],
+    listaDominio: [item(8, 'Talvez'), item(8, 'Não'), item(8, 'Sim'), item(9, 'Casa'), item(9, 'Ateliê')],
+  });
+  expect(questions.map(({ title, isOptional, options }) => [title, isOptional, options?.map(({ id }) => id)])).toEqual([
+    ['Dirige?', false, ['S', 'T', 'N']],
+    ['Onde?', true, ['C', 'A']],
+  ]);
+});
+
+test('a driver hires a plan by card, and the first premium is on it', async () => {
+  const marina = await enter('marina');
+  await press(/^Kov Motorista/);
+  await press(/^Avançar$/i);
+  await see('O veículo tem até 15 anos de uso?');
+  await press(/^Avançar$/i);
+  await see('Responda para continuar.');
+  for (const yes of await see('Sim')) await waitFor(() => yes.click());
+  await press(/^Avançar$/i);
+  await press('Cartão de crédito');
+  await see(/^\d{4} \*{4} \*{4} \d{4}$/);
+  await press(/^Avançar$/i);
+  await press(/^Li e aceito/);
+  await press(/^Contratar por/);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see('Plano de proteção contratado');
+  expect(policiesOf(sandbox.bank, marina).at(-1)).toMatchObject({ group: 'protecao', plan: 'Motorista', due: 1 });
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', amount: 1290 });
+});
+
+test('the sale opens only in its pilot, and on a phone that may move money', async () => {
+  await enter('bento');
+  await see('O plano de proteção ainda não chegou à sua conta');
+
+  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  await enter('otavio');
+  await vi.waitFor(() => expect(render).toHaveBeenCalledWith('tela/AutorizacaoParaTransacoesFinanceiras/entrada'));
+});

@@ -1,0 +1,209 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { ANY, type Answer, answer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { findPayer, findPolicy, isInsurable, issuePolicy, payersOf, wireAccount } from '../policies/sandbox';
+import {
+  getContactsList,
+  getCreditCardsList,
+  getDebitAccountsList,
+  getHelpText,
+  getPaymentOptionsList,
+  getPdfProposalService,
+  HELP_TEXT_CODES,
+  includeInsuranceContract,
+  listPropertyOptions,
+  listProtectionPlans,
+  listQuestionRules,
+} from './operations';
+import type { PlanKey, WirePlan } from './records';
+
+const MONTHS = 12;
+
+const service = (
+  codigoServico: number,
+  textoServico: string,
+  textoDescricaoServico: string,
+  quantidadeAcionamentoAno: number,
+) => ({
+  codigoServico,
+  textoServico,
+  textoDescricaoServico,
+  quantidadeAcionamentoAno,
+});
+
+const locksmith = service(1, 'Chaveiro', 'Abre a porta e troca a fechadura, se a chave se perder ou quebrar.', 3);
+const plumber = service(2, 'Encanador', 'Conserta vazamentos e entupimentos.', 2);
+const electrician = service(3, 'Eletricista', 'Resolve panes elétricas na sua casa.', 2);
+const towTruck = service(4, 'Guincho', 'Leva o veículo parado até a oficina, por até 200 km.', 4);
+const tyre = service(5, 'Troca de pneu', 'Põe o estepe no lugar do pneu furado.', 4);
+
+const PLANS = [
+  {
+    codigoModalidade: 2101,
+    codigoItemModalidade: 1,
+    textoPlano: 'Motorista',
+    codigoTipoPlano: 'MOTORISTA',
+    price: 1290,
+    listaServico: [towTruck, tyre, locksmith],
+  },
+  {
+    codigoModalidade: 2102,
+    codigoItemModalidade: 2,
+    textoPlano: 'Família',
+    codigoTipoPlano: 'FAMILIA',
+    price: 1990,
+    listaServico: [locksmith, plumber, electrician],
+  },
+] as const;
+
+function findPlan({ codigoModalidade, codigoItemModalidade }: PlanKey) {
+  const plan = PLANS.find(
+    (each) => each.codigoModalidade === codigoModalidade && each.codigoItemModalidade === codigoItemModalidade,
+  );
+  if (!plan) throw refuse(404, 'Plano não encontrado');
+  return plan;
+}
+
+const YES_OR_NO = 10;
+const RULES = {
+  FAMILIA: [{ numero: 1, texto: 'Alguém trabalha em casa?', obrigatoria: 'N' }],
+  MOTORISTA: [
+    { numero: 2, texto: 'O veículo tem até 15 anos de uso?', obrigatoria: 'S' },
+    { numero: 3, texto: 'Você usa o veículo para trabalhar?', obrigatoria: 'S' },
+  ],
+};
+
+const options = (...texts: string[]) => texts.map((texto, place) => ({ codigo: String(place + 1), texto }));
+
+const CHANNELS = {
+  titulo: 'Como podemos ajudar?',
+  descricao: 'A assistência atende a qualquer hora, todos os dias.',
+  contatos: [
+    { id: '1', titulo: 'Assistência 24 horas', icone: 'ui-phone', subtitulo: '0800 000 0238', url: 'tel:08000000238' },
+    {
+      id: '2',
+      titulo: 'WhatsApp',
+      icone: 'plt-whatsapp',
+      subtitulo: '(61) 4000-0238',
+      descricao: 'Das 8h às 20h',
+      url: 'https://www.kovara.com.br/whatsapp',
+    },
+    { id: '3', titulo: 'E-mail', icone: 'ui-mail', subtitulo: 'protecao@exemplo.com.br', url: 'mailto:protecao@exemplo.com.br' },
+  ],
+};
+
+const DOCUMENTS = {
+  [HELP_TEXT_CODES.FAMILY_SERVICE_MANUAL]: 'Manual de assistências: Kov Família',
+  [HELP_TEXT_CODES.DRIVER_SERVICE_MANUAL]: 'Manual de assistências: Kov Motorista',
+  [HELP_TEXT_CODES.FAMILY_TERMS]: 'Condições gerais: Kov Família',
+  [HELP_TEXT_CODES.DRIVER_TERMS]: 'Condições gerais: Kov Motorista',
+};
+
+export const answers: Answer[] = [
+  answer(listProtectionPlans, ({ bank, customer }) => {
+    const now = bank.clock.now();
+    const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+    return {
+      listaPlano: isInsurable(customer)
+        ? PLANS.map(
+            ({ price, listaServico, ...plan }): WirePlan => ({
+              ...plan,
+              listaServico: [...listaServico],
+              dataInicioVigencia: day(now),
+              dataFimVigencia: day(shift(now, MONTHS, 'M')),
+              quantidadeMes: MONTHS,
+              valorMensal: reais(price),
+            }),
+          )
+        : [],
+    };
+  }),
+  answer(listQuestionRules, ({ body }) => {
+    const rules = RULES[findPlan(body).codigoTipoPlano];
+    return {
+      listaRegraQuestao: rules.map(({ numero, obrigatoria }) => ({
+        numeroQuestaoRegra: numero,
+        indicadorObrigatoriedadeRegra: obrigatoria,
+        codigoDominioQuestaoRegra: YES_OR_NO,
+      })),
+      listaQuestao: rules.map(({ numero, texto }) => ({ numeroQuestao: numero, textoQuestao: texto })),
+      listaDominio: [
+        { codigoDominio: YES_OR_NO, codigoItemDominio: 'N', textoItemDominio: 'Não' },
+        { codigoDominio: YES_OR_NO, codigoItemDominio: 'S', textoItemDominio: 'Sim' },
+      ],
+    };
+  }),
+  answer(listPropertyOptions, () => ({
+    listaOpcao: options('Próprio', 'Alugado'),
+    listaTipoImovel: options('Casa', 'Apartamento'),
+    listaTipoUso: options('Moradia', 'Lazer'),
+  })),
+
+  answer(getPaymentOptionsList, ({ body }) => {
+    findPlan(body);
+    return {
+      listaFormaPagamento: [
+        { listaCodigoFormaPagamento: 1, textoFormaPagamento: 'Débito em conta' },
+        { listaCodigoFormaPagamento: 2, textoFormaPagamento: 'Cartão de crédito' },
+      ],
+    };
+  }),
+  answer(getCreditCardsList, ({ customer }) => ({
+    listaCartao: payersOf(customer).cards.map(({ number }) => ({ numeroPlastico: number })),
+  })),
+  answer(getDebitAccountsList, ({ customer }) => ({ listaConta: payersOf(customer).accounts.map(wireAccount) })),
+
+  answer(getHelpText, async ({ body, bank }) => {
+    const title = DOCUMENTS[body.codigoIdentificadorAjuda];
+    if (!title) throw refuse(404, 'Documento não encontrado');
+    const { listaServico } = PLANS.find(({ textoPlano }) => title.endsWith(textoPlano)) ?? PLANS[0];
+    const facts = listaServico.map((each) => ({
+      label: each.textoServico,
+      value: `até ${each.quantidadeAcionamentoAno} vezes por ano`,
+    }));
+    return { textoAjuda: await drawPdf({ title, issuedAt: bank.clock.now(), blocks: [{ facts }] }) };
+  }),
+  answer(getPdfProposalService, async ({ body, bank, customer }) => {
+    const { id, plan, starts } = findPolicy(bank, customer, body.numeroProposta);
+    const facts = [
+      { label: 'Segurado', value: customer.name },
+      { label: 'Plano', value: plan },
+    ];
+    return { conteudo: await drawPdf({ title: `Proposta ${id}`, issuedAt: starts, blocks: [{ facts }] }) };
+  }),
+  answer(getContactsList, () => ({ textoModelo: JSON.stringify(CHANNELS) })),
+
+  answer(
+    includeInsuranceContract,
+    ({ body, bank, customer, password: _signed }) => {
+      const plan = findPlan(body);
+      const replied = new Set(body.listaResposta.map(({ numeroQuestaoRegra }) => numeroQuestaoRegra));
+      const isComplete = RULES[plan.codigoTipoPlano].every(
+        ({ numero, obrigatoria }) => obrigatoria === 'N' || replied.has(numero),
+      );
+      if (!isComplete || (plan.codigoTipoPlano === 'FAMILIA' && !body.imovel?.codigoTipoImovel))
+        throw refuse(422, 'Faltam respostas para contratar este plano');
+      const { id } = issuePolicy(bank, customer, {
+        group: 'protecao',
+        plan: plan.textoPlano,
+        coverages: [],
+        assistances: plan.listaServico.map(({ textoServico }) => textoServico),
+        premiums: Array(MONTHS).fill(plan.price),
+        payer: findPayer(customer, { card: body.numeroPlastico, account: body.numeroConta }),
+      });
+      return { numeroProposta: id };
+    },
+    { fields: { codigoFormaPagamento: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 40,
+    text: 'Plano de proteção',
+    description: 'Assistência para a casa e o carro',
+    screen: 'ProtectionInsuranceQuote',
+    kinds: ['PF'],
+  },
+];
