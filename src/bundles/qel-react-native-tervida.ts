@@ -5,6 +5,7 @@ import { benefitScreens } from '@/insurance/benefits/screens';
 import { bondScreens } from '@/insurance/bonds/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
+import { creditEntry, creditModules } from '@/insurance/credit-protection/screens';
 import { insuranceDentalModules } from '@/insurance/dental/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 import { protectionEntry, protectionModules } from '@/insurance/protection/screens';
@@ -25,6 +26,7 @@ defineBundle({
     autoEntry,
     homeEntries,
     protectionEntry,
+    creditEntry,
   ),
-  modules: { ...lifeModules, ...autoModules, ...homeModules, ...insuranceDentalModules, ...protectionModules },
+  modules: { ...lifeModules, ...autoModules, ...homeModules, ...insuranceDentalModules, ...protectionModules, ...creditModules },
 });

@@ -36,6 +36,18 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     screen: 'ProtectionPlansScreen',
     services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
   },
+  {
+    tab: 'credito',
+    title: 'Crédito',
+    product: 'Seguro crédito protegido',
+    icon: 'file-dollar',
+    from: 990,
+    screen: 'CreditOperationsScreen',
+    services: [
+      { title: 'Ver contrato', screen: 'CreditContractScreen' },
+      { title: 'Fale com a seguradora', screen: 'CreditChannelsScreen' },
+    ],
+  },
   { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
   { tab: 'empresarial', title: 'Empresa', product: 'Seguro empresarial', icon: 'building', from: 5990, isForCompanies: true },
 ];

@@ -1,5 +1,7 @@
+import type { Navigation } from '@/core/navigation';
 import { ChannelsPage } from '../channels/ChannelsPage';
 import { getContactsList } from './operations';
 
-const ProtectionChannelsScreen = () => <ChannelsPage product="protection" load={() => getContactsList()} />;
-export default ProtectionChannelsScreen;
+export default function ProtectionChannelsScreen({ navigation }: { navigation: Navigation }) {
+  return <ChannelsPage navigation={navigation} product="protection" load={() => getContactsList()} />;
+}

@@ -1,6 +1,7 @@
 import { gateway } from '@/core/request';
-import { type Channels, parseContacts } from '../channels/channels';
+import { parseContacts } from '../channels/channels';
 import type { WireAccount } from '../quote/payment/sources';
+import type { Template } from '../quote/served/template';
 import type { PlanKey, ProtectionOrder, WirePlan, WirePropertyLists, WireQuestionRules } from './records';
 
 const { get, post } = gateway('als-kov-protecao');
@@ -38,7 +39,7 @@ export const getPdfProposalService = post<{ numeroProposta: number }, { conteudo
   'v1/formulario-proposta-protecao/gerar',
   { empty: 'Não foi possível carregar o pdf da proposta.' },
 );
-export const getContactsList = get<void, Channels, { textoModelo?: string }>('v1/lista-contato/listar', {
+export const getContactsList = get<void, Template, { textoModelo?: string }>('v1/lista-contato/listar', {
   read: (answer) => parseContacts(answer, 'Erro ao buscar informações de contatos.'),
 });
 

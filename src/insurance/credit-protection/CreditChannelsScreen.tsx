@@ -1,0 +1,7 @@
+import type { Navigation } from '@/core/navigation';
+import { ChannelsPage } from '../channels/ChannelsPage';
+import { getContacts } from './operations';
+
+export default function CreditChannelsScreen({ navigation }: { navigation: Navigation }) {
+  return <ChannelsPage navigation={navigation} product="credit protection" load={() => getContacts()} />;
+}

@@ -1,0 +1,56 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { INSURED } from '../kit/queries';
+import { getContractDetail } from './operations';
+import { writeDay, writeMonths } from './texts';
+
+const { formatMoneyInReal } = StringUtil;
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalId: number } };
+}
+
+export default function CreditContractScreen({ route }: Props) {
+  const numeroContrato = route.params.proposalId;
+  const query = useQuery(
+    { queryKey: [INSURED, 'credit contract', numeroContrato], queryFn: () => getContractDetail({ numeroContrato }) },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Crédito protegido" />}>
+      <Loaded query={query}>
+        {(contract) => (
+          <>
+            <Details
+              title="Seguro"
+              details={[
+                { label: 'Contrato', value: String(numeroContrato) },
+                { label: 'Cobertura', value: formatMoneyInReal(contract.valorCobertura) },
+                { label: 'Valor mensal', value: formatMoneyInReal(contract.valorPremio) },
+                { label: 'Duração', value: writeMonths(contract.quantidadeMeses) },
+                { label: 'Início', value: writeDay(contract.dataInicioVigencia) },
+                { label: 'Fim', value: writeDay(contract.dataFimVigencia) },
+                { label: 'Beneficiário', value: contract.textoBeneficiario },
+              ]}
+            />
+            <Details
+              title="Empréstimo protegido"
+              details={[
+                { label: 'Linha', value: contract.textoLinhaCredito },
+                { label: 'Operação', value: String(contract.numeroOperacao) },
+                { label: 'Saldo devedor', value: formatMoneyInReal(contract.valorSaldoDevedor) },
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,24 @@
+import type { Navigation } from '@/core/navigation';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { LinkLine } from '../kit/LinkLine';
+import { HiredScreen } from '../quote/hiring/HiredScreen';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroContrato: number } };
+}
+
+export default function CreditHiredScreen({ navigation, route }: Props) {
+  const { numeroContrato } = route.params;
+  return (
+    <HiredScreen navigation={navigation} title="Seu empréstimo está protegido" proposalId={numeroContrato} tab="credito">
+      <CardRows>
+        <LinkLine
+          icon="file-document"
+          label="Ver contrato"
+          onPress={() => navigation.navigate('CreditContractScreen', { proposalId: numeroContrato })}
+        />
+      </CardRows>
+    </HiredScreen>
+  );
+}

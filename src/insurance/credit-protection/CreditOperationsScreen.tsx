@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { creditAuthorizationGate, useGate } from '../kit/gates';
+import { LinkLine } from '../kit/LinkLine';
+import { QuoteScreen } from '../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../quote/quote';
+import { getHelpText, HELP_TEXTS, listUnprotectedOperations } from './operations';
+import { type CreditDraft, creditSale } from './product';
+
+const start = { sale: creditSale, draftOf: (): CreditDraft => ({}) };
+
+async function loadOperations() {
+  const [operations, help] = await Promise.all([
+    listUnprotectedOperations(),
+    getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.OPERATIONS }),
+  ]);
+  return { operations, help };
+}
+
+export default function CreditOperationsScreen(props: FlowProps) {
+  const quote = useQuote<CreditDraft>(props, start);
+  const isAuthorized = useGate(creditAuthorizationGate);
+  const query = useQuery({ ...stepQuery(quote, 'operations', loadOperations), enabled: isAuthorized }, queryClient);
+  useBack(props.navigation, quote.close);
+  return (
+    <QuoteScreen quote={quote} leavesAtOnce title="Qual empréstimo você quer proteger?">
+      <Loaded query={query}>
+        {({ operations, help }) =>
+          operations.length ? (
+            <>
+              <CardRows>
+                {operations.map((operation) => (
+                  <NavigationLine
+                    key={operation.numeroOperacao}
+                    chevron
+                    label={operation.textoLinhaCredito}
+                    description={`Operação ${operation.numeroOperacao}`}
+                    value={StringUtil.formatMoney(operation.valorSaldoDevedor)}
+                    onPress={() => quote.next({ operation })}
+                  />
+                ))}
+              </CardRows>
+              <Note>{help}</Note>
+            </>
+          ) : (
+            <Message
+              iconName="ui-success"
+              title="Nenhum empréstimo para proteger"
+              text="Aqui aparecem os empréstimos com parcelas a pagar que ainda não têm seguro."
+            />
+          )
+        }
+      </Loaded>
+      <CardRows>
+        <LinkLine
+          icon="ui-phone"
+          label="Fale com a seguradora"
+          onPress={() => props.navigation.navigate('CreditChannelsScreen')}
+        />
+      </CardRows>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,26 @@
+import type { QuestionPage } from '../quote/questions/questions';
+import { type BeneficiaryQuestion, getBeneficiaryQuestion } from './operations';
+
+const TITLE = 'Quem recebe este seguro?';
+export const BENEFICIARY = 'beneficiary';
+
+export const readBeneficiaryPage = ({ listaQuestao, listaDominio }: BeneficiaryQuestion): QuestionPage => ({
+  title: TITLE,
+  subtitle: [listaQuestao]
+    .flat()
+    .map(({ textoNomeQuestao }) => `${textoNomeQuestao} `)
+    .join(''),
+  questions: [
+    {
+      id: BENEFICIARY,
+      title: TITLE,
+      kind: 'choice',
+      options: listaDominio.map(({ textoItemDominio, codigoItemDominio }) => ({
+        id: codigoItemDominio.trim(),
+        label: textoItemDominio,
+      })),
+    },
+  ],
+});
+
+export const beneficiaryPages = async () => [readBeneficiaryPage(await getBeneficiaryQuestion())];

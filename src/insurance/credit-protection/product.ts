@@ -1,0 +1,88 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { sendAdjustEvent } from '../kit/tags';
+import { type QuoteDraft, rowOf } from '../quote/product';
+import { chosenOptions } from '../quote/questions/questions';
+import { defineQuote } from '../quote/quote';
+import { BENEFICIARY, beneficiaryPages } from './beneficiary';
+import {
+  type CreditOffer,
+  type CreditOperation,
+  confirmProposal,
+  getHelpText,
+  HELP_TEXTS,
+  simulateProtection,
+} from './operations';
+import { writeMonths } from './texts';
+
+const { formatMoneyInReal } = StringUtil;
+
+export interface CreditDraft extends QuoteDraft {
+  operation?: CreditOperation;
+  offer?: CreditOffer;
+}
+
+const CREDIT_TAGS = { KovSegCredProtBTMTermoseCondições: 'cptec1' };
+
+const operationOf = ({ operation }: CreditDraft) => rowOf(operation, 'the operation');
+const offerOf = ({ offer }: CreditDraft) => rowOf(offer, 'the offer');
+
+async function openTerms(navigation: Navigation) {
+  sendAdjustEvent(CREDIT_TAGS.KovSegCredProtBTMTermoseCondições);
+  const terms = () => getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.TERMS });
+  await showDocument(terms, { fileName: 'Termos e condições.pdf', screen: 'ProposalKovDocumentPreviewScreen' }, navigation);
+}
+
+export const creditSale = defineQuote<CreditDraft>({
+  title: 'Crédito protegido',
+  steps: [
+    {
+      name: 'CreditOperationsScreen',
+      number: 1,
+      save: async (draft) => ({ offer: await simulateProtection({ numeroOperacao: operationOf(draft).numeroOperacao }) }),
+    },
+    { name: 'CreditBeneficiaryScreen', heading: 'Beneficiário', number: 2, questions: beneficiaryPages },
+    { name: 'CreditConfirmationScreen', heading: 'Confirmação', number: 3 },
+  ],
+  hiring: {
+    async summary(draft, goTo) {
+      const { textoLinhaCredito, numeroOperacao } = operationOf(draft);
+      const { valorCobertura, valorPremio, quantidadeMeses, textoContaDebito } = offerOf(draft);
+      const [{ questions }] = await beneficiaryPages();
+      const [beneficiary] = chosenOptions(questions[0], draft.answers);
+      return [
+        {
+          title: 'Empréstimo protegido',
+          rows: [
+            {
+              label: textoLinhaCredito,
+              description: `Operação ${numeroOperacao}`,
+              onPress: () => goTo('CreditOperationsScreen'),
+            },
+            { label: 'Cobertura', value: formatMoneyInReal(valorCobertura) },
+            { label: 'Duração', value: writeMonths(quantidadeMeses) },
+            { label: 'Beneficiário', description: beneficiary?.label, onPress: () => goTo('CreditBeneficiaryScreen') },
+          ],
+        },
+        {
+          title: 'Pagamento mensal',
+          rows: [{ label: 'Débito em conta', description: textoContaDebito, value: formatMoneyInReal(valorPremio) }],
+        },
+      ];
+    },
+    openConditions: (navigation) => void openTerms(navigation),
+    terms: { before: 'Ao contratar, você aceita os', link: 'termos e condições', after: 'do seguro.' },
+    action: (draft) => `Contratar por ${formatMoneyInReal(offerOf(draft).valorPremio)} ao mês`,
+    send: (draft, password) =>
+      confirmProposal(
+        {
+          numeroOperacao: operationOf(draft).numeroOperacao,
+          codigoBeneficiario: draft.answers?.[BENEFICIARY]?.[0] ?? '',
+          valorPremio: offerOf(draft).valorPremio,
+        },
+        password,
+      ),
+    result: 'CreditHiredScreen',
+  },
+});

@@ -1,0 +1,160 @@
+import { DateUtil } from '@/core/date';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Customer,
+  type CustomerVisit,
+  debtOf,
+  drawPdf,
+  FINANCING_LINE,
+  isRunning,
+  type MenuEntry,
+  openInstalments,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { findPolicy, issuePolicy, policiesOf } from '../policies/sandbox';
+import {
+  confirmProposal,
+  getBeneficiaryQuestion,
+  getContacts,
+  getContractDetail,
+  getHelpText,
+  HELP_TEXTS,
+  listUnprotectedOperations,
+  simulateProtection,
+} from './operations';
+
+const BENEFICIARIES = [
+  { codigoItemDominio: ' 1 ', textoItemDominio: 'Meus herdeiros legais' },
+  { codigoItemDominio: ' 2 ', textoItemDominio: 'Meu cônjuge' },
+];
+
+/** The monthly premium for a million that is owed. */
+const RATE = 950;
+
+/** Which loan each policy protects, and for whom. */
+const protectedLoansOf = (customer: Customer) =>
+  customer.records('protected loans', (): { policy: number; contract: string; beneficiary: string }[] => []);
+
+function unprotectedLoansOf({ bank, customer }: CustomerVisit<unknown>) {
+  const running = new Set(policiesOf(bank, customer).map(({ id }) => id));
+  const kept = protectedLoansOf(customer).filter(({ policy }) => running.has(policy));
+  return customer.loans.filter(
+    (loan) => isRunning(loan) && loan.line.code !== FINANCING_LINE && !kept.some(({ contract }) => contract === loan.contract),
+  );
+}
+
+function offerFor(visit: CustomerVisit<{ numeroOperacao: number }>) {
+  const loan = unprotectedLoansOf(visit).find(({ contract }) => Number(contract) === visit.body.numeroOperacao);
+  if (!loan) throw refuse(404, 'Empréstimo não encontrado');
+  const months = openInstalments(loan).length;
+  const cover = debtOf(loan, visit.bank.clock.now());
+  return { loan, months, cover, premium: Math.round((cover * RATE) / 1_000_000) };
+}
+
+const CHANNELS = {
+  titulo: 'Precisa de ajuda?',
+  descricao: 'Entre em contato através dos canais disponíveis:',
+  contatos: [
+    { titulo: 'Central de seguros', icone: 'ui-phone', subtitulo: '0800 000 0239', url: 'tel:08000000239' },
+    { titulo: 'WhatsApp', subtitulo: '(61) 4000-0239', url: 'https://www.kovara.com.br/whatsapp' },
+  ],
+};
+
+export const answers: Answer[] = [
+  answer(listUnprotectedOperations, (visit) => {
+    const loans = unprotectedLoansOf(visit);
+    return {
+      quantidadeDado: loans.length,
+      listaDadosOperacao: loans.map((loan) => ({
+        textoLinhaCredito: loan.line.name,
+        valorSaldoDevedor: reais(debtOf(loan, visit.bank.clock.now())),
+        numeroOperacao: Number(loan.contract),
+      })),
+    };
+  }),
+  answer(getHelpText, async ({ body, bank }) => {
+    if (body.codigoIdentificadorAjuda === HELP_TEXTS.OPERATIONS)
+      return { textoAjuda: 'Em caso de morte ou invalidez, o seguro quita o que falta pagar do empréstimo.' };
+    if (body.codigoIdentificadorAjuda !== HELP_TEXTS.TERMS) throw refuse(404, 'Texto de ajuda não encontrado');
+    const text = 'O seguro vale do dia da contratação até a última parcela do empréstimo, e termina se ele for quitado antes.';
+    return {
+      textoAjuda: await drawPdf({
+        title: 'Termos e condições: crédito protegido',
+        issuedAt: bank.clock.now(),
+        blocks: [{ text }],
+      }),
+    };
+  }),
+  answer(getBeneficiaryQuestion, () => ({
+    listaQuestao: [
+      { textoNomeQuestao: 'O seguro primeiro quita o empréstimo.' },
+      { textoNomeQuestao: 'Quem fica com o valor que sobrar?' },
+    ],
+    listaDominio: BENEFICIARIES,
+  })),
+  answer(simulateProtection, (visit) => {
+    const { months, cover, premium } = offerFor(visit);
+    const { branch, number } = visit.account;
+    return {
+      valorPremio: reais(premium),
+      valorCobertura: reais(cover),
+      quantidadeMeses: months,
+      textoContaDebito: `${branch} / ${number}`,
+    };
+  }),
+  answer(
+    confirmProposal,
+    (visit) => {
+      const { bank, customer, account, body, password: _signed } = visit;
+      const { loan, months, cover, premium } = offerFor(visit);
+      const beneficiary = BENEFICIARIES.find(({ codigoItemDominio }) => codigoItemDominio.trim() === body.codigoBeneficiario);
+      if (!beneficiary) throw refuse(422, 'Beneficiário inválido');
+      if (body.valorPremio !== reais(premium)) throw refuse(422, 'O valor do seguro mudou. Faça uma nova simulação.');
+      const { id } = issuePolicy(bank, customer, {
+        group: 'credito',
+        plan: loan.line.name,
+        coverages: [{ name: 'Morte ou invalidez', amount: cover }],
+        assistances: [],
+        premiums: Array(months).fill(premium),
+        payer: { account },
+        months,
+      });
+      protectedLoansOf(customer).push({ policy: id, contract: loan.contract, beneficiary: beneficiary.textoItemDominio });
+      return { numeroContrato: id };
+    },
+    { fields: { numeroOperacao: ANY } },
+  ),
+  answer(getContractDetail, ({ bank, customer, body }) => {
+    const { id, starts, ends, months = 12, premiums, coverages } = findPolicy(bank, customer, body.numeroContrato);
+    const kept = protectedLoansOf(customer).find(({ policy }) => policy === id);
+    const loan = customer.loans.find(({ contract }) => contract === kept?.contract);
+    if (!kept || !loan) throw refuse(404, 'Contrato não encontrado');
+    const day = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
+    return {
+      textoLinhaCredito: loan.line.name,
+      numeroOperacao: Number(loan.contract),
+      valorSaldoDevedor: reais(debtOf(loan, bank.clock.now())),
+      valorPremio: reais(premiums[0]),
+      valorCobertura: reais(coverages[0].amount),
+      quantidadeMeses: months,
+      dataInicioVigencia: day(starts),
+      dataFimVigencia: day(ends),
+      textoBeneficiario: kept.beneficiary,
+    };
+  }),
+  answer(getContacts, () => ({ textoModelo: JSON.stringify(CHANNELS) })),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 50,
+    text: 'Crédito protegido',
+    description: 'Seguro para os seus empréstimos',
+    screen: 'CreditProtectionQuote',
+    kinds: ['PF'],
+  },
+];
