@@ -4,6 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -20,7 +21,7 @@ export interface PolicyProps {
 }
 
 async function loadPolicy(proposalId: number) {
-  const { apoliceId: id, apoliceTitulo, services } = await getPolicyDetail({ id: proposalId });
+  const { apoliceId: id, apoliceTitulo, renewal = '', services } = await getPolicyDetail({ id: proposalId });
   const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
     getPolicyCard({ id }),
     listContractedCoverages({ id }),
@@ -39,15 +40,27 @@ async function loadPolicy(proposalId: number) {
     },
     { title: 'Assistências', rows: assistencias.map(({ nome }) => ({ label: nome, value: 'Incluída' })) },
   ];
-  return { productName: card.productName, apoliceTitulo, sections, services: services.filter(({ tela }) => hasScreen(tela)) };
+  return {
+    productName: card.productName,
+    apoliceTitulo,
+    sections,
+    renewal: hasScreen(renewal) && renewal,
+    services: services.filter(({ tela }) => hasScreen(tela)),
+  };
 }
 
 export default function InsurancePolicyScreen({ navigation, route }: PolicyProps) {
   const { proposalId } = route.params;
   const query = useQuery({ queryKey: [INSURED, 'policy', proposalId], queryFn: () => loadPolicy(proposalId) }, queryClient);
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
+  const renewal = query.data?.renewal;
   return (
-    <ScreenContainer header={<NavbarHeader title={query.data?.productName ?? 'Seguro'} />}>
+    <ScreenContainer
+      header={<NavbarHeader title={query.data?.productName ?? 'Seguro'} />}
+      footer={
+        renewal && <Button label="Renovar seguro" width="auto" onPress={() => navigation.navigate(renewal, { proposalId })} />
+      }
+    >
       <Loaded query={query} shapes={3}>
         {({ apoliceTitulo, sections, services }) => (
           <>

@@ -42,13 +42,23 @@ interface PolicyService {
 
 export const getPolicyDetail = policySystem.get<
   { id: number },
-  { apoliceId: number; apoliceTitulo: string; product: string; services: PolicyService[] },
-  { proposta: { apoliceId: number; grupo: string; detalheApolice: { titulo: string }[]; servicos?: PolicyService[] } }
+  { apoliceId: number; apoliceTitulo: string; product: string; renewal?: string; services: PolicyService[] },
+  {
+    proposta: {
+      apoliceId: number;
+      grupo: string;
+      detalheApolice: { titulo: string }[];
+      /** The screen that renews it, once its end is near. */
+      telaRenovacao?: string;
+      servicos?: PolicyService[];
+    };
+  }
 >('v5/apolice/{id}', {
   read: ({ proposta }) => ({
     apoliceId: proposta.apoliceId,
     apoliceTitulo: proposta.detalheApolice[0].titulo,
     product: proposta.grupo,
+    renewal: proposta.telaRenovacao,
     services: proposta.servicos ?? [],
   }),
 });

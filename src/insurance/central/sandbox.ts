@@ -1,6 +1,6 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CustomerVisit } from '@/sandbox';
-import { type Account, type Answer, answer, type Customer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { type Account, type Answer, answer, type Bank, type Customer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
 import { writeShare } from '../kit/texts';
 import {
@@ -9,6 +9,7 @@ import {
   groupsFor,
   INSURANCE_GROUPS,
   isInsurable,
+  isRenewable,
   mayHire,
   type Payer,
   type Policy,
@@ -75,6 +76,12 @@ function infosOf(policy: Policy): Info[] {
   ];
 }
 
+function validityOf(bank: Bank, policy: Policy): string {
+  const [starts, ends] = [policy.starts, policy.ends].map(writePolicyDay);
+  if (policy.starts > bank.clock.now()) return `Vigente de ${starts} a ${ends}`;
+  return `Vigente até ${ends}${isRenewable(bank, policy) ? '. Já pode ser renovado.' : ''}`;
+}
+
 export const answers: Answer[] = [
   answer(listGroups, ({ customer }) => ({
     grupos: groupsFor(customer).map((group) => ({
@@ -91,7 +98,7 @@ export const answers: Answer[] = [
       .filter(({ group }) => group === INSURANCE_GROUPS[body.grupoId - 1]?.tab)
       .map((policy) => ({
         propostaId: policy.id,
-        ...info(`${productOf(policy)} ${policy.plan}`, `Vigente até ${writePolicyDay(policy.ends)}`),
+        ...info(`${productOf(policy)} ${policy.plan}`, validityOf(bank, policy)),
       })),
   })),
   answer(getPolicyDetail, (visit) => {
@@ -102,6 +109,7 @@ export const answers: Answer[] = [
         apoliceId: policy.id,
         grupo: policy.group,
         detalheApolice: [{ titulo: `Plano ${policy.plan}` }],
+        telaRenovacao: isRenewable(visit.bank, policy) ? groupOf(policy)?.renewal : undefined,
         servicos,
       },
     };

@@ -17,13 +17,23 @@ interface InsuranceGroupRow {
   screen?: string;
   /** Offered to companies, and to nobody else. */
   isForCompanies?: boolean;
+  /** Renews a policy that is about to end. It gets the `proposalId`. */
+  renewal?: string;
   /** What else can be done with a policy: screens that get its `proposalId`. */
   services?: { title: string; screen: string }[];
 }
 
 /** The tabs of the central. */
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
-  { tab: 'residencial', title: 'Casa', product: 'Seguro residencial', icon: 'ui-home', from: 1490, screen: 'HomeInsuranceQuote' },
+  {
+    tab: 'residencial',
+    title: 'Casa',
+    product: 'Seguro residencial',
+    icon: 'ui-home',
+    from: 1490,
+    screen: 'HomeInsuranceQuote',
+    renewal: 'HomeInsuranceRenewal',
+  },
   { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
   { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990, screen: 'AutoInsuranceQuote' },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
@@ -94,6 +104,8 @@ export interface Policy extends PolicyTerms {
   /** How many premiums have fallen due, and how many of them weren't paid. */
   due: number;
   missed: number;
+  /** Another policy follows it. */
+  isRenewed?: boolean;
   /** Calls off the next premium. */
   callOff?(): void;
 }
@@ -159,6 +171,14 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
   if (!policy) throw refuse(404, 'Apólice não encontrada');
   return policy;
 }
+
+const RENEWABLE_DAYS = 60;
+
+export const isRenewable = ({ clock }: Bank, policy: Policy) =>
+  Boolean(groupOf(policy)?.renewal) &&
+  !policy.isRenewed &&
+  policy.ends > clock.now() &&
+  policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
 /** Whether the sale of a group is open to a customer: a company, or an adult. */
 export const mayHire = (customer: Customer, { isForCompanies }: InsuranceGroupRow) =>

@@ -150,8 +150,8 @@ export interface WireAddress {
   numeroCep: number;
 }
 
-/** "I" includes an entry, "A" alters the one that is named, "D" deletes it. */
-export const OperationType = { Alterar: 'A', Incluir: 'I', Excluir: 'D' } as const;
+/** Includes an entry, or alters the one that is named. */
+export const OperationType = { Incluir: 'I', Alterar: 'A' } as const;
 
 export interface ProponentPhone {
   telefone: {

@@ -5,24 +5,50 @@ import { useSaleEntry } from '../kit/useSaleEntry';
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
 
+const covers = () => import('../quote/covers/CoversStep');
+const contacts = () => import('../quote/contacts/ContactsStep');
+const payment = () => import('../quote/payment/PaymentStep');
+const confirmation = () => import('../quote/hiring/ConfirmationStep');
+const result = () => import('./HomeProposalScreen');
+
 const HOME_MODULE = 'HomeInsurance';
+const RENEWAL_MODULE = 'HomeRenewal';
 
 export const homeModules = {
   [HOME_MODULE]: screens({
     HomeAddressScreen: () => import('./HomeAddressScreen'),
     ResidTipoImovel: questions,
     HomePlansScreen: () => import('./HomePlansScreen'),
-    HomeCoversScreen: () => import('../quote/covers/CoversStep'),
+    HomeCoversScreen: covers,
     HomeOwnersScreen: questions,
-    HomeContactsScreen: () => import('../quote/contacts/ContactsStep'),
+    HomeContactsScreen: contacts,
     HomePhonesScreen: contactList,
     HomeEmailsScreen: contactList,
     HomeMailingAddressScreen: contactList,
-    HomePaymentScreen: () => import('../quote/payment/PaymentStep'),
-    HomeConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
-    HomeProposalScreen: () => import('./HomeProposalScreen'),
+    HomePaymentScreen: payment,
+    HomeConfirmationScreen: confirmation,
+    HomeProposalScreen: result,
+  }),
+  [RENEWAL_MODULE]: screens({
+    RenewalUseScreen: () => import('./renewal/RenewalUseScreen'),
+    RenewalPlanScreen: () => import('./renewal/RenewalPlanScreen'),
+    RenewalCoversScreen: covers,
+    PaymentOptionsScreen: payment,
+    RenewalContactsScreen: contacts,
+    RenewalPhonesScreen: contactList,
+    RenewalEmailsScreen: contactList,
+    RenewalAddressesScreen: contactList,
+    RenewalSummaryScreen: () => import('./renewal/RenewalSummaryScreen'),
+    RenewalConfirmationScreen: confirmation,
+    HomeProposalScreen: result,
   }),
 };
 
 const HomeInsuranceQuote = (props: FlowProps) => useSaleEntry(HOME_MODULE, props);
-export const homeEntries = { HomeInsuranceQuote: { screen: HomeInsuranceQuote } };
+/** Gets the `proposalId` of the policy that is about to end. */
+const HomeInsuranceRenewal = (props: FlowProps) => useSaleEntry(RENEWAL_MODULE, props);
+
+export const homeEntries = {
+  HomeInsuranceQuote: { screen: HomeInsuranceQuote },
+  HomeInsuranceRenewal: { screen: HomeInsuranceRenewal },
+};

@@ -1,5 +1,12 @@
 import { BUNDLES } from '@/core/bundles/names';
-import { groupsFor, type INSURANCE_GROUPS, policiesOf, writePolicyDay } from '@/insurance/policies/sandbox';
+import {
+  groupsFor,
+  type INSURANCE_GROUPS,
+  isRenewable,
+  type Policy,
+  policiesOf,
+  writePolicyDay,
+} from '@/insurance/policies/sandbox';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { answer } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
@@ -17,17 +24,19 @@ const proposal = { title: 'Seguro auto', activeTab: 'auto', description: 'Sua pr
 export const answers = [
   answer(findInsuranceProposals, ({ customer, bank }) => ({ propostas: customer === bank.customers.bento ? [proposal] : [] })),
   answer(findInsurances, ({ customer, bank }) => {
-    const groups = groupsFor(customer).map((each) => ({
-      ...each,
-      policy: policiesOf(bank, customer).findLast(({ group }) => group === each.tab),
-    }));
+    const describe = (policy: Policy) =>
+      `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${writePolicyDay(policy.ends)}`;
+    const groups = groupsFor(customer).map((each) => {
+      const policies = policiesOf(bank, customer).filter(({ group }) => group === each.tab);
+      return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };
+    });
     const [owned, offered] = [groups.filter(({ policy }) => policy), groups.filter(({ policy }) => !policy)];
     return {
       insurances: [...owned, ...offered.filter(({ tab }) => tab !== proposal.activeTab)].map(
         ({ product, tab, from, policy }) => ({
           title: product,
           activeTab: tab,
-          description: policy ? `Protegido até ${writePolicyDay(policy.ends)}` : `A partir de ${writeReais(from)} por mês`,
+          description: policy ? describe(policy) : `A partir de ${writeReais(from)} por mês`,
           isOwned: Boolean(policy),
         }),
       ),

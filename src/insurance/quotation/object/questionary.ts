@@ -54,6 +54,7 @@ const addressAnswers: Record<string, (address: Address) => string> = {
 };
 
 const USE_TYPE = 'obTipoDeUtilizacao';
+export const isUseType = ({ questionProperty }: Question) => questionProperty === USE_TYPE;
 
 /** Answers the questions about where the property is. */
 export const applyRiskAddress = (questionary: Question[], address: Address): Question[] =>

@@ -20,7 +20,7 @@ const choice = (property: string, text: string, number: number, answers: string[
 });
 
 const HOUSE = 1;
-const VACATION = 2;
+export const VACATION = 2;
 const WOOD = 2;
 
 const RECOMMENDED = ['Chaveiro', 'Encanador', 'Eletricista'];

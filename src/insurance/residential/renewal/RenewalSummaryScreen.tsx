@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Figures } from '../../kit/Figures';
+import { LinkLine } from '../../kit/LinkLine';
+import { openClauses, openProposal } from '../../quotation/documents';
+import { planOf } from '../../quotation/draft';
+import { writeInstalments } from '../../quotation/summary';
+import { rowOf } from '../../quote/product';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { homeQuotation } from '../operations';
+import type { RenewalDraft } from './product';
+
+/** What the renewed policy will cover, how it is paid, and its papers. */
+export default function RenewalSummaryScreen(props: FlowProps) {
+  const quote = useQuote<RenewalDraft>(props);
+  const { draft, product } = quote;
+  const { method, source } = rowOf(draft.payment, 'payment');
+  const isCard = method.kind === 'card';
+  const query = useQuery(
+    stepQuery(quote, 'renewed covers', () => rowOf(product.covers, 'covers').list(draft)),
+    queryClient,
+  );
+  return (
+    <QuoteScreen quote={quote} title="O seu seguro renovado" next={{ onPress: () => quote.next() }}>
+      <AmountHead amount={writeInstalments(draft)} text={`no plano ${planOf(draft).name}`} />
+      <CardRows title="Pagamento">
+        <LinkLine
+          icon={isCard ? 'credit-card' : 'wallet'}
+          label={isCard ? 'Cartão de crédito' : method.name}
+          description={source.label}
+          onPress={() => quote.goTo('PaymentOptionsScreen')}
+        />
+      </CardRows>
+      <Loaded query={query}>
+        {(covers) => (
+          <Figures
+            sections={[
+              {
+                title: 'Coberturas',
+                rows: covers
+                  .filter(({ isSelected }) => isSelected)
+                  .map(({ name, value }) => ({ label: name, value: StringUtil.formatMoneyInReal(value) })),
+              },
+            ]}
+          />
+        )}
+      </Loaded>
+      <CardRows title="Documentos">
+        <LinkLine icon="file-document" label="Proposta" onPress={() => openProposal(homeQuotation, draft, props.navigation)} />
+        <LinkLine
+          icon="file-document"
+          label="Condições gerais"
+          onPress={() => openClauses(homeQuotation, draft, props.navigation)}
+        />
+      </CardRows>
+    </QuoteScreen>
+  );
+}

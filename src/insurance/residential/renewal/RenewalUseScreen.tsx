@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import { passGate } from '@/core/authorisation';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Figures } from '../../kit/Figures';
+import { readQuotation } from '../../quotation/draft';
+import { askedQuestions, isUseType, readQuestion } from '../../quotation/object/questionary';
+import { loadChassisQuestionnaire } from '../../quotation/object/saveInsuredObject';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { QuestionField } from '../../quote/questions/QuestionField';
+import { withInitials } from '../../quote/questions/questions';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { homeQuotation } from '../operations';
+import { includeRenewal } from './operations';
+import { type RenewalDraft, renewal } from './product';
+
+const start = { sale: renewal, draftOf: ({ proposalId }: RenewalDraft): RenewalDraft => ({ proposalId }) };
+
+/** Of the property the insurer asks again only how it is used. */
+async function startRenewal(numeroApolice: number) {
+  const opened = await includeRenewal({ numeroApolice });
+  const started = readQuotation(opened);
+  const questions = await loadChassisQuestionnaire(homeQuotation, started);
+  return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
+}
+
+export default function RenewalUseScreen(props: FlowProps) {
+  const quote = useQuote<RenewalDraft>(props, start);
+  const { draft, change } = quote;
+  const query = useQuery(
+    stepQuery(quote, 'start', () => startRenewal(draft.proposalId)),
+    queryClient,
+  );
+  useBack(props.navigation, quote.close);
+  const questions = askedQuestions(query.data?.questionary ?? []);
+  const answers = withInitials(questions, draft.answers);
+
+  // Nobody is led through the steps on a phone that can't sign at their end.
+  async function goOn() {
+    if (!query.data || !(await passGate(KovNavigation.navigation?.navigate))) return;
+    const { quotation, user, questionary } = query.data;
+    void quote.next({ quotation, user, questionary, answers });
+  }
+
+  return (
+    <QuoteScreen quote={quote} leavesAtOnce title="Renove antes do fim" next={query.data && { onPress: goOn }}>
+      <Loaded query={query}>
+        {({ current }) => (
+          <>
+            <Figures
+              sections={[
+                {
+                  title: 'Seu seguro atual',
+                  rows: [
+                    { label: 'Plano', value: current.nomePlanoAtual },
+                    { label: 'Vale até', value: current.dataFimVigencia },
+                  ],
+                },
+              ]}
+            />
+            {questions.map((question) => (
+              <QuestionField
+                key={question.id}
+                question={question}
+                isTitled={false}
+                given={answers[question.id]}
+                onChange={(given) => change({ answers: { ...answers, [question.id]: given } })}
+              />
+            ))}
+          </>
+        )}
+      </Loaded>
+    </QuoteScreen>
+  );
+}

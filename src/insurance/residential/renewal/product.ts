@@ -1,0 +1,64 @@
+import { proponentContacts, saveContacts } from '../../quotation/contacts';
+import { quotationCovers } from '../../quotation/covers';
+import { openClauses } from '../../quotation/documents';
+import { locatorOf, planOf, type QuotationDraft } from '../../quotation/draft';
+import { tellQuotationFailure } from '../../quotation/failures';
+import { saveAnswers } from '../../quotation/object/property';
+import { loadQuotationPayment, savePayment } from '../../quotation/payment';
+import { savePlan } from '../../quotation/plans/plans';
+import { writeProposal } from '../../quotation/proposal';
+import { contactSection, paymentSection, planSection, writeInstalments } from '../../quotation/summary';
+import { defineQuote } from '../../quote/quote';
+import { homeQuotation } from '../operations';
+import { consultRefusals, effectuateRenewal } from './operations';
+import { passRefusals } from './refusals';
+
+const TAGS = { kovSegResidencialRenovBTMPlanoAvancar: 'srrpla1' };
+
+export interface RenewalDraft extends QuotationDraft {
+  /** The policy that is about to end. */
+  proposalId: number;
+}
+
+export const renewal = defineQuote<RenewalDraft>({
+  title: 'Renovação do seguro',
+  steps: [
+    { name: 'RenewalUseScreen', number: 1, save: (draft) => saveAnswers(homeQuotation, draft) },
+    {
+      name: 'RenewalPlanScreen',
+      number: 2,
+      tag: TAGS.kovSegResidencialRenovBTMPlanoAvancar,
+      save: (draft) => savePlan(homeQuotation, draft),
+    },
+    { name: 'PaymentOptionsScreen', number: 3, save: (draft) => savePayment(homeQuotation, draft) },
+    { name: 'RenewalContactsScreen', number: 4, save: (draft, keep) => saveContacts(homeQuotation, draft, keep) },
+    { name: 'RenewalSummaryScreen', number: 5 },
+    { name: 'RenewalConfirmationScreen', number: 6, texts: { title: 'Confirme a renovação' } },
+  ],
+  tellFailure: tellQuotationFailure,
+  covers: quotationCovers(homeQuotation),
+  contacts: proponentContacts(homeQuotation, {
+    phone: 'RenewalPhonesScreen',
+    email: 'RenewalEmailsScreen',
+    address: 'RenewalAddressesScreen',
+  }),
+  payment: (draft) => loadQuotationPayment(homeQuotation, draft, planOf(draft).instalments.count),
+  hiring: {
+    summary: async (draft, goTo) => [
+      planSection(draft, () => goTo('RenewalPlanScreen')),
+      paymentSection(draft, () => goTo('PaymentOptionsScreen')),
+      contactSection(draft, () => goTo('RenewalContactsScreen')),
+    ],
+    openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
+    terms: { before: 'Ao confirmar, declaro ter conhecimento dos', link: 'Termos e condições' },
+    mayHire: async (draft) => passRefusals(await consultRefusals(locatorOf(draft))),
+    action: (draft) => `Renovar por ${writeInstalments(draft)}`,
+    wrongPassword: 'Verifique se sua senha está correta.',
+    send: async (draft, password) => ({
+      ...(await effectuateRenewal(writeProposal(draft), password)),
+      ...locatorOf(draft),
+      isRenewal: true,
+    }),
+    result: 'HomeProposalScreen',
+  },
+});

@@ -1,0 +1,54 @@
+import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { findPolicy, isRenewable, writePolicyDay } from '../../policies/sandbox';
+import { hireQuotation, wireQuotation } from '../../quotation/answers/sandbox';
+import { openQuotation, quotedBy } from '../../quotation/register/sandbox';
+import { HOME_CATALOGUE, VACATION } from '../catalogue/sandbox';
+import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
+
+const USE = 'Q-obTipoDeUtilizacao';
+
+export const answers: Answer[] = [
+  answer(includeRenewal, ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.numeroApolice);
+    if (!isRenewable(bank, policy)) throw refuse(422, 'Esta apólice ainda não pode ser renovada');
+    const { covers, plans } = HOME_CATALOGUE;
+    const plan = plans.find(({ name }) => name === policy.plan) ?? plans[1];
+    const insured = covers.map(({ id, name, least }) => {
+      const amount = policy.coverages.find((each) => each.name === name)?.amount;
+      return [id, { amount: amount ?? least, isSelected: amount !== undefined }] as const;
+    });
+    const quoted = openQuotation(customer, {
+      renews: policy,
+      replies: new Map([[USE, { option: 1 }]]),
+      planId: plan.id,
+      covers: { [plan.id]: Object.fromEntries(insured) },
+    });
+    return {
+      ...wireQuotation(HOME_CATALOGUE, quoted, customer),
+      nomeIdentificadorObjetoSegurado: 'OBJ-1',
+      nomePlanoAtual: policy.plan,
+      dataFimVigencia: writePolicyDay(policy.ends),
+    };
+  }),
+  answer(consultRefusals, (visit) => {
+    const { renews, replies } = quotedBy(visit);
+    if (renews?.missed)
+      return {
+        listaRecusa: [{ numeroIdentificadorImpedimento: 1, nomeMotivoRecusa: 'Há parcelas em aberto na apólice atual.' }],
+      };
+    const isVacation = replies?.get(USE)?.option === VACATION;
+    const nomeMotivoRecusa = 'Em imóvel de veraneio, a cobertura de roubo começa 30 dias depois da renovação.';
+    return { listaRecusa: isVacation ? [{ nomeMotivoRecusa }] : [] };
+  }),
+  answer(
+    effectuateRenewal,
+    (visit) => {
+      const { bank, customer, password: _signed } = visit;
+      const quoted = quotedBy(visit);
+      const policy = hireQuotation(HOME_CATALOGUE, quoted, bank, customer);
+      if (quoted.renews) quoted.renews.isRenewed = true;
+      return { numeroProposta: policy.id };
+    },
+    { fields: { textoLocalizarCotacao: ANY, numeroVersaoCotacao: 1, sequencialEnderecoCliente: ANY } },
+  ),
+];
