@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
+import { wantsLessMotion } from '@/core/device';
 import { a11y, type Box } from '@/design-system/box';
 import { Badge } from '@/design-system/components/icon/Badge';
 import { useIsNarrow } from '@/design-system/narrow';
@@ -72,13 +73,31 @@ const TabRowStyles = createStyles((tokens) => {
   };
 });
 
+/** Of the tab before the marked one so much is seen, to say that there is one. */
+const PEEK = 48;
+
+/** Brings the marked tab into sight, where a screen opens on one of the last or the customer swipes to it. */
+function useMarkedInSight(chosen: number) {
+  // The types lack this method.
+  const row = useRef<ScrollView & { getInnerViewRef(): View | null }>(null);
+  const tab = useRef<View>(null);
+  useEffect(() => {
+    const content = row.current?.getInnerViewRef();
+    if (!content) return;
+    tab.current?.measureLayout(content, (x) => row.current?.scrollTo({ x: Math.max(0, x - PEEK), animated: !wantsLessMotion() }));
+  }, [chosen]);
+  return { row, tab };
+}
+
 /** Choices side by side, one of them marked. They fill the line, and scroll when they don't fit. */
 export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indicatorStyle, style, ...props }: Props) {
   const styles = useStyles(TabRowStyles);
   const own = styles.looks[look];
+  const marked = useMarkedInSight(chosen);
   const isCrowded = useIsNarrow() && look === 'tabs' && tabs.length === 4;
   return (
     <ScrollView
+      ref={marked.row}
       {...a11y(props)}
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -91,6 +110,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
         return (
           <PressArea
             key={index}
+            ref={isChosen ? marked.tab : undefined}
             {...tab}
             accessibilityRole="tab"
             accessibilityState={{ selected: isChosen }}
