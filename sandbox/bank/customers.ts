@@ -111,7 +111,7 @@ export function createCustomers() {
   openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
   marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'CDC_CLOUD_NOVA_JORNADA', 'CDC_NOVA_OP_IRPF');
-  marina.pilots.push('GFP_CONFIG_BANCOS', 'CONTRATACAO_KOV_PROTECAO');
+  marina.pilots.push('GFP_CONFIG_BANCOS', 'CONTRATACAO_KOV_PROTECAO', 'ENDOSSOS_VIDA_V3');
 
   const aurora = newCustomer({
     mode: 'PJ',
@@ -124,6 +124,7 @@ export function createCustomers() {
       newUser({ name: 'Camila Rocha Pinto', cpf: '11144477735', mci: '700200203', key: 'KE100002' }),
     ],
   });
+  aurora.pilots.push('ENDOSSO_CANCELAMENTO_EMPRESARIAL');
   openAccount({ owner: aurora, branch: '1234-5', number: '80321-0', overdraft: 1_000_000 });
 
   const rafael = newCustomer({ mode: 'NC', name: 'Rafael Moreira Dias', document: '22255588846', mci: '700300301' });

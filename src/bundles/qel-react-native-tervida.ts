@@ -7,6 +7,7 @@ import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
 import { creditEntry, creditModules } from '@/insurance/credit-protection/screens';
 import { insuranceDentalModules } from '@/insurance/dental/screens';
+import { endorsementModules, endorsementScreens } from '@/insurance/endorsements/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 import { protectionEntry, protectionModules } from '@/insurance/protection/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
@@ -22,11 +23,20 @@ defineBundle({
     benefitScreens,
     bondScreens,
     servedScreens,
+    endorsementScreens,
     lifeEntry,
     autoEntry,
     homeEntries,
     protectionEntry,
     creditEntry,
   ),
-  modules: { ...lifeModules, ...autoModules, ...homeModules, ...insuranceDentalModules, ...protectionModules, ...creditModules },
+  modules: {
+    ...lifeModules,
+    ...endorsementModules,
+    ...autoModules,
+    ...homeModules,
+    ...insuranceDentalModules,
+    ...protectionModules,
+    ...creditModules,
+  },
 });

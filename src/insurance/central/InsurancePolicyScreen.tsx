@@ -21,7 +21,7 @@ export interface PolicyProps {
 }
 
 async function loadPolicy(proposalId: number) {
-  const { apoliceId: id, apoliceTitulo, renewal = '', services } = await getPolicyDetail({ id: proposalId });
+  const { apoliceId: id, apoliceTitulo, product, renewal = '', services } = await getPolicyDetail({ id: proposalId });
   const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
     getPolicyCard({ id }),
     listContractedCoverages({ id }),
@@ -43,6 +43,7 @@ async function loadPolicy(proposalId: number) {
   return {
     productName: card.productName,
     apoliceTitulo,
+    product,
     sections,
     renewal: hasScreen(renewal) && renewal,
     services: services.filter(({ tela }) => hasScreen(tela)),
@@ -62,7 +63,7 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
       }
     >
       <Loaded query={query} shapes={3}>
-        {({ apoliceTitulo, sections, services }) => (
+        {({ apoliceTitulo, product, sections, services }) => (
           <>
             <Title>{apoliceTitulo}</Title>
             <Figures sections={sections} />
@@ -81,7 +82,7 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
                   title: 'Mais sobre este seguro',
                   rows: services.map(({ titulo, tela }) => ({
                     label: titulo,
-                    onPress: () => navigation.navigate(tela, { proposalId }),
+                    onPress: () => navigation.navigate(tela, { proposalId, product }),
                   })),
                 },
               ]}

@@ -34,7 +34,7 @@ export const listGroupedProposals = policySystem.get<
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });
 
-/** What a product lets its customers do with a policy. `tela` gets the `proposalId`. */
+/** What a product lets its customers do with a policy. `tela` gets the `proposalId` and the `product`. */
 interface PolicyService {
   titulo: string;
   tela: string;

@@ -58,10 +58,17 @@ export const listProfessions = get<void, { listaProfissao: { codigoProfissao: nu
   'v1/profissoes',
 );
 
+/** Equal shares, as the insurer rounds them. */
 export const setPercent = post<
   { quantidadeBeneficiario: number },
+  { first: number; others: number },
   { percentualParticipacaoPrimarioBeneficiario: number; percentualParticipacaoSecundarioBeneficiario: number }
->('v1/beneficiarios/percentuais');
+>('v1/beneficiarios/percentuais', {
+  read: (shares) => ({
+    first: shares.percentualParticipacaoPrimarioBeneficiario,
+    others: shares.percentualParticipacaoSecundarioBeneficiario,
+  }),
+});
 
 export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones');
 export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails');

@@ -56,14 +56,8 @@ export const lifeSale = defineQuote<LifeDraft>({
     { name: 'CalculatorResultScreen', heading: 'Contratar Seguro', overtitle: 'Calculadora' },
   ],
   beneficiaries: {
-    kinships: KINSHIPS,
-    async equalShares(quantidadeBeneficiario) {
-      const shares = await setPercent({ quantidadeBeneficiario });
-      return {
-        first: shares.percentualParticipacaoPrimarioBeneficiario,
-        others: shares.percentualParticipacaoSecundarioBeneficiario,
-      };
-    },
+    kinships: () => KINSHIPS,
+    equalShares: (quantidadeBeneficiario) => setPercent({ quantidadeBeneficiario }),
   },
   contacts: lifeContacts,
   payment: loadLifePayment,

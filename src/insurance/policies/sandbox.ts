@@ -19,9 +19,12 @@ interface InsuranceGroupRow {
   isForCompanies?: boolean;
   /** Renews a policy that is about to end. It gets the `proposalId`. */
   renewal?: string;
-  /** What else can be done with a policy: screens that get its `proposalId`. */
+  /** What else can be done with a policy: screens that get its `proposalId` and `product`. */
   services?: { title: string; screen: string }[];
 }
+
+/** For products whose policies can be changed in the application. */
+export const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
 
 /** The tabs of the central. */
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
@@ -33,8 +36,17 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     from: 1490,
     screen: 'HomeInsuranceQuote',
     renewal: 'HomeInsuranceRenewal',
+    services: [CHANGES],
   },
-  { tab: 'vida', title: 'Vida', product: 'Seguro de vida', icon: 'ui-fave', from: 990, screen: 'LifePlansScreen' },
+  {
+    tab: 'vida',
+    title: 'Vida',
+    product: 'Seguro de vida',
+    icon: 'ui-fave',
+    from: 990,
+    screen: 'LifePlansScreen',
+    services: [CHANGES],
+  },
   { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990, screen: 'AutoInsuranceQuote' },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
   {
@@ -59,7 +71,15 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     ],
   },
   { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
-  { tab: 'empresarial', title: 'Empresa', product: 'Seguro empresarial', icon: 'building', from: 5990, isForCompanies: true },
+  {
+    tab: 'empresarial',
+    title: 'Empresa',
+    product: 'Seguro empresarial',
+    icon: 'building',
+    from: 5990,
+    isForCompanies: true,
+    services: [CHANGES],
+  },
 ];
 
 /** Those that a customer sees. */

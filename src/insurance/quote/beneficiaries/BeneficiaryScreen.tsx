@@ -15,7 +15,7 @@ const FIRST_SHARE = 50;
 /** Adds a beneficiary, or changes the one whose key the route names. */
 export default function BeneficiaryScreen(props: FlowProps & { route: { params?: { beneficiary?: number } } }) {
   const quote = useQuote(props);
-  const { kinships } = rowOf(quote.product.beneficiaries, 'beneficiaries');
+  const kinships = rowOf(quote.product.beneficiaries, 'beneficiaries').kinships(quote.draft);
   const [{ beneficiaries: list = [], hasEqualShares = true }] = useState(quote.draft);
   const known = list.find(({ key }) => key === props.route.params?.beneficiary);
   const others = list.filter((each) => each !== known);

@@ -13,7 +13,7 @@ export interface Beneficiary {
 }
 
 export interface BeneficiaryRules {
-  kinships: { id: string; label: string }[];
+  kinships(draft: any): { id: string; label: string }[];
   /** The insurer decides how equal shares are rounded. */
   equalShares(count: number): Promise<{ first: number; others: number }>;
 }

@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { INSURED } from '../kit/queries';
+import { ServedPage } from '../quote/served/ServedPage';
+import { fetchEndorsementMenu, type PolicyKey } from './operations';
+import { menuOf } from './versions';
+
+export interface EndorsementProps {
+  navigation: Navigation;
+  route: { params: PolicyKey };
+}
+
+/** What the insurer lets a customer change of a policy. */
+export default function EndorsementMenuScreen({ navigation, route }: EndorsementProps) {
+  const { proposalId, product } = route.params;
+  const menu = menuOf(product);
+  const query = useQuery(
+    { queryKey: [INSURED, 'changes', proposalId, menu], queryFn: () => fetchEndorsementMenu({ proposalId, menu }) },
+    queryClient,
+  );
+  return <ServedPage navigation={navigation} query={query} heading="Alterar seguro" />;
+}

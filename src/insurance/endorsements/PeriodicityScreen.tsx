@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { INSURED } from '../kit/queries';
+import type { EndorsementProps } from './EndorsementMenuScreen';
+import { endorse } from './endorse';
+import { listPeriodicities, updatePaymentPeriodicity } from './operations';
+
+/** How often the rest of the premium is paid. */
+export default function PeriodicityScreen({ navigation, route }: EndorsementProps) {
+  const { proposalId } = route.params;
+  const query = useQuery(
+    { queryKey: [INSURED, 'periodicity', proposalId], queryFn: () => listPeriodicities({ proposalId }) },
+    queryClient,
+  );
+  const all = query.data?.periodicidades ?? [];
+  const current = all.find(({ atual }) => atual);
+  const [chosenCode, setChosenCode] = useState<number>();
+  const chosen = all.find(({ codigo }) => codigo === chosenCode) ?? current;
+
+  async function save() {
+    if (!chosen) return;
+    const change = { proposalId, codigoTipoPeriodicidadePagamentoNovo: chosen.codigo };
+    const isDone = await endorse('Alterar periodicidade', (password) => updatePaymentPeriodicity(change, password));
+    if (isDone) navigation.goBack();
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Periodicidade do pagamento" />}
+      footer={all.length > 0 && <Button label="Alterar" width="auto" disabled={chosen === current} onPress={save} />}
+    >
+      <Loaded query={query}>
+        {() =>
+          all.length ? (
+            <RadioButtonGroup
+              label="Como pagar o que falta?"
+              options={all.map(({ codigo, descricao, quantidade, valor }) => ({
+                id: String(codigo),
+                label: descricao,
+                description: `${quantidade}x ${StringUtil.formatMoneyInReal(valor)}`,
+              }))}
+              selectedId={chosen && String(chosen.codigo)}
+              onSelect={(id) => setChosenCode(Number(id))}
+            />
+          ) : (
+            <Message iconName="ui-success" title="Não há parcelas a vencer" text="O prêmio deste seguro já está pago." />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

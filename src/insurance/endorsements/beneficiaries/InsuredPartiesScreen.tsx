@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { INSURED } from '../../kit/queries';
+import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
+import type { EndorsementProps } from '../EndorsementMenuScreen';
+import { dataVersionOf } from '../versions';
+import { fetchInsuredParties } from './operations';
+
+/** Who is paid when something happens to an insured home or business. They follow from the contract, so nobody changes them here. */
+export default function InsuredPartiesScreen({ route }: EndorsementProps) {
+  const { proposalId, product } = route.params;
+  const query = useQuery(
+    {
+      queryKey: [INSURED, 'parties', proposalId],
+      queryFn: () => fetchInsuredParties({ proposalId, product, version: dataVersionOf(product) }),
+    },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Beneficiários" />}>
+      <Loaded query={query}>
+        {({ title, parties }) =>
+          parties.length ? (
+            <>
+              <QuoteStepHeader title={title} subtitle="Confira os beneficiários do seu seguro." />
+              {parties.map(({ numeroTipo, tipo, nome, documento, tipoDocumento, indicadorProprietario }) => (
+                <Details
+                  key={`${numeroTipo} ${documento}`}
+                  title={tipo}
+                  details={[
+                    ...fact('Nome', nome),
+                    ...fact(tipoDocumento, documento),
+                    ...fact('Dono do imóvel', indicadorProprietario && (indicadorProprietario === 'S' ? 'Sim' : 'Não')),
+                  ]}
+                />
+              ))}
+            </>
+          ) : (
+            <Message iconName="ui-user" title="Nenhum beneficiário indicado" text="O valor é pago a quem fez o seguro." />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import BeneficiariesStep from '../../quote/beneficiaries/BeneficiariesStep';
+import { QuoteScreen } from '../../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../../quote/quote';
+import { fetchKinshipDegrees, fetchLifeBeneficiaries } from './operations';
+import { newBeneficiaries } from './product';
+
+/** Begins with who the policy names now. */
+export default function PolicyBeneficiariesScreen(props: FlowProps) {
+  const quote = useQuote(props, {
+    sale: newBeneficiaries,
+    draftOf: ({ proposalId }) => ({ proposalId, kinships: [], hasEqualShares: false }),
+  });
+  async function load() {
+    const [beneficiaries, kinships] = await Promise.all([
+      fetchLifeBeneficiaries({ proposalId: quote.draft.proposalId }),
+      fetchKinshipDegrees(),
+    ]);
+    quote.change({ beneficiaries, kinships });
+    return true;
+  }
+  const query = useQuery(stepQuery(quote, 'named', load), queryClient);
+  if (query.data) return <BeneficiariesStep {...props} />;
+  return (
+    <QuoteScreen quote={quote} leavesAtOnce>
+      <Loaded query={query}>{() => null}</Loaded>
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,79 @@
+import { policySystem } from '../../kit/systems';
+import type { Beneficiary } from '../../quote/beneficiaries/beneficiaries';
+import type { Outcome, PolicyKey } from '../operations';
+
+interface WireBeneficiary {
+  id?: number;
+  nome: string;
+  parentesco: string;
+  codigoParentesco: string;
+  porcentagem: number;
+  documento?: string;
+}
+
+export const fetchLifeBeneficiaries = policySystem.get<
+  { proposalId: number },
+  Beneficiary[],
+  { beneficiarios: WireBeneficiary[] }
+>('v1/endossos/{proposalId}/beneficiarios', {
+  read: ({ beneficiarios }) =>
+    beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento = '' }, place) => ({
+      key: place + 1,
+      label: nome,
+      cpf: documento,
+      value: porcentagem,
+      kinship: parentesco,
+      kinshipId: codigoParentesco,
+    })),
+});
+
+export const fetchKinshipDegrees = policySystem.get<
+  void,
+  { id: string; label: string }[],
+  { parentescos: { id: string; descricao: string }[] }
+>('v1/endossos/beneficiarios/listarGrauParentesco', {
+  read: ({ parentescos }) => parentescos.map(({ id, descricao }) => ({ id: String(id), label: descricao })),
+});
+
+export const updateLifeBeneficiaries = policySystem.put<{ proposalId: number; beneficiarios: WireBeneficiary[] }, Outcome>(
+  'v1/endossos/{proposalId}/beneficiarios',
+  { signed: true },
+);
+
+export const writeBeneficiary = ({ label, cpf, value, kinship, kinshipId }: Beneficiary): WireBeneficiary => ({
+  nome: label,
+  documento: cpf || undefined,
+  porcentagem: value,
+  parentesco: kinship,
+  codigoParentesco: kinshipId,
+});
+
+/** Who gets the money of a home or a business that is insured. */
+interface InsuredParty {
+  numeroTipo: number;
+  tipo: string;
+  nome: string;
+  documento: string;
+  tipoDocumento: string;
+  /** Whether it also owns what is insured. Only companies are told. */
+  indicadorProprietario?: 'S' | 'N';
+}
+
+interface PartiesAnswer {
+  /** A title, where the insurer has one. */
+  tela?: string;
+  beneficiarios?: InsuredParty[];
+  /** So the answers for companies call them. */
+  lsBeneficiarios?: InsuredParty[];
+}
+
+export const fetchInsuredParties = policySystem.get<
+  PolicyKey & { version: string },
+  { title: string; parties: InsuredParty[] },
+  PartiesAnswer
+>('{version}/endossos/{product}/{proposalId}/beneficiarios', {
+  read: ({ tela = 'Beneficiários', beneficiarios, lsBeneficiarios }) => ({
+    title: tela,
+    parties: beneficiarios ?? lsBeneficiarios ?? [],
+  }),
+});

@@ -1,0 +1,60 @@
+import { StringUtil } from '@/core/text';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { openProductConditions } from '../../kit/documents';
+import { writeShare } from '../../kit/texts';
+import { setPercent } from '../../life/operations';
+import { type Beneficiary, orLegalHeirs, sharesProblem } from '../../quote/beneficiaries/beneficiaries';
+import type { QuoteDraft } from '../../quote/product';
+import { defineQuote } from '../../quote/quote';
+import { writeOutcome } from '../operations';
+import { updateLifeBeneficiaries, writeBeneficiary } from './operations';
+
+export interface BeneficiariesDraft extends QuoteDraft {
+  proposalId: number;
+  kinships: { id: string; label: string }[];
+}
+
+const writeRow = ({ label, cpf, kinship, value }: Beneficiary) => ({
+  label,
+  description: [cpf && `CPF: ${StringUtil.formatCpf(cpf)}`, kinship].filter(Boolean).join('\n'),
+  value: writeShare(value),
+});
+
+/** Other beneficiaries for a life policy: the steps of its sale that name them, and a signature. */
+export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
+  title: 'Beneficiários',
+  steps: [
+    { name: 'PolicyBeneficiariesScreen' },
+    {
+      name: 'PolicySharesScreen',
+      applies: ({ beneficiaries = [] }) => beneficiaries.length > 1,
+      validate: sharesProblem,
+    },
+    { name: 'PolicyBeneficiariesConfirmation', texts: { title: 'Confira antes de alterar' } },
+  ],
+  askToLeave: () =>
+    askInSheet({
+      id: 'BENEFICIARIES_EXIT',
+      title: 'Quer sair sem alterar?',
+      text: 'Os beneficiários do seguro continuam como estão.',
+      yes: 'Sair sem alterar',
+      no: 'Continuar aqui',
+    }),
+  beneficiaries: {
+    kinships: ({ kinships }: BeneficiariesDraft) => kinships,
+    equalShares: (quantidadeBeneficiario) => setPercent({ quantidadeBeneficiario }),
+  },
+  hiring: {
+    summary: async ({ beneficiaries }) => [
+      { title: 'Quem vai receber o seguro', rows: orLegalHeirs(beneficiaries).map(writeRow) },
+    ],
+    openConditions: openProductConditions,
+    terms: { before: 'A alteração vale a partir de hoje, pelas', link: 'condições gerais', after: 'do seguro.' },
+    action: () => 'Alterar beneficiários',
+    async send({ proposalId, beneficiaries = [] }, password) {
+      const outcome = await updateLifeBeneficiaries({ proposalId, beneficiarios: beneficiaries.map(writeBeneficiary) }, password);
+      return { text: writeOutcome(outcome) };
+    },
+    result: 'BeneficiariesChangedScreen',
+  },
+});

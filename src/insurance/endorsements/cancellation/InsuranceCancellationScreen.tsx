@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import type { Values } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { AccountFields } from '@/journeys/bank-account';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { backToCentral } from '../../kit/exits';
+import { INSURED } from '../../kit/queries';
+import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
+import ContactUsScreen from '../../quote/served/ContactUsScreen';
+import type { EndorsementProps } from '../EndorsementMenuScreen';
+import { endorse } from '../endorse';
+import { cancellationVersionOf, maySelfCancel } from '../versions';
+import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
+import { accountInUse, refundBanks } from './refund';
+
+/** Ends a policy, for a reason out of the insurer's list. */
+export default function InsuranceCancellationScreen(props: EndorsementProps) {
+  const { product } = props.route.params;
+  if (maySelfCancel(product)) return <Cancellation {...props} />;
+  return <ContactUsScreen navigation={props.navigation} route={{ params: { produto: product } }} />;
+}
+
+function Cancellation({ route }: EndorsementProps) {
+  const { proposalId, product } = route.params;
+  const policy = { proposalId, product, version: cancellationVersionOf(product) };
+  // The premium of a home is paid for a year, and comes back in part.
+  const isRefunded = product === 'residencial';
+
+  async function load() {
+    const [reasons, contract] = await Promise.all([
+      fetchCancellationReasons(policy),
+      isRefunded ? fetchContractChassis({ proposalId }) : undefined,
+    ]);
+    return { ...reasons, contract };
+  }
+  const query = useQuery({ queryKey: [INSURED, 'reasons', proposalId], queryFn: load }, queryClient);
+  const [chosen, setChosen] = useState<string>();
+  const reason = query.data?.reasonList.find(({ value }) => String(value) === chosen);
+
+  async function submit({ banco, agencia, conta, tipoConta }: Values) {
+    if (!reason) return;
+    const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
+    const isDone = await endorse('Cancelar seguro', (password) =>
+      cancelInsurance({ ...policy, motivo: reason.value, ...refund }, password),
+    );
+    if (isDone) backToCentral(product);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Cancelar seguro" />}
+      footer={
+        query.data && (
+          <Button label="Cancelar seguro" kind="critical" width="auto" disabled={!reason} onPressFormBehavior="submit" />
+        )
+      }
+    >
+      <ScreenForm onSubmit={submit}>
+        <Loaded query={query}>
+          {({ title, reasonListTitle, reasonList }) => (
+            <>
+              <QuoteStepHeader title={title} />
+              <RadioButtonGroup
+                label={reasonListTitle}
+                options={reasonList.map(({ value, label }) => ({ id: String(value), label }))}
+                selectedId={chosen}
+                onSelect={setChosen}
+              />
+              {isRefunded && (
+                <>
+                  <SectionHeading>Onde receber o valor que sobra</SectionHeading>
+                  <AccountFields isHolderKnown banks={refundBanks} initial={accountInUse()} />
+                </>
+              )}
+            </>
+          )}
+        </Loaded>
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { passGate } from '@/core/authorisation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { order } from '@/journeys/order/order';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { backToCentral } from '../../kit/exits';
+import { showMessage } from '../../kit/failures';
+import { INSURED, refreshInsurances } from '../../kit/queries';
+import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
+import type { EndorsementProps } from '../EndorsementMenuScreen';
+import { fetchEndorsementTexts, includeEndorsement, validateEndorsement } from './operations';
+
+const CANCELLATION = 'CANCELAMENTO';
+
+/** Nothing is said of a cancellation that the insurer wouldn't take. */
+async function load(proposalId: number) {
+  const { endorsementValid, textMessage } = await validateEndorsement({ proposalId });
+  return endorsementValid ? { texts: await fetchEndorsementTexts({ proposalId, code: CANCELLATION }) } : { textMessage };
+}
+
+/** Ends a life policy. The insurer asks for no password, so the customer is asked twice. */
+export default function LifeCancellationScreen({ navigation, route }: EndorsementProps) {
+  const { proposalId, product } = route.params;
+  const query = useQuery({ queryKey: [INSURED, 'cancellation', proposalId], queryFn: () => load(proposalId) }, queryClient);
+
+  async function cancel() {
+    const isSure = await askInSheet({
+      id: 'LIFE_CANCELLATION',
+      icon: 'ui-warning',
+      title: 'Cancelar o seguro de vida?',
+      text: 'A proteção acaba hoje, e não volta sem uma nova contratação.',
+      yes: 'Cancelar seguro',
+      no: 'Manter seguro',
+      critical: true,
+    });
+    if (!isSure || !(await passGate(navigation.navigate))) return;
+    const ending = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
+    if (ending.kind !== 'done') return;
+    refreshInsurances();
+    backToCentral(product);
+    showMessage(ending.answer.textReasonResponse, 'SUCCESS');
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Cancelar seguro" />}
+      footer={query.data?.texts && <Button label="Cancelar seguro" kind="critical" width="auto" onPress={cancel} />}
+    >
+      <Loaded query={query}>
+        {({ texts, textMessage }) =>
+          texts ? (
+            <>
+              <QuoteStepHeader title={texts.titleText} />
+              <Paragraph>{texts.textContent}</Paragraph>
+              {texts.textComplement && <Note>{texts.textComplement}</Note>}
+            </>
+          ) : (
+            <Message iconName="ui-warning" title="Este seguro não pode ser cancelado agora" text={textMessage} />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

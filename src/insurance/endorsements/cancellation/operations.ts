@@ -1,0 +1,92 @@
+import { gateway } from '@/core/request';
+import { policySystem } from '../../kit/systems';
+import type { Outcome, PolicyKey } from '../operations';
+
+interface Reasons {
+  title: string;
+  reasonListTitle: string;
+  reasonList: { value: string | number; label: string }[];
+}
+
+/** As a plain answer, or as a described screen. */
+interface WireReasons {
+  titulo?: string;
+  tituloListaMotivos?: string;
+  listaMotivos?: { id: string | number; texto: string }[];
+  tela?: { cabecalho: { titulo: string } };
+  motivos?: { etiqueta: string; itens: { id: string | number; etiqueta: string }[] };
+}
+
+export function readReasons({ tela, motivos, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
+  if (tela && motivos) {
+    const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: id, label: etiqueta }));
+    return { title: tela.cabecalho.titulo, reasonListTitle: motivos.etiqueta, reasonList };
+  }
+  if (!listaMotivos) throw new TypeError('The insurer has sent no reasons');
+  const reasonList = listaMotivos.map(({ id, texto }) => ({ value: id, label: texto }));
+  return { title: titulo, reasonListTitle: tituloListaMotivos, reasonList };
+}
+
+type Versioned = PolicyKey & { version: string };
+
+export const fetchCancellationReasons = policySystem.get<Versioned, Reasons, WireReasons>(
+  '{version}/endossos/{product}/{proposalId}/cancelamento/motivos',
+  { read: readReasons },
+);
+
+/** What a home policy is known by where it was made. */
+export const fetchContractChassis = policySystem.get<
+  { proposalId: number },
+  { numeroContrato: string; nomeIdentificadorChassi: string }
+>('v1/endossos/residencial/{proposalId}/consulta-contrato-chassi');
+
+interface Cancellation extends Versioned {
+  motivo: string | number;
+  numeroContrato?: string;
+  nomeIdentificadorChassi?: string;
+  /** Where the rest of a home's premium goes. */
+  banco?: string;
+  agencia?: string;
+  conta?: string;
+  tipoConta?: string;
+}
+
+export const cancelInsurance = policySystem.put<Cancellation, Outcome>('{version}/endossos/{product}/{proposalId}/cancelamento', {
+  signed: true,
+});
+
+// Changes of the newer kind: checked, explained and made by a code. No password goes with them.
+const changes = gateway('kovs-endossos');
+
+interface Change {
+  proposalId: number;
+  code: string;
+}
+
+export const validateEndorsement = changes.post<
+  { proposalId: number },
+  { endorsementValid: boolean; textMessage?: string },
+  { endossoValido: boolean; textoMensagem?: string }
+>('v2/endossos/{proposalId}/validar', {
+  read: ({ endossoValido, textoMensagem }) => ({ endorsementValid: endossoValido, textMessage: textoMensagem }),
+});
+
+export const fetchEndorsementTexts = changes.get<
+  Change,
+  { titleText: string; textContent: string; textComplement?: string },
+  { textoTitulo: string; textoConteudo: string; textoComplemento?: string }
+>('v2/endossos/{proposalId}/textos/{code}', {
+  read: ({ textoTitulo, textoConteudo, textoComplemento }) => ({
+    titleText: textoTitulo,
+    textContent: textoConteudo,
+    textComplement: textoComplemento,
+  }),
+});
+
+export const includeEndorsement = changes.post<Change, { textReasonResponse: string }, { textoMotivoEndossoResposta: string }>(
+  'v2/endossos/{proposalId}/incluir/{code}',
+  {
+    changes: true,
+    read: ({ textoMotivoEndossoResposta }) => ({ textReasonResponse: textoMotivoEndossoResposta }),
+  },
+);

@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { entryOf, recordsOf } from '@/templates';
+import { LinkLine } from '../../kit/LinkLine';
+import { INSURED } from '../../kit/queries';
+import { CONTACT_WORDS } from '../../quote/contacts/contacts';
+import type { EndorsementProps } from '../EndorsementMenuScreen';
+import { dataVersionOf } from '../versions';
+import { LISTS } from './contact-data';
+import { fetchRegistrationData } from './operations';
+import { paymentMethodLabel } from './payment-methods';
+
+/** How the insurer reaches who holds a policy: addresses, e-mails and phones, each to be changed. */
+export default function PolicyDataScreen({ navigation, route }: EndorsementProps) {
+  const { proposalId, product } = route.params;
+  const query = useQuery(
+    {
+      queryKey: [INSURED, 'data', proposalId],
+      queryFn: () => fetchRegistrationData({ proposalId, product, version: dataVersionOf(product) }),
+    },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
+      <Loaded query={query} shapes={3}>
+        {({ listas, pagamento }) => (
+          <>
+            {recordsOf(listas).map(({ tipo, titulo, itens }) => {
+              const rules = entryOf(LISTS, tipo);
+              return (
+                rules && (
+                  <CardRows key={tipo} title={titulo}>
+                    {itens.map((contact) => (
+                      <LinkLine
+                        key={contact.id}
+                        icon={CONTACT_WORDS[rules.kind].icon}
+                        {...rules.write(contact)}
+                        onPress={() => navigation.navigate('PolicyContactScreen', { proposalId, product, type: tipo, contact })}
+                      />
+                    ))}
+                  </CardRows>
+                )
+              );
+            })}
+            {pagamento && (
+              <Details
+                title="Pagamento"
+                details={[{ label: paymentMethodLabel(pagamento.codigoFormaPagamento), value: pagamento.descricao }]}
+              />
+            )}
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

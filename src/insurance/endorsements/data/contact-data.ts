@@ -1,0 +1,80 @@
+import { StringUtil } from '@/core/text';
+import type { Values } from '@/design-system/form';
+import { formatToZipCode } from '../../kit/texts';
+import type { ContactKind } from '../../quote/contacts/contacts';
+import type { PolicyKey } from '../operations';
+import { dataVersionOf } from '../versions';
+import {
+  type ListType,
+  type PolicyContact,
+  TypeList,
+  updateEndorsementAddress,
+  updateEndorsementEmail,
+  updateEndorsementPhone,
+  updateRegistrationData,
+} from './operations';
+
+interface ListRules {
+  kind: ContactKind;
+  /** What a change of it is called in the insurer's paths. */
+  field: string;
+  write(contact: PolicyContact): { label: string; description?: string };
+  /** What stands in the form's fields at first. */
+  initial(contact: PolicyContact): Values;
+  /** What the insurer gets of the form. */
+  read(values: Values): Partial<PolicyContact>;
+  /** Life policies have an operation for each. */
+  changeLife: typeof updateEndorsementEmail;
+}
+
+export const LISTS: Record<ListType, ListRules> = {
+  [TypeList.listEmail]: {
+    kind: 'email',
+    field: 'email',
+    write: ({ email = '' }) => ({ label: email }),
+    initial: ({ email }) => ({ email }),
+    read: ({ email }) => ({ email }),
+    changeLife: updateEndorsementEmail,
+  },
+  [TypeList.listPhone]: {
+    kind: 'phone',
+    field: 'telefone',
+    write: ({ telefone = '' }) => ({ label: StringUtil.formatPhone(telefone) }),
+    initial: ({ telefone }) => ({ phone: telefone }),
+    read: ({ phone }) => ({ telefone: StringUtil.keepOnlyNumbers(phone) }),
+    changeLife: updateEndorsementPhone,
+  },
+  [TypeList.listAddress]: {
+    kind: 'address',
+    field: 'endereco',
+    write: ({ logradouro, numero, complemento, bairro, cidade, uf, cep = '' }) => ({
+      label: [logradouro, numero, complemento].filter(Boolean).join(', '),
+      description: `${bairro} - ${cidade}/${uf}, ${formatToZipCode(cep)}`,
+    }),
+    initial: ({ cep, logradouro, numero, complemento, bairro }) => ({
+      cep,
+      nomeLogradouro: logradouro,
+      numero,
+      complemento,
+      bairro,
+    }),
+    read: ({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf, codigoMunicipio }) => ({
+      cep: StringUtil.keepOnlyNumbers(cep),
+      logradouro: nomeLogradouro,
+      numero,
+      complemento,
+      bairro,
+      cidade,
+      uf,
+      codMunicipio: codigoMunicipio,
+    }),
+    changeLife: updateEndorsementAddress,
+  },
+};
+
+/** Sends a changed contact of a policy to where its product takes it. */
+export function changeContact({ product, proposalId }: PolicyKey, type: ListType, id: number, values: Values, password: string) {
+  const { read, changeLife, field } = LISTS[type];
+  if (product === 'vida') return changeLife({ proposalId, ...read(values) }, password);
+  return updateRegistrationData({ version: dataVersionOf(product), product, proposalId, field, id, ...read(values) }, password);
+}

@@ -1,0 +1,69 @@
+import type { FoundAddress } from '@/journeys/address/operations';
+import { policySystem } from '../../kit/systems';
+import type { Outcome, PolicyKey } from '../operations';
+
+/** The lists that a policy's registration data consists of. */
+export const TypeList = { listAddress: 'listAddress', listEmail: 'listEmails', listPhone: 'listPhone' } as const;
+export type ListType = (typeof TypeList)[keyof typeof TypeList];
+
+/** One entry of a list, with the fields of its kind. */
+export interface PolicyContact {
+  id: number;
+  email?: string;
+  telefone?: string;
+  cep?: string;
+  logradouro?: string;
+  numero?: string;
+  complemento?: string;
+  bairro?: string;
+  cidade?: string;
+  uf?: string;
+  codMunicipio?: number;
+}
+
+export interface RegistrationData {
+  listas: { tipo: ListType; titulo: string; itens: PolicyContact[] }[];
+  /** How the premium is paid, for companies. */
+  pagamento?: { codigoFormaPagamento: number; descricao: string };
+}
+
+type Versioned = PolicyKey & { version: string };
+type Change = Partial<PolicyContact>;
+
+export const fetchRegistrationData = policySystem.get<Versioned, RegistrationData>(
+  '{version}/endossos/{product}/{proposalId}/cadastral',
+);
+/** `field` is "email", "telefone" or "endereco". */
+export const updateRegistrationData = policySystem.put<Versioned & { field: string } & Change, Outcome>(
+  '{version}/endossos/{product}/{proposalId}/cadastral/{field}',
+  { signed: true },
+);
+
+// Life policies have paths of their own.
+const lifeChange = (field: string) =>
+  policySystem.put<{ proposalId: number } & Change, Outcome>(`v1/endossos/{proposalId}/${field}`, { signed: true });
+export const updateEndorsementEmail = lifeChange('email');
+export const updateEndorsementPhone = lifeChange('telefone');
+export const updateEndorsementAddress = lifeChange('endereco');
+
+interface WireAddress {
+  logradouro: string;
+  bairro: string;
+  cidade: string;
+  uf: string;
+  codMunicipio: number;
+}
+
+/** By the eight digits of the postal code. */
+export const fetchAddressByZipCode = policySystem.get<{ cep: string }, Omit<FoundAddress, 'numeroCep'>, WireAddress>(
+  'v1/endossos/enderecos/{cep}',
+  {
+    read: ({ logradouro, bairro, cidade, uf, codMunicipio }) => ({
+      textoLogradouro: logradouro,
+      textoBairro: bairro,
+      textoMunicipioEndereco: cidade,
+      siglaUf: uf,
+      codigoMunicipio: codMunicipio,
+    }),
+  },
+);

@@ -1,0 +1,13 @@
+import { sign } from '@/journeys/order/sign';
+import { showMessage } from '../kit/failures';
+import { refreshInsurances } from '../kit/queries';
+import { type Outcome, writeOutcome } from './operations';
+
+/** Signs a change of a policy. True once it is made: then the customer has read what the insurer says to it. */
+export async function endorse(title: string, send: (password: string) => Promise<Outcome>): Promise<boolean> {
+  const ending = await sign({ title, send });
+  if (ending.kind !== 'done') return false;
+  refreshInsurances();
+  showMessage(writeOutcome(ending.answer), 'SUCCESS');
+  return true;
+}

@@ -1,0 +1,136 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { issuePolicy, policiesOf } from '../policies/sandbox';
+import '@/bundles/qel-react-native-tervida';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { readReasons } from './cancellation/operations';
+import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf } from './versions';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+async function signIt(password = '11223344') {
+  await type(/^Senha de \d dígitos/, password);
+  await press(/^Confirmar$/i);
+}
+const enter = (name: 'marina' | 'aurora', screenName: string, params: object) =>
+  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(name), screenName, params);
+
+test.each([
+  [[], ['vida', 'residencial-sem-piloto', 'empresarial', 'v2', 'v1', false]],
+  [['ENDOSSOS_VIDA_V2'], ['vida-v2', 'residencial-sem-piloto', 'empresarial', 'v2', 'v1', false]],
+  [
+    ['ENDOSSOS_VIDA_V2', 'ENDOSSOS_VIDA_V3', 'ENDOSSOS_RESIDENCIAL_V3'],
+    ['vida-v3', 'residencial-v3', 'empresarial', 'v2', 'v3', false],
+  ],
+  [
+    ['ENDOSSOS_EMPRESARIAL_V3', 'ENDOSSO_CANCELAMENTO_EMPRESARIAL'],
+    ['vida', 'residencial-sem-piloto', 'empresarial', 'v3', 'v1', true],
+  ],
+])('pilots choose menus and versions: %j', (pilots: string[], chosen) => {
+  vi.spyOn(AccountManagerPersistenceAS, 'isDataLoaded').mockReturnValue(true);
+  vi.spyOn(AccountManagerPersistenceAS, 'isFeaturePilot').mockImplementation((name) => pilots.includes(name));
+  expect([
+    ...['vida', 'residencial', 'empresarial'].map(menuOf),
+    dataVersionOf('empresarial'),
+    cancellationVersionOf('residencial'),
+    maySelfCancel('empresarial'),
+  ]).toEqual(chosen);
+  vi.restoreAllMocks();
+});
+
+test('reasons are read alike from a plain answer and from a described screen', () => {
+  const reasons = { title: 'Por quê?', reasonListTitle: 'Motivos', reasonList: [{ value: 3, label: 'Outro' }] };
+  expect(readReasons({ titulo: 'Por quê?', tituloListaMotivos: 'Motivos', listaMotivos: [{ id: 3, texto: 'Outro' }] })).toEqual(
+    reasons,
+  );
+  const tela = { cabecalho: { titulo: 'Por quê?' } };
+  expect(readReasons({ tela, motivos: { etiqueta: 'Motivos', itens: [{ id: 3, etiqueta: 'Outro' }] } })).toEqual(reasons);
+  expect(() => readReasons({ titulo: 'Por quê?' })).toThrow();
+});
+
+test('a home policy gets another e-mail, and gives back what is left of its premium', async () => {
+  const marina = await enter('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
+  await press('Alterar ou cancelar');
+  await press(/^Dados cadastrais/);
+  await press(marina.email);
+  await type('E-mail', 'marina');
+  await press('Salvar');
+  await see('O e-mail é inválido');
+  await type('E-mail', 'marina@nova.com.br');
+  await press('Salvar');
+  await signIt();
+  await press(/^Entendi$/i);
+  await see('marina@nova.com.br');
+
+  await enter('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
+  await press('Outro motivo');
+  const [account] = marina.accounts;
+  await press('Cancelar seguro');
+  await signIt();
+  await see(/^Seguro cancelado. Você recebe R\$ 16,/);
+  expect(policiesOf(sandbox.bank, marina)).toEqual([]);
+  expect(account.entries.at(-1)).toMatchObject({ description: 'Devolução Seguro residencial' });
+  await see('Você ainda não tem seguro residencial');
+});
+
+test('a life policy gets other beneficiaries and one payment, and ends when the customer is sure', async () => {
+  const { marina } = sandbox.bank.customers;
+  const terms = { group: 'vida', plan: 'Família', coverages: [], assistances: [], premiums: Array(12).fill(3290) };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account: marina.accounts[0] } });
+  const policyKey = { proposalId: policy.id, product: 'vida' };
+
+  await enter('marina', 'EndorsementMenuScreen', policyKey);
+  await press(/^Beneficiários/);
+  await press('Adicionar beneficiário');
+  await type(/^Nome completo/, 'Ana Alves');
+  await press(/^Parentesco/);
+  await press('Filho(a)');
+  await press('Salvar');
+  await waitFor(() => expect(screen.queryByText('Salvar')).toBeNull());
+  await press(/^Avançar$/i);
+  await press('Alterar beneficiários');
+  await signIt();
+  await see('Beneficiários alterados');
+  expect(policy.beneficiaries).toMatchObject([
+    { nomeBeneficiarioContrato: 'Ana Alves', percentualParticipacaoBeneficiarioContrato: 100 },
+  ]);
+  await press('Voltar ao seguro');
+
+  await press(/^Periodicidade/);
+  await press('De uma vez');
+  await press('Alterar');
+  await signIt();
+  await see(/^Agora são 1x R\$ 361,90/);
+  expect(policy.premiums).toEqual([3290, 36_190]);
+  await press(/^Entendi$/i);
+
+  await press(/^Cancelar seguro/);
+  await see('Antes de cancelar');
+  await press('Cancelar seguro');
+  await press('Cancelar seguro');
+  await see(/^Seu seguro de vida foi cancelado/);
+  expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
+});
+
+test('a company sees who is paid and how it pays; outside the pilot a person cancels its policy', async () => {
+  const key = { proposalId: 409_999, product: 'empresarial' };
+  await enter('aurora', 'PolicyDataScreen', key);
+  await see('Agência e conta para débito');
+  await enter('aurora', 'InsuredPartiesScreen', key);
+  await see('Padaria Aurora Ltda');
+  sandbox.bank.customers.aurora.pilots = [];
+  await enter('aurora', 'InsuranceCancellationScreen', key);
+  await see('0800 000 0237');
+});

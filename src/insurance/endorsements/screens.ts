@@ -1,0 +1,28 @@
+import { screens } from '@/core/bundles';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useSaleEntry } from '../kit/useSaleEntry';
+
+export const endorsementScreens = {
+  ...screens({
+    EndorsementMenuScreen: () => import('./EndorsementMenuScreen'),
+    PolicyDataScreen: () => import('./data/PolicyDataScreen'),
+    PolicyContactScreen: () => import('./data/PolicyContactScreen'),
+    PeriodicityScreen: () => import('./PeriodicityScreen'),
+    InsuredPartiesScreen: () => import('./beneficiaries/InsuredPartiesScreen'),
+    InsuranceCancellationScreen: () => import('./cancellation/InsuranceCancellationScreen'),
+    LifeCancellationScreen: () => import('./cancellation/LifeCancellationScreen'),
+  }),
+  LifeBeneficiariesEndorsement: { screen: (props: FlowProps) => useSaleEntry(BENEFICIARIES_MODULE, props) },
+};
+
+const BENEFICIARIES_MODULE = 'LifeBeneficiaries';
+
+export const endorsementModules = {
+  [BENEFICIARIES_MODULE]: screens({
+    PolicyBeneficiariesScreen: () => import('./beneficiaries/PolicyBeneficiariesScreen'),
+    PolicySharesScreen: () => import('../quote/beneficiaries/SharesStep'),
+    BeneficiaryScreen: () => import('../quote/beneficiaries/BeneficiaryScreen'),
+    PolicyBeneficiariesConfirmation: () => import('../quote/hiring/ConfirmationStep'),
+    BeneficiariesChangedScreen: () => import('./beneficiaries/BeneficiariesChangedScreen'),
+  }),
+};
