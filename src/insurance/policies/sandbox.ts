@@ -47,7 +47,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     screen: 'LifePlansScreen',
     services: [CHANGES],
   },
-  { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 8990, screen: 'AutoInsuranceQuote' },
+  { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 4490, screen: 'AutoInsuranceQuote' },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
   {
     tab: 'protecao',

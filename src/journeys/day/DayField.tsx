@@ -3,7 +3,8 @@ import { DateField } from '@/design-system/components/calendar/DateField';
 import type { FieldFrameProps } from '@/design-system/components/field/FieldBase';
 
 const [WRITTEN, ISO] = ['DD/MM/YYYY', 'YYYY-MM-DD'];
-const iso = (day?: string) => day && DateUtil.formatDate(day, WRITTEN, ISO);
+// The calendar takes an empty text for a day.
+const iso = (day?: string) => (day ? DateUtil.formatDate(day, WRITTEN, ISO) : undefined);
 
 /** Days are "DD/MM/YYYY", and none is "". */
 interface Props extends FieldFrameProps {
@@ -18,8 +19,8 @@ export const DayField = ({ value, first, last, onChange, ...props }: Props) => (
   <DateField
     {...props}
     value={iso(value)}
-    minDate={iso(first) || undefined}
-    maxDate={iso(last) || undefined}
+    minDate={iso(first)}
+    maxDate={iso(last)}
     onChange={(day: string) => onChange(DateUtil.formatDate(day, ISO, WRITTEN))}
   />
 );

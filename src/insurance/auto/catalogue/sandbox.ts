@@ -22,9 +22,17 @@ export const CAR_MAKERS = VEHICLE_MAKERS.flatMap(({ name, category }, place) =>
 
 /** `rate` is the year's premium in percent of what the car is worth, and so is the deductible. */
 export const AUTO_PLANS = [
-  { name: 'Auto Leve', rate: 2, deductible: 8, harm: 5_000_000, glass: 'Não incluído', spare: 'Não incluído', rescue: '200 km' },
-  { name: 'Auto Pleno', rate: 2.9, deductible: 5, harm: 10_000_000, glass: 'Básico', spare: '7 dias', rescue: '500 km' },
-  { name: 'Auto Total', rate: 3.8, deductible: 3, harm: 100_000_000, glass: 'Completo', spare: '15 dias', rescue: 'Sem limite' },
+  {
+    name: 'Auto Leve',
+    rate: 3.9,
+    deductible: 8,
+    harm: 5_000_000,
+    glass: 'Não incluído',
+    spare: 'Não incluído',
+    rescue: '200 km',
+  },
+  { name: 'Auto Pleno', rate: 5.2, deductible: 5, harm: 10_000_000, glass: 'Básico', spare: '7 dias', rescue: '500 km' },
+  { name: 'Auto Total', rate: 6.6, deductible: 3, harm: 100_000_000, glass: 'Completo', spare: '15 dias', rescue: 'Sem limite' },
 ];
 
 /** The ways to pay: the number of instalments, and what they add to the price in percent. */

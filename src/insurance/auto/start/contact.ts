@@ -15,8 +15,9 @@ export const mobilesOf = (known: CustomerContacts) =>
   );
 
 function contactOf(item: WirePhone) {
-  const [ddd, phone] = [String(item.listaNumeroDiscagemDiretaDistancia), String(item.listaNumeroTelefone)];
-  return { id: ddd + phone, label: `(${ddd}) ${phone.replace(/(\d{4})$/, '-$1')}`, item: { ddd, phone } };
+  const ddd = String(item.listaNumeroDiscagemDiretaDistancia);
+  const phone = String(item.listaNumeroTelefone).replace(/(\d{4})$/, '-$1');
+  return { id: ddd + phone, label: `(${ddd}) ${phone}`, item: { ddd, phone } };
 }
 
 export const emailsOf = ({ emails }: CustomerContacts) =>

@@ -4,6 +4,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
+import { DefaultMasks } from '@/design-system/masks';
 import { DayField } from '@/journeys/day/DayField';
 import { sendAdjustEvent } from '../../kit/tags';
 import { marksAfter, type Question } from './questions';
@@ -74,8 +75,10 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
     case 'date':
       return <DayField {...field} value={text} onChange={(day) => onChange([day])} />;
     case 'document':
-    case 'cep':
-      return <TextField {...field} type={kind === 'cep' ? 'cep' : 'cpfCnpj'} value={text} onChangeText={only(/\d/g)} />;
+    case 'cep': {
+      const type = kind === 'cep' ? 'cep' : 'cpfCnpj';
+      return <TextField {...field} type={type} value={new DefaultMasks[type]().getValue(text)} onChangeText={only(/\d/g)} />;
+    }
     default:
       return <TextField {...field} value={text} maxLength={200} onChangeText={(typed) => onChange([typed])} />;
   }
