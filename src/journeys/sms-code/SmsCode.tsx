@@ -14,7 +14,7 @@ export interface SmsCodeProps {
   texts?: { label: string; placeholder: string; confirm: string };
   /** Gives the code to the bank. What the bank says against it shows at the field. */
   check(code: string): Promise<unknown>;
-  /** Sends another code, and tells by itself when that fails; false then spares the wait. Absent: the screen offers that in its own way. */
+  /** Sends another code. A failure is told, and spares the wait. Absent: the screen offers that in its own way. */
   resend?(): Promise<unknown>;
   /** Seconds between two codes. Without it a minute, and each time a little longer. */
   wait?: number;
@@ -91,10 +91,11 @@ function Resend({ resend, fixed }: { resend(): Promise<unknown>; fixed?: number 
   const [left, start] = useCountdown(fixed ?? FIRST_WAIT);
   const wait = useRef(FIRST_WAIT);
 
-  function press() {
+  async function press() {
     wait.current += 1;
     start(fixed ?? wait.current);
-    void resend().then((isSent) => isSent === false && start(0));
+    const isSent = await run(() => resend().then(() => true));
+    if (!isSent) start(0);
   }
 
   return (
@@ -103,7 +104,7 @@ function Resend({ resend, fixed }: { resend(): Promise<unknown>; fixed?: number 
       width="auto"
       disabled={left > 0}
       label={left > 0 ? `Reenviar código em ${left} s` : 'Reenviar código'}
-      onPress={press}
+      onPress={() => void press()}
     />
   );
 }

@@ -2,15 +2,19 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { useIsNarrow } from '@/design-system/narrow';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 /** What a screen asks, and why. */
 export function Heading({ title, text }: { title?: ReactNode; text?: string }) {
   const styles = useStyles(HeadingStyles);
+  const isNarrow = useIsNarrow();
   if (!title && !text) return null;
+  // Where a title's own line doesn't fit, its break would leave a word alone.
+  const shown = isNarrow && typeof title === 'string' ? title.replace('\n', ' ') : title;
   return (
     <View style={styles.head}>
-      {title && <Title size="large">{title}</Title>}
+      {shown && <Title size="large">{shown}</Title>}
       {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
     </View>
   );

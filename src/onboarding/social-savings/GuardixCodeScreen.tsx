@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
 import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
-import { run } from '@/journeys/task/run';
 import { withToken } from '../guided/access';
 import { checkCode, resendCode } from './operations';
 
@@ -15,7 +14,7 @@ export default function GuardixCodeScreen({
     <SmsCodeScreen
       phone={route.params.phone}
       check={(codigo) => checkCode(withToken({ codigo }))}
-      resend={async () => (await run(() => resendCode(withToken()).then(() => true))) ?? false}
+      resend={() => resendCode(withToken())}
       onDone={() => navigation.replace('GuardixPassword6')}
     />
   );

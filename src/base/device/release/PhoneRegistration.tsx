@@ -28,7 +28,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Pro
 
   function register(number: string) {
     const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(number);
-    return run(() => registerPhone({ ddd, telefone: phoneNumber, protocolo: params?.protocolo }).then(() => true));
+    return registerPhone({ ddd, telefone: phoneNumber, protocolo: params?.protocolo });
   }
 
   if (isSent) {
@@ -47,7 +47,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Pro
       footer={<Button label="Enviar código" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é o seu celular?</Title>
-      <ScreenForm onSubmit={async () => (await register(phone)) && setSent(true)}>
+      <ScreenForm onSubmit={() => run(() => register(phone).then(() => setSent(true)))}>
         <TextField name="telefone" label="Celular com DDD" type="phone" required value={phone} onChangeText={setPhone} />
       </ScreenForm>
     </ScreenContainer>

@@ -22,7 +22,7 @@ interface Props {
 export default function RegisterPasswordPJLastDigits({ navigation, route: { params } }: Props) {
   const { type, idSession: idSessaoAvaliacao, enterpriseKey, nickname = '' } = params;
   const [finalTelefone, setPhone] = useState('');
-  const send = (final: string) => run(() => sendCode({ idSessaoAvaliacao, finalTelefone: final }).then(() => true));
+  const send = (final: string) => sendCode({ idSessaoAvaliacao, finalTelefone: final });
 
   const createPassword = () =>
     navigation.replace('NewPassword', {
@@ -49,7 +49,7 @@ export default function RegisterPasswordPJLastDigits({ navigation, route: { para
       footer={<Button label="Enviar código" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Quais são os quatro últimos números do seu celular?</Title>
-      <ScreenForm onSubmit={async ({ final }) => void ((await send(final)) && setPhone(final))}>
+      <ScreenForm onSubmit={({ final }) => run(() => send(final).then(() => setPhone(final)))}>
         <LastDigitsField name="final" />
       </ScreenForm>
     </ScreenContainer>

@@ -12,7 +12,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useBack } from '@/journeys/flow/useBack';
 import { sign } from '@/journeys/order/sign';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
-import { run } from '@/journeys/task/run';
 import { kinds } from './kinds';
 import { addContact, type ContactKind, confirmContact, resendContactCode } from './operations';
 import { contacts } from './query';
@@ -52,7 +51,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Prop
         <Paragraph>{`Enviamos ${message} para ${write(read(typed))}.`}</Paragraph>
         <SmsCode
           check={(codigo) => confirmContact({ tipo, codigo })}
-          resend={() => run(() => resendContactCode({ tipo }))}
+          resend={() => resendContactCode({ tipo })}
           onDone={finish}
         />
       </ScreenContainer>

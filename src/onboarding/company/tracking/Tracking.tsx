@@ -122,9 +122,9 @@ function Timeline({ items }: { items: TimelineItem[] }) {
   const styles = useStyles(TimelineStyles);
   return (
     <View>
-      {items.map(({ text, subtext, isSelected }) => (
+      {items.map(({ text, subtext, isSelected }, place) => (
         <View key={text} style={styles.item}>
-          <VerticalLine iconName={isSelected ? 'ui-radiobutton-on' : undefined} />
+          <VerticalLine iconName={isSelected ? 'ui-radiobutton-on' : undefined} isLast={place === items.length - 1} />
           <View style={styles.texts}>
             <Label color={isSelected ? styles.selectedColor : undefined}>{text}</Label>
             {subtext && <Caption color={styles.softColor}>{subtext}</Caption>}

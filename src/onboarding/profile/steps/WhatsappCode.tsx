@@ -1,7 +1,7 @@
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { withToken } from '../../guided/access';
 import { DEFAULT_VERIFICATION_COUNTER_TIME_IN_SECONDS } from '../journey/constants';
-import { attempt, completeStep } from '../journey/JourneyNavigator';
+import { completeStep } from '../journey/JourneyNavigator';
 import { checkWhatsappCode } from '../journey/operations';
 import { StepPage, type StepProps } from '../journey/StepPage';
 import { sendCode } from './sendCode';
@@ -14,7 +14,7 @@ export default function WhatsappCode({ navigation }: StepProps) {
         texts={{ label: 'Informe o código de verificação', placeholder: '0000', confirm: 'Avançar' }}
         wait={DEFAULT_VERIFICATION_COUNTER_TIME_IN_SECONDS}
         check={(codigo) => checkWhatsappCode(withToken({ codigo }))}
-        resend={async () => (await attempt(navigation, () => sendCode().then(() => true))) ?? false}
+        resend={sendCode}
         onDone={() => void completeStep(navigation)}
       />
     </StepPage>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Button } from '@/design-system/components/press/Button';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
-import { run } from '@/journeys/task/run';
 import { KovClientManager } from '../../core/client';
 import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
@@ -53,7 +52,7 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>)
           {!isAccepted && (
             <SmsCode
               check={(code) => authorizeDevice(task, code)}
-              resend={async () => (await run(() => resendSMS(task, phone).then(() => true))) ?? false}
+              resend={() => resendSMS(task, phone)}
               onDone={() => finish(phone)}
             />
           )}

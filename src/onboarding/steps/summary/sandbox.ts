@@ -4,7 +4,8 @@ import { findPersonalName, listClientEmails, saveCardName } from './operations';
 
 function shorten(name: string, size: number) {
   const words = withoutAccents(name).toUpperCase().split(' ');
-  const initials = words.map((word, place) => (place === 0 || place === words.length - 1 ? word : word[0]));
+  const names = words.filter((word) => !['DA', 'DAS', 'DE', 'DO', 'DOS', 'E'].includes(word));
+  const initials = names.map((word, place) => (place === 0 || place === names.length - 1 ? word : word[0]));
   return (name.length > size ? initials : words).join(' ').slice(0, size);
 }
 
