@@ -1,8 +1,20 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
-import { issueCharge } from '@/payments/checkout/register/sandbox';
-import { ANY, type Answer, answer, type Customer, type CustomerVisit, cents, type MenuEntry, refuse } from '@/sandbox';
+import { charges, issueCharge } from '@/payments/checkout/register/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  type CustomerVisit,
+  cents,
+  type MenuEntry,
+  newCustomer,
+  openAccount,
+  refuse,
+} from '@/sandbox';
 import { issuePolicy, type Payer, storedDocument } from '../policies/sandbox';
 import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
@@ -13,8 +25,14 @@ import type { DentalAddress, DentalPerson, DentalPlan, Quotation } from './recor
 const { CONTRACT_STATE, BENEFICIARY_CODE, PAYMENT_PERIODS, PARCEL_STATE, EXTERNAL_PARAMS } = DENTAL;
 const HIRED = 4;
 const PAID = 1;
-const INSURER = { name: 'Ivorel', document: '04123001000271' };
 const FIRST_NUMBER = 88_001;
+
+/** Whoever gets a Pix has an account. */
+const companyAccount = (bank: Bank) =>
+  bank.records('dental company', () => {
+    const owner = newCustomer({ mode: 'PJ', name: 'Ivorel', document: '04123001000346', mci: '700900901' });
+    return openAccount({ owner, branch: '1234-5', number: '70419-5' });
+  });
 
 interface Proposal {
   quotation: Quotation;
@@ -23,18 +41,22 @@ interface Proposal {
   solicitation?: number;
 }
 
-const proposalsOf = (customer: Customer) => customer.records('dental proposals', (): Proposal[] => []);
+/** A Pix that was paid meanwhile counts as soon as the charges are read. */
+function proposalsOf({ bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>): Proposal[] {
+  charges(bank);
+  return customer.records('dental proposals', () => []);
+}
 const isCold = ({ quotation }: Proposal) => quotation.codigoEstadoProposta === CONTRACT_STATE.COLD;
 const numberAt = (place: number) => FIRST_NUMBER + place;
 
-function find(customer: Customer, number?: number | string): Proposal {
-  const proposal = proposalsOf(customer)[Number(number) - FIRST_NUMBER];
+function find(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
+  const proposal = proposalsOf(visit)[Number(visit.body.numeroCotacao) - FIRST_NUMBER];
   if (!proposal) throw refuse(404, 'Proposta não encontrada');
   return proposal;
 }
 
-function findCold(customer: Customer, number?: number): Proposal {
-  const proposal = find(customer, number);
+function findCold(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
+  const proposal = find(visit);
   if (!isCold(proposal)) throw refuse(409, 'Esta proposta já foi contratada');
   return proposal;
 }
@@ -61,8 +83,9 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
     return issue({ account, day: body.diaDebitoCotacao });
 
   if (item.codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY) throw refuse(422, 'O plano mensal é pago por débito em conta');
+  const to = companyAccount(bank);
   proposal.solicitation = issueCharge(bank, {
-    receiver: INSURER,
+    receiver: { name: to.owner.name, document: to.owner.document, account: to },
     name: `Plano dental ${item.textoItemComercializacaoLista}`,
     amount,
     kinds: ['PIX'],
@@ -84,7 +107,7 @@ function termsOf(
     assistances: coveragesOf(codigoItemComercializacaoLista).map(({ nomeCobertura }) => nomeCobertura),
     premiums: Array(isMonthly ? 12 : 1).fill(amount),
     months: isMonthly ? 12 : codigoModalidadePagamento,
-    insurer: INSURER.name,
+    insurer: 'Ivorel',
   };
 }
 
@@ -114,20 +137,20 @@ export const answers: Answer[] = [
     listaParametro: body.group === EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP ? CARD_TEXTS : [],
   })),
 
-  answer(api.listProposals, ({ body, customer }) => ({
-    listaProposta: proposalsOf(customer).flatMap((proposal, place) =>
-      isCold(proposal) || String(body.indicadorEmAberto) === 'false'
+  answer(api.listProposals, (visit) => ({
+    listaProposta: proposalsOf(visit).flatMap((proposal, place) =>
+      isCold(proposal) || String(visit.body.indicadorEmAberto) === 'false'
         ? { numeroCotacaoLista: numberAt(place), codigoEstadoPropostaLista: proposal.quotation.codigoEstadoProposta ?? 0 }
         : [],
     ),
   })),
-  answer(api.getClientProposal, ({ body, customer }) => find(customer, body.numeroCotacao).quotation),
+  answer(api.getClientProposal, (visit) => find(visit).quotation),
   answer(
     api.saveProposal,
     (visit) => {
-      const { customer, body } = visit;
-      if (!body.numeroCotacao) return void proposalsOf(customer).push({ quotation: body, people: [] });
-      const proposal = findCold(customer, body.numeroCotacao);
+      const { body } = visit;
+      if (!body.numeroCotacao) return void proposalsOf(visit).push({ quotation: body, people: [] });
+      const proposal = findCold(visit);
       if (body.codigoFormaPagamentoCotacao) hire(visit, proposal);
       else proposal.quotation = body;
     },
@@ -143,21 +166,20 @@ export const answers: Answer[] = [
       },
     },
   ),
-  answer(api.getParcelOnSpot, ({ body, customer }) => {
-    const { solicitation, quotation } = find(customer, body.numeroCotacao);
+  answer(api.getParcelOnSpot, (visit) => {
+    const { solicitation, quotation } = find(visit);
     const isPending = solicitation && quotation.codigoEstadoProposta === CONTRACT_STATE.PENDING_PAYMENT;
     return isPending
       ? { codigoEstadoParcela: PARCEL_STATE.PENDING_KOVPAY, numeroSolicitacaoParcela: solicitation }
       : { codigoEstadoParcela: PAID };
   }),
 
-  answer(api.listBeneficiaryByProposal, ({ body, customer }) => ({
-    listaBeneficiario: find(customer, body.numeroCotacao).people,
-  })),
+  answer(api.listBeneficiaryByProposal, (visit) => ({ listaBeneficiario: find(visit).people })),
   answer(
     api.saveBeneficiary,
-    ({ body: { numeroCotacao, ...person }, customer }) => {
-      const proposal = findCold(customer, numeroCotacao);
+    (visit) => {
+      const { numeroCotacao: _, ...person } = visit.body;
+      const proposal = findCold(visit);
       const others = proposal.people.filter((each) => each.codigoTipoBeneficiario !== person.codigoTipoBeneficiario);
       proposal.people = [
         ...others,
@@ -176,9 +198,9 @@ export const answers: Answer[] = [
       },
     },
   ),
-  answer(api.deleteBeneficiary, ({ body, customer }) => {
-    const proposal = findCold(customer, body.numeroCotacao);
-    proposal.people = proposal.people.filter((each) => each.codigoTipoBeneficiario !== body.codigoTipoBeneficiario);
+  answer(api.deleteBeneficiary, (visit) => {
+    const proposal = findCold(visit);
+    proposal.people = proposal.people.filter((each) => each.codigoTipoBeneficiario !== visit.body.codigoTipoBeneficiario);
   }),
 
   answer(api.getClientDetais, ({ customer, bank }) => ({

@@ -8,7 +8,7 @@ import { OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
-import { isMonthly, PAYMENT_FORMS, type PaymentTerms, payingAccount, paymentOption, termsFor } from './payment';
+import { describeAccount, isMonthly, PAYMENT_FORMS, type PaymentTerms, paymentOption, termsFor } from './payment';
 
 /** For how long the customer pays at once, and by what. */
 export default function DentalPaymentScreen(props: FlowProps) {
@@ -26,11 +26,10 @@ export default function DentalPaymentScreen(props: FlowProps) {
     change(termsFor(plan, terms.form, KovUser.serverNow().getDate()));
   }
 
-  const { agencia, conta } = payingAccount();
   const forms = Object.entries(PAYMENT_FORMS).map(([id, { nomeFormaPagamento }]) => ({
     id,
     label: nomeFormaPagamento,
-    description: id === 'account' ? `Agência ${agencia}, conta ${conta}` : 'Você paga logo depois de contratar',
+    description: id === 'account' ? `Da ${describeAccount()}` : 'Você paga logo depois de contratar',
   }));
   return (
     <QuoteScreen quote={quote} title="Como você quer pagar?" next={{ onPress: () => quote.next({ terms }) }}>
@@ -41,7 +40,7 @@ export default function DentalPaymentScreen(props: FlowProps) {
       />
       {isMonthly(terms.plan) ? (
         <>
-          <Note>{`As parcelas saem da sua conta ${conta}, agência ${agencia}.`}</Note>
+          <Note>{`As parcelas saem da ${describeAccount()}.`}</Note>
           <DayPicker label="Dia do débito" value={terms.day} onChange={(day) => change({ ...terms, day })} />
         </>
       ) : (

@@ -38,20 +38,20 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
 export const termsFor = (plan: DentalPlan, form: PaymentTerms['form'], day: number): PaymentTerms =>
   isMonthly(plan) ? { plan, form: 'account', day: day <= 28 ? day : 1 } : { plan, form, day };
 
-/** Branch and account of the customer, without their check digits. */
-export const payingAccount = () => ({
-  agencia: KovUser.agencia.replace(/-.$/, ''),
-  conta: String(KovUser.account?.accountPF?.number ?? ''),
-});
+/** "agência 1234-5, conta 45678-9" */
+export function describeAccount(): string {
+  const { number, number_digit } = KovUser.account?.accountPF ?? {};
+  return `agência ${KovUser.agencia}, conta ${number}-${number_digit}`;
+}
 
 export function withPayment(quotation: Quotation, { plan, form, day }: PaymentTerms): Quotation {
-  const { agencia, conta } = payingAccount();
+  const branch = Number(StringUtil.getBranchOrAccountWithNoDigitVerifier(KovUser.agencia));
   const { codigoFormaPagamento, nomeFormaPagamento } = PAYMENT_FORMS[form];
   return {
     ...quotation,
-    codigoDependenciaDebito: Number(agencia),
-    codigoDependenciaContratante: Number(agencia),
-    numeroContaCorrenteDebito: Number(conta),
+    codigoDependenciaDebito: branch,
+    codigoDependenciaContratante: branch,
+    numeroContaCorrenteDebito: Number(KovUser.account?.accountPF?.number),
     codigoFormaPagamentoCotacao: codigoFormaPagamento,
     textoFormaPagamentoCotacao: nomeFormaPagamento,
     diaDebitoCotacao: day,

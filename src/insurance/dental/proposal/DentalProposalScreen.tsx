@@ -17,6 +17,8 @@ interface Props {
   route: { params: { numeroCotacao: number } };
 }
 
+const ASKING_PERIOD = 5000;
+
 async function loadProposal(numeroCotacao: number) {
   const [quotation, parcel] = await Promise.all([getClientProposal({ numeroCotacao }), getParcelOnSpot({ numeroCotacao })]);
   return { quotation, solicitationNumber: solicitationOf(parcel) };
@@ -26,10 +28,18 @@ async function loadProposal(numeroCotacao: number) {
 export default function DentalProposalScreen({ navigation, route }: Props) {
   const { numeroCotacao } = route.params;
   const query = useQuery(
-    { queryKey: [INSURED, 'dental proposal', numeroCotacao], queryFn: () => loadProposal(numeroCotacao) },
+    {
+      queryKey: [INSURED, 'dental proposal', numeroCotacao],
+      queryFn: () => loadProposal(numeroCotacao),
+      // A Pix may be paid elsewhere, also in another bank.
+      refetchInterval: ({ state }) => (state.data?.solicitationNumber ? ASKING_PERIOD : false),
+    },
     queryClient,
   );
-  const close = () => backToCentral('dental');
+  function close() {
+    refreshInsurances();
+    backToCentral('dental');
+  }
   const heading = 'Plano dental';
   if (!query.data) {
     return (

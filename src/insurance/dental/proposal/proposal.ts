@@ -9,6 +9,8 @@ import type { DentalPlan, ListedProposal, Quotation } from '../records';
 
 const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
 
+const isCold = ({ codigoEstadoProposta }: Quotation) => codigoEstadoProposta === COLD;
+
 export const today = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
 
 /** For the steps after the plans. */
@@ -28,20 +30,19 @@ export async function ensureCold(numeroCotacao: number): Promise<void> {
   if (!(await checkIsColdProposal(numeroCotacao))) throw new AlreadyHired();
 }
 
-export const checkIsColdProposal = async (numeroCotacao: number) =>
-  (await getClientProposal({ numeroCotacao })).codigoEstadoProposta === COLD;
+export const checkIsColdProposal = async (numeroCotacao: number) => isCold(await getClientProposal({ numeroCotacao }));
 
 /** Hired or cancelled, but not over. */
 export const filterPendingProposals = (proposals: ListedProposal[]) =>
   proposals.filter(({ codigoEstadoPropostaLista }) => Object.values(PENDING).includes(codigoEstadoPropostaLista));
 
-/** The one that the customer left half-way. One that was hired meanwhile isn't touched. */
+/** The first that the customer has left half-way. One that was hired meanwhile isn't touched. */
 async function findOpenQuotation(): Promise<Quotation> {
-  const [first] = await listProposals({ indicadorEmAberto: true });
-  if (!first) return {};
-  const numeroCotacao = first.numeroCotacaoLista;
-  const quotation = await getClientProposal({ numeroCotacao });
-  return quotation.codigoEstadoProposta === COLD ? { ...quotation, numeroCotacao } : {};
+  for (const { numeroCotacaoLista: numeroCotacao } of await listProposals({ indicadorEmAberto: true })) {
+    const quotation = await getClientProposal({ numeroCotacao });
+    if (isCold(quotation)) return { ...quotation, numeroCotacao };
+  }
+  return {};
 }
 
 const termsOf = (plan: DentalPlan): Quotation => ({

@@ -1,0 +1,143 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-kovdental-qelapp';
+import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { answering, standBefore } from '@/journeys/testing';
+import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { policiesOf } from '../policies/sandbox';
+import { DENTAL_ITEMS } from './catalogue/sandbox';
+import { DENTAL } from './constants';
+import { getClientProposal, listParamsByGroup, saveBeneficiary } from './operations';
+import { paymentOption, termsFor } from './payment/payment';
+import { nextDependentCode, personRow } from './people/people';
+import { dentalSale } from './product';
+import { filterPendingProposals } from './proposal/proposal';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 31, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+async function goOnTo(text: string | RegExp) {
+  await press(/^Avançar$/i);
+  await see(text);
+}
+
+const { DEPENDENT } = DENTAL.BENEFICIARY_CODE;
+const [monthly, annual, biannual] = Object.values(DENTAL.PAYMENT_PERIODS).map((period) => ({
+  ...DENTAL_ITEMS[0],
+  codigoModalidadePagamento: period,
+  valorPremioDesconto: 30.1,
+}));
+
+test('dependants are numbered after the last one, and say what is still missing of them', () => {
+  const numbered = (...codes: number[]) => nextDependentCode(codes.map((code) => ({ codigoTipoBeneficiario: DEPENDENT + code })));
+  expect([numbered(), numbered(1, 3)]).toEqual([DEPENDENT + 1, DEPENDENT + 4]);
+  expect(personRow({ codigoTipoBeneficiario: 11 })).toEqual({
+    label: 'Nome Do Dependente',
+    description: 'CPF\nData de nascimento',
+  });
+  const known = { textoNome: 'ANA DIAS', numeroCpf: 1234567890, dataNascimento: '01.02.2015' };
+  expect(personRow({ codigoTipoBeneficiario: 11, ...known })).toEqual({
+    label: 'Ana Dias',
+    description: '012.345.678-90\n01/02/2015',
+  });
+});
+
+test('a price is for everybody on the plan, and a monthly one falls due on a day of every month', () => {
+  const options = [monthly, annual, biannual].map((plan) => paymentOption(plan, 2));
+  expect(options.map(({ price, text }) => [price, text])).toEqual([
+    ['R$ 90,30', 'Em 12 parcelas'],
+    ['R$ 90,30', 'Comece a usar amanhã'],
+    ['R$ 90,30', 'Comece a usar amanhã · 2 meses grátis'],
+  ]);
+  expect([termsFor(monthly, 'pix', 31), termsFor(monthly, 'account', 28), termsFor(annual, 'pix', 31)]).toMatchObject([
+    { form: 'account', day: 1 },
+    { day: 28 },
+    { form: 'pix', day: 31 },
+  ]);
+});
+
+test('what still needs the customer is neither open nor over', () => {
+  const states = [1, 2, 3, 4, 6, 7].map((codigoEstadoPropostaLista, numeroCotacaoLista) => ({
+    codigoEstadoPropostaLista,
+    numeroCotacaoLista,
+  }));
+  expect(filterPendingProposals(states).map((each) => each.codigoEstadoPropostaLista)).toEqual([2, 3, 6, 7]);
+});
+
+test('a customer is asked for what the registration lacks, stays when a step is not saved, and pays a year by Pix', async () => {
+  const texts = [8, 1].map((codigoParametro) => ({
+    codigoParametro,
+    valorParametro: String(DENTAL.PLAN_CODE.Essencial),
+    textoDescricaoParametro: `Texto ${codigoParametro}`,
+  }));
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(listParamsByGroup, answering(200, { listaParametro: texts }));
+  const bento = await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('bento'), 'DentalPlanQuote');
+  await see(/^Cuidado Essencial/);
+  await press(/^Cuidado Social/);
+  await press(/^Avançar$/i);
+  await press('Masculino');
+  await see('Quem vai usar o plano?');
+  await press('Adicionar dependente');
+  await type('Nome completo', 'clara lima');
+  await type('CPF', '93541134780');
+  await type('Data de nascimento', '01022015');
+  await press('Feminino');
+  await type('Nome da mãe', 'Ana Lima');
+  await press('Salvar');
+  await see('Clara Lima');
+
+  await goOnTo('Telefone');
+  gateway.at(saveBeneficiary, answering(422, { mensagem: 'Fora do ar' }));
+  await goOnTo(/Fora do ar|Não foi possível/);
+  await press(/^Entendi$/i);
+  expect(screen.queryByText('Como você quer pagar?')).toBeNull();
+  gateway.at(saveBeneficiary);
+  await goOnTo('Como você quer pagar?');
+  await press(/^Anual/);
+  await see('Nos planos anuais você pode pagar com Pix.');
+  await press('Pix');
+  await goOnTo('Clara Lima');
+  await press(/^Li e aceito/);
+  await press(/^Contratar por/);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see('Falta pagar a primeira parcela');
+  expect(policiesOf(sandbox.bank, bento)).toEqual([]);
+
+  const [{ number }] = charges(sandbox.bank).filter(({ name }) => name === 'Plano dental Cuidado Social');
+  payCharge(sandbox.bank, { charge: findCharge(sandbox.bank, number), kind: 'PIX', from: { account: bento.accounts[0] } });
+  await see('Plano dental contratado');
+  expect(policiesOf(sandbox.bank, bento)).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760] }]);
+});
+
+test('a proposal that was hired elsewhere meanwhile is not changed, and the next sale begins another', async () => {
+  const gateway = standBefore(sandbox.bank);
+  const begin = async () => {
+    await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('marina'), 'DentalPlanQuote');
+    await see(/^Cuidado Essencial/);
+    await goOnTo('Quem vai usar o plano?');
+  };
+  await begin();
+  await goOnTo('Telefone');
+  const first = getClientProposal.path.replace('{numeroCotacao}', '88001');
+  gateway.at({ path: first }, answering(200, { codigoEstadoProposta: 4 }));
+  const saved = gateway.sent(saveBeneficiary);
+  await goOnTo('A proposta atual já foi contratada.');
+  await press(/^Entendi$/i);
+  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
+  expect(gateway.sent(saveBeneficiary)).toBe(saved);
+
+  await begin();
+  expect(Object.values(dentalSale.flow.drafts.getState()).at(-1)?.quotation?.numeroCotacao).toBe(88_002);
+});
