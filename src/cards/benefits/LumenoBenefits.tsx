@@ -27,6 +27,7 @@ export default ({ navigation, route }: { navigation: Navigation; route: { params
           <Included card={card} />
           <CardRows title="Promoções">
             <NavigationLine
+              chevron
               label="Meus cupons"
               prefixIconProps={{ name: 'percent-box' }}
               onPress={() => navigation.navigate('CardBenefitsScreen')}

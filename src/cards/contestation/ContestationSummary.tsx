@@ -10,7 +10,7 @@ export default function ContestationSummary(props: FlowProps) {
   const { draft } = useFlow(contestation, props);
   const { transaction, contested } = draft;
   const close = () => navigation.goBack();
-  const reissue = { label: 'Pedir segunda via', onPress: () => navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }) };
+  const reissue = { label: 'Solicitar segunda via', onPress: () => navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }) };
   return (
     <ResultScreen
       navigation={navigation}

@@ -36,6 +36,7 @@ export default function CustomCard(props: FlowProps) {
             <>
               <CardRows>
                 <NavigationLine
+                  chevron
                   label="Usar uma foto minha"
                   description={priceOf(valueCustomCard)}
                   prefixIconProps={{ name: 'ui-camera' }}

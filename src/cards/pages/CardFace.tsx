@@ -55,7 +55,7 @@ export function CardFace({ card, number }: { card: Card; number?: string }) {
       </View>
       <View>
         <Text maxFontSizeMultiplier={1} style={[styles.number, number !== undefined && styles.wholeNumber]}>
-          {number ?? `••••  ${card.quatroUltimosDigitosCartao}`}
+          {number ?? `••••  ${card.quatroUltimosDigitosCartao || '••••'}`}
         </Text>
         <View style={styles.row}>
           <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.small, styles.holder]}>

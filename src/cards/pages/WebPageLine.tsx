@@ -11,6 +11,7 @@ export function WebPageLine({ page, navigation }: { page: keyof typeof APP_WEB_V
   const { iconName, ...params } = APP_WEB_VIEW_DATA[page];
   return (
     <NavigationLine
+      chevron
       label={params.title}
       prefixIconProps={{ name: iconName }}
       onPress={() => navigation.navigate('WebViewScreen', params)}

@@ -25,6 +25,7 @@ export default function MyRegister({ navigation }: { navigation: Navigation }) {
             <CardRows title="E-mails">
               {emails.map((email) => (
                 <NavigationLine
+                  chevron
                   key={email.codigoSequencia}
                   label={email.textoEmail}
                   description={email.preferencial ? 'Principal' : undefined}

@@ -4,7 +4,7 @@ export const translate = defineTexts({
   'menu.myRegister.feedbackEmailRegistered': 'E-mail adicionado',
   'menu.myRegister.feedbackEmailUpdated': 'E-mail alterado',
   'menu.myRegister.feedbackEmailDeleted': 'E-mail excluído',
-  'menu.myRegister.emailRegister.deleteEmail.request.description': 'Você deixa de receber nossas mensagens neste endereço.',
+  'menu.myRegister.emailRegister.deleteEmail.request.description': '{email} deixa de receber nossas mensagens.',
   PERMISSAO_MENSAGENS_DO_MEU_GERENTE: 'Mensagens do meu gerente',
   PERMISSAO_MENSAGENS_INFORMATIVOS: 'Informativos',
   PERMISSAO_PROMOCOES_E_BENEFICIOS_EXCLUSIVOS: 'Promoções e benefícios',

@@ -9,7 +9,7 @@ import { detailsOf, orderReissue, reissueFlow, writeFare } from './reissue';
 export default function ConfirmReissueCard(props: FlowProps) {
   const { draft } = useFlow(reissueFlow, props);
   const card = useCard(draft);
-  const action = draft.fare?.extemptFare === false ? `Pedir por ${writeFare(draft.fare)}` : 'Pedir segunda via';
+  const action = draft.fare?.extemptFare === false ? `Pedir por ${writeFare(draft.fare)}` : 'Solicitar segunda via';
   return (
     <FormPage title="Segunda via" action={action} onSubmit={card && (() => orderReissue(card, draft, props.navigation))}>
       <Title>Confira seu pedido</Title>

@@ -3,8 +3,8 @@ import { isDigital } from '../store';
 
 export const reissueOption = defineCardOption({
   id: 'SEGUNDA_VIA',
-  label: 'Pedir segunda via',
-  iconName: 'credit-card',
+  label: 'Solicitar segunda via',
+  iconName: 'credit-card-add',
   place: 'more',
   flag: 'indicadorSegundaViaCartao',
   event: 'SOLICITAR_2a_VIA',

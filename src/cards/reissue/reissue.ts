@@ -28,7 +28,7 @@ export const detailsOf = (card: Card, { address, fare }: Reissue) => [
 export async function orderReissue(card: Card, reissue: Reissue, navigation: Navigation) {
   const { address } = reissue;
   const ending = await signWithCard(card, {
-    title: 'Pedir segunda via',
+    title: 'Solicitar segunda via',
     id: () => successorOf(card),
     send: (entradaValidacaoSenha6) =>
       requestCardReissue({

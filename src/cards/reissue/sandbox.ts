@@ -37,5 +37,5 @@ export const answers = [
 ];
 
 export const menu: MenuEntry[] = [
-  { group: 'Cartões', place: 45, text: 'Pedir segunda via', screen: 'ChooseCard', params: { action: 'SEGUNDA_VIA' } },
+  { group: 'Cartões', place: 45, text: 'Solicitar segunda via', screen: 'ChooseCard', params: { action: 'SEGUNDA_VIA' } },
 ];

@@ -53,6 +53,7 @@ export default function CardOnboarding({ navigation, route }: { navigation: Navi
                 .filter((other) => other.codigoModalidade !== offer?.codigoModalidade)
                 .map((other) => (
                   <NavigationLine
+                    chevron
                     key={other.codigoModalidade}
                     label={other.nomeModalidade}
                     description={other.textoDescricao}

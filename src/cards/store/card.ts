@@ -66,7 +66,7 @@ export const heldNumberOf = ({ id }: Card) => new Held(`card ${id}`);
 /** One that is only offered, to be drawn. */
 export const cardToCome = ({ nomeModalidade, siglaMarca }: { nomeModalidade: string; siglaMarca?: number }) =>
   toCard(
-    { numeroPlastico: '', quatroUltimosDigitosCartao: '0000', codigoModalidadeCartao: 0, siglaMarca },
+    { numeroPlastico: '', codigoModalidadeCartao: 0, siglaMarca },
     { numeroContaCartao: 0, nomeComercial: nomeModalidade },
     CardGroup.MAIN,
   );
@@ -87,8 +87,8 @@ export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Car
 export const hasCredit = (card: Card) => Boolean(card.valorLimiteCartao);
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 
-/** "Kovara Ouro final 4821" */
-export const nameCard = (card: Card) => `${card.name} final ${card.quatroUltimosDigitosCartao}`;
+/** "Kovara Ouro final 4821". A card that is only offered has no number yet. */
+export const nameCard = ({ name, quatroUltimosDigitosCartao: ending }: Card) => (ending ? `${name} final ${ending}` : name);
 
 export const formatCardNumberToView = (number: string) => number.replace(/\d{4}(?=\d)/g, '$& ');
 

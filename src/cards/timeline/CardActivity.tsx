@@ -26,7 +26,13 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
   const reais = useReais();
   const renderRow = ({ tipo, descricao = '', data, valor = 0 }: Row) =>
     tipo === 'FINANCIAL' ? (
-      <RecordRow title={descricao} amount={reais(Money.cents(valor))} tone={valor < 0 ? 'credit' : undefined} lines={[[data]]} />
+      <RecordRow
+        title={descricao}
+        titleLines={2}
+        amount={reais(Money.cents(valor))}
+        tone={valor < 0 ? 'credit' : undefined}
+        lines={[[data]]}
+      />
     ) : (
       <RecordRow
         title={descricao}

@@ -4,7 +4,7 @@ export const translate = defineTexts({
   'cards.digitalWallet.googlePay.question.ATIVAR': 'Ativar {name}',
   'cards.digitalWallet.googlePay.question.REATIVAR': 'Reativar {name}',
   'cards.digitalWallet.googlePay.question.SUSPENDER': 'Suspender {name}',
-  'cards.digitalWallet.googlePay.question.EXCLUIR': 'Excluir o cartão de {name}',
+  'cards.digitalWallet.googlePay.question.EXCLUIR': 'Excluir {name}',
   'cards.digitalWallet.googlePay.feedback.ATIVAR': 'Dispositivo ativado.',
   'cards.digitalWallet.googlePay.feedback.REATIVAR': 'Dispositivo reativado.',
   'cards.digitalWallet.googlePay.feedback.SUSPENDER': 'Dispositivo suspenso.',

@@ -29,7 +29,7 @@ function Rates({ sections, valorTaxaSalario }: { sections: RateSection[]; valorT
         />
       ))}
       {valorTaxaSalario ? (
-        <Note>{`Com o salário na Kovara, o crédito rotativo custa ${rateText(valorTaxaSalario)}.`}</Note>
+        <Note>{`Com o salário no Kovara, o crédito rotativo custa ${rateText(valorTaxaSalario)}.`}</Note>
       ) : null}
       <SectionHeading>{translate('charges.info').toUpperCase()}</SectionHeading>
       <Paragraph>{translate('charges.descriptionInfo')}</Paragraph>

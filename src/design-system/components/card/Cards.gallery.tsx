@@ -17,7 +17,7 @@ export default function Cards() {
           <Label>Conta corrente</Label>
         </Card>
         <Card neutral>
-          <Label>Total de tudo o que você tem guardado na Kovara e em outros bancos</Label>
+          <Label>Total de tudo o que você tem guardado no Kovara e em outros bancos</Label>
         </Card>
       </Sample>
       <Sample title="CardIcon">

@@ -28,6 +28,7 @@ export interface TimelineItemPropsType extends Omit<Box, 'children'> {
 export const TimelineItemStyles = createStyles((tokens) => ({
   container: { flexDirection: 'row', width: tokens.WidthBlocked, gap: tokens.SizeSpaceSmall },
   texts: { flex: 1, paddingBottom: tokens.SizeSpaceLarge },
+  end: { paddingBottom: 0 },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall },
   label: { flexShrink: 1, paddingTop: tokens.SizeSpaceTiny },
   value: { flexShrink: 0, paddingTop: tokens.SizeSpaceTiny },
@@ -51,7 +52,7 @@ export function TimelineItem(props: TimelineItemPropsType) {
   return (
     <View {...a11y({ testID: 'TIMELINE_ITEM_CONTAINER_TEST_ID', ...props })} style={[styles.container, style]}>
       <VerticalLine iconName={iconName} isLast={isLast} testID="TIMELINE_ITEM_VERTICAL_LINE_TEST_ID" />
-      <View testID="TIMELINE_ITEM_TEXTS_CONTAINER_TEST_ID" style={styles.texts}>
+      <View testID="TIMELINE_ITEM_TEXTS_CONTAINER_TEST_ID" style={[styles.texts, isLast && styles.end]}>
         <View style={styles.heading}>
           {isLarge ? (
             <Title size="small" preventOverflow testID="TIMELINE_ITEM_LABEL_TEST_ID">
