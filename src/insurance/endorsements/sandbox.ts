@@ -1,7 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { isOwnBank } from '@/journeys/bank-account';
+import { isOwnBank } from '@/journeys/bank-account/banks';
 import { ANY, type Answer, answer, type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { cancelPolicy, findPolicy, type Policy, planPremium, productOf, writePolicyDay } from '../policies/sandbox';
 import type { WireItem } from '../quote/served/template';

@@ -1,5 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -10,6 +8,7 @@ import { KovClientManager } from '../core/client';
 import { goToLoginCpf } from '../core/logins';
 import { TaskScreen } from '../core/TaskScreen';
 import { type TaskProps, useTask } from '../core/useTask';
+import { useTaskQuery } from '../steps/form/useTaskQuery';
 import { openProduct } from './enter';
 import { chooseProduct, listOffers, type Offer } from './operations';
 
@@ -18,10 +17,7 @@ export default function ProductList(props: TaskProps) {
   const task = useTask(props);
   const { navigation, client } = task;
   const request = { numeroProtocoloSolicitacaoConta: client.protocol };
-  const query = useQuery(
-    { queryKey: ['opening', 'offers', client.protocol], queryFn: () => listOffers(request), gcTime: 0 },
-    queryClient,
-  );
+  const query = useTaskQuery(task, 'offers', () => listOffers(request));
 
   const choose = ({ codigoProdutoOferta: productCode, nomeProdutoOferta: productTitle }: Offer) =>
     run(async () => {

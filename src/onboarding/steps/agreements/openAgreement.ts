@@ -1,11 +1,10 @@
 import type { Navigation } from '@/core/navigation';
-import { choose } from '@/journeys/asking/choose';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { holdsToday } from '@/journeys/day/holdsToday';
-import { savePdf, sharePdf, showDocument } from '@/journeys/documents/showDocument';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { offerPdf } from '../../guided/offerPdf';
 import type { Agreement } from './operations';
 import { getDocumentPdf } from './pdf';
 
@@ -27,26 +26,14 @@ function openLink(agreement: Agreement, navigation: Navigation): boolean {
   return !problem;
 }
 
-async function openDocumentOptions(agreement: Agreement, navigation: Navigation): Promise<boolean> {
-  const pdf = () => getDocumentPdf(agreement);
-  const fileName = `${agreement.nomeTipoDocumento}.pdf`;
-  async function save() {
-    if (await savePdf(pdf, fileName)) KovAlert.alert('O arquivo foi salvo no seu dispositivo!', 'SUCCESS', 'Arquivo salvo!');
-  }
-  const action = await choose<() => Promise<unknown>>({
+const openDocumentOptions = (agreement: Agreement, navigation: Navigation) =>
+  offerPdf({
     title: agreement.nomeTipoDocumento,
-    options: [
-      {
-        label: 'Visualizar',
-        iconName: 'password-opened-eye',
-        value: () => showDocument(pdf, { fileName, buttonMode: BUTTON_MODE.NONE }, navigation),
-      },
-      { label: 'Compartilhar', iconName: 'share', value: () => sharePdf(pdf, fileName) },
-      { label: 'Salvar', iconName: 'files', value: save },
-    ],
+    pdf: () => getDocumentPdf(agreement),
+    save: 'Salvar',
+    tellSaved: () => KovAlert.alert('O arquivo foi salvo no seu dispositivo!', 'SUCCESS', 'Arquivo salvo!'),
+    navigation,
   });
-  return (await action?.()) === true;
-}
 
 /** Gives whether the customer has had it before their eyes. */
 export function openAgreement(agreement: Agreement, navigation: Navigation): boolean | Promise<boolean> {
