@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -34,7 +35,10 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
                   title={tipo}
                   details={[
                     ...fact('Nome', nome),
-                    ...fact(tipoDocumento, documento),
+                    ...fact(
+                      tipoDocumento,
+                      tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
+                    ),
                     ...fact('Dono do imóvel', indicadorProprietario && (indicadorProprietario === 'S' ? 'Sim' : 'Não')),
                   ]}
                 />

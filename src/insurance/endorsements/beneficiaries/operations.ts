@@ -72,7 +72,7 @@ export const fetchInsuredParties = policySystem.get<
   { title: string; parties: InsuredParty[] },
   PartiesAnswer
 >('{version}/endossos/{product}/{proposalId}/beneficiarios', {
-  read: ({ tela = 'Beneficiários', beneficiarios, lsBeneficiarios }) => ({
+  read: ({ tela = 'Quem recebe a indenização', beneficiarios, lsBeneficiarios }) => ({
     title: tela,
     parties: beneficiarios ?? lsBeneficiarios ?? [],
   }),

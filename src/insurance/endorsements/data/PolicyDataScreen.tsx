@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { entryOf, recordsOf } from '@/templates';
-import { LinkLine } from '../../kit/LinkLine';
 import { INSURED } from '../../kit/queries';
-import { CONTACT_WORDS } from '../../quote/contacts/contacts';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
 import { LISTS } from './contact-data';
@@ -36,9 +35,9 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
                 rules && (
                   <CardRows key={tipo} title={titulo}>
                     {itens.map((contact) => (
-                      <LinkLine
+                      <NavigationLine
                         key={contact.id}
-                        icon={CONTACT_WORDS[rules.kind].icon}
+                        chevron
                         {...rules.write(contact)}
                         onPress={() => navigation.navigate('PolicyContactScreen', { proposalId, product, type: tipo, contact })}
                       />

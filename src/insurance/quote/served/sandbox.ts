@@ -16,9 +16,9 @@ export const answers: Answer[] = [
       },
       {
         titulo: 'E-mail',
-        subTitulo: 'atendimento@tervida.example',
+        subTitulo: 'ola@tervida.example',
         icone: 'ui-mail',
-        acao: { tipo: 'redirect', destino: 'mailto:atendimento@tervida.example' },
+        acao: { tipo: 'redirect', destino: 'mailto:ola@tervida.example' },
       },
       {
         titulo: 'Agendar uma ligação',
