@@ -8,7 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { creditAuthorizationGate, useGate } from '../kit/gates';
+import { insuranceAuthorizationGate, useGate } from '../kit/gates';
 import { LinkLine } from '../kit/LinkLine';
 import { QuoteScreen } from '../quote/QuoteScreen';
 import { stepQuery, useQuote } from '../quote/quote';
@@ -27,7 +27,7 @@ async function loadOperations() {
 
 export default function CreditOperationsScreen(props: FlowProps) {
   const quote = useQuote<CreditDraft>(props, start);
-  const isAuthorized = useGate(creditAuthorizationGate);
+  const isAuthorized = useGate(insuranceAuthorizationGate);
   const query = useQuery({ ...stepQuery(quote, 'operations', loadOperations), enabled: isAuthorized }, queryClient);
   useBack(props.navigation, quote.close);
   return (

@@ -19,10 +19,13 @@ const gateTo = (action: string, leave: () => void) => () => {
 
 export const residentialAuthorizationGate = gateTo('tela/SeguroResidencial/entrada', closeInsuranceFlow);
 export const protectionAuthorizationGate = gateTo(AUTHORISATION, () => KovBundleNavigation.closeBundle());
-export const creditAuthorizationGate = gateTo(AUTHORISATION, closeInsuranceFlow);
+/** Of every other sale of the insurance bundle. */
+export const insuranceAuthorizationGate = gateTo(AUTHORISATION, closeInsuranceFlow);
+
+export type AuthorizationGate = ReturnType<typeof gateTo>;
 
 /** For the first screen of a sale, which asks the insurer nothing until this is true. */
-export function useGate(gate: ReturnType<typeof gateTo>): boolean {
+export function useGate(gate: AuthorizationGate): boolean {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     // The stack takes orders only once it has put up its first screen.

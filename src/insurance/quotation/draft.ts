@@ -1,3 +1,4 @@
+import { padTaxNumber } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
 import type { Question } from './object/questionary';
 import type { Plan } from './plans/plans';
@@ -17,6 +18,8 @@ export interface QuotationDraft extends QuoteDraft {
   quotation?: Quotation;
   user?: { nome: string; cpf: string };
   questionary?: Question[];
+  /** The number of the customer's own address where the property is. */
+  insuredAddress?: number;
   currentInsuredObject?: { id: string };
   plan?: Plan;
   /** The place among the plan's terms. */
@@ -35,7 +38,8 @@ export interface Registered {
   address?: string;
   /** The customer's own address has a number at the bank; one that was typed in gets it here. */
   addressNumber?: number;
-  owners?: Record<number, string>;
+  /** By what they own. Who stays as `told` isn't sent again. */
+  owners?: Record<number, { id: string; told: string }>;
 }
 
 export const readQuotation = (answer: WireQuotation) => {
@@ -48,7 +52,7 @@ export const readQuotation = (answer: WireQuotation) => {
       textIdentifierChassi: answer.textoIdentificadorChassi,
       idProductClause: answer.nomeIdentificadorArquivoProdutoClausula,
     } satisfies Quotation,
-    user: { nome: textoNome, cpf: String(numeroCpfPessoaJuridica).padStart(11, '0') },
+    user: { nome: textoNome, cpf: padTaxNumber(numeroCpfPessoaJuridica) },
   };
 };
 

@@ -52,24 +52,25 @@ const includePlan = ({ includePaymentPlan }: QuotationOperations, draft: Quotati
     ...(day && { diaVencimento: day }),
   });
 
-/** `instalments` is how many the customer has already seen the price in. */
-export async function loadQuotationPayment(
-  operations: QuotationOperations,
-  draft: QuotationDraft,
-  instalments?: number,
-): Promise<PaymentOptions> {
-  const [forms, { listaConta = [] }, savings, cards] = await Promise.all([
-    operations.consultPaymentPlan(locatorOf(draft)),
+type Sources = Partial<Record<PaymentKind, PremiumSource[]>>;
+
+async function loadSources(operations: QuotationOperations): Promise<Sources> {
+  const [{ listaConta = [] }, savings, cards] = await Promise.all([
     operations.listDebitAccounts(),
     operations.getSavingsAccount(),
     loadCreditCards(operations),
   ]);
-  const sources: Partial<Record<PaymentKind, PremiumSource[]>> = {
-    account: listaConta.map(accountSource),
-    savings: savings.map(savingsSource),
-    card: cards.map(cardSource),
-    slip: [],
-  };
+  return { account: listaConta.map(accountSource), savings: savings.map(savingsSource), card: cards.map(cardSource) };
+}
+
+/** `instalments` is how many the customer has already seen the price in, and `load` finds what a product can be paid with. */
+export async function loadQuotationPayment(
+  operations: QuotationOperations,
+  draft: QuotationDraft,
+  { instalments, load = loadSources }: { instalments?: number; load?: typeof loadSources } = {},
+): Promise<PaymentOptions> {
+  const [forms, found] = await Promise.all([operations.consultPaymentPlan(locatorOf(draft)), load(operations)]);
+  const sources: Sources = { ...found, slip: [] };
   const methods = forms.flatMap((item): PaymentMethod[] => {
     const { nomeFormaPagamento: name, numeroFormaPagamento: code } = item.formaPagamento;
     const kind = (Object.keys(sources) as PaymentKind[]).find((each) => QUOTATION_PAYMENT_CODES[each] === code);
@@ -118,8 +119,8 @@ function writePayer({ kind }: PaymentMethod, { item }: PremiumSource): Omit<Wire
 }
 
 /** The forms that the customer has looked at on the way are on record too, so the chosen one goes last. */
-export async function savePayment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
-  const { method, source, plan } = rowOf(draft.payment, 'payment');
+export async function saveInstalment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+  const { method, plan } = rowOf(draft.payment, 'payment');
   const day = method.asksDay ? draft.debitDay : undefined;
   const offered = (await includePlan(operations, draft, method.item, day)).map(readInstalment);
   const chosen = offered.find((each) => countOf(each) === countOf(plan));
@@ -129,5 +130,10 @@ export async function savePayment(operations: QuotationOperations, draft: Quotat
     nomeIdentificadorParcela: chosen.id,
     numeroDiaVencimento: day ?? '',
   });
+}
+
+export async function savePayment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+  await saveInstalment(operations, draft);
+  const { method, source } = rowOf(draft.payment, 'payment');
   if (method.kind !== 'slip') await operations.setPayer({ ...locatorOf(draft), ...writePayer(method, source) });
 }

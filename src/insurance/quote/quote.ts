@@ -6,7 +6,7 @@ import { closeInsuranceFlow } from '../kit/exits';
 import { sendAdjustEvent } from '../kit/tags';
 import type { QuoteDraft, QuoteProduct, QuoteStep } from './product';
 
-interface Sale<Draft extends QuoteDraft> {
+export interface Sale<Draft extends QuoteDraft> {
   product: QuoteProduct<Draft>;
   flow: ReturnType<typeof defineFlow<Draft>>;
 }

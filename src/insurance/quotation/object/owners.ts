@@ -11,7 +11,7 @@ const OWNED = [
   { type: BeneficiaryTypeEnum.Content, question: 'Os móveis e objetos são seus?', owner: 'do dono dos objetos' },
 ];
 
-type OwnedType = (typeof OWNED)[number]['type'];
+export type OwnedType = (typeof OWNED)[number]['type'];
 const EVERYTHING = OWNED.map(({ type }) => type);
 
 const idOf = (type: OwnedType, part = '') => `owner ${type} ${part}`;
@@ -58,18 +58,22 @@ export async function saveOwners(
   for (const type of types) {
     const isCustomer = isOwn(draft, type);
     const known = owners[type];
-    const owner = {
-      ...locatorOf(draft),
-      nomeIdentificadorObjetoSegurado: id,
-      nomeIdentificadorBeneficiario: known,
-      numeroBeneficiarioTipo: type,
+    const person = {
       indicadorProprietario: isCustomer ? 1 : 0,
       nomeDescricao: isCustomer ? nome : ownerName(draft, type),
       nomeCpfCadastroNacPessoasJuridicas: isCustomer ? cpf : textOf(draft.answers ?? {}, idOf(type, 'document')),
     };
-    const saved = await (known ? editBeneficiary : includeBeneficiary)(owner);
+    const told = JSON.stringify(person);
+    if (known?.told === told) continue;
+    const saved = await (known ? editBeneficiary : includeBeneficiary)({
+      ...locatorOf(draft),
+      ...person,
+      nomeIdentificadorObjetoSegurado: id,
+      nomeIdentificadorBeneficiario: known?.id,
+      numeroBeneficiarioTipo: type,
+    });
     if (!saved) throw new KovError('Não foi possível guardar o proprietário. Tente novamente.');
-    owners = { ...owners, [type]: saved.nomeIdentificadorBeneficiario };
+    owners = { ...owners, [type]: { id: saved.nomeIdentificadorBeneficiario, told } };
     keep({ registered: { ...draft.registered, owners } });
   }
 }

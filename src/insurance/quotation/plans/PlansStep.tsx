@@ -24,6 +24,7 @@ import {
   computeTotalPlanDiff,
   type Plan,
   readPlan,
+  type SaveValidity,
   saveValidity,
   totalPlan,
   writeYears,
@@ -41,14 +42,28 @@ interface Props extends FlowProps {
   /** Sent when the customer chooses a plan, by its position. */
   tags?: string[];
   totalPlanTag?: string;
+  saveTerm?: SaveValidity;
   /** A premium benefit can also go to the correspondence address. */
   asksBenefitAddress?: boolean;
   /** In the place of the plans, when there are none. */
   empty: ReactNode;
+  /** Stands below all that belongs to the chosen plan. */
+  children?: ReactNode;
 }
 
 /** Plan, term and premium benefit, and what the most complete plan has besides. */
-export function PlansStep({ operations, title, coversScreen, tags, totalPlanTag, asksBenefitAddress, empty, ...props }: Props) {
+export function PlansStep({
+  operations,
+  title,
+  coversScreen,
+  tags,
+  totalPlanTag,
+  saveTerm = saveValidity,
+  asksBenefitAddress,
+  empty,
+  children,
+  ...props
+}: Props) {
   const quote = useQuote<QuotationDraft>(props);
   const { draft, change } = quote;
   const scroll = useRef<ScrollView>(null);
@@ -70,7 +85,7 @@ export function PlansStep({ operations, title, coversScreen, tags, totalPlanTag,
   }
 
   async function changeTerm(term: number) {
-    const save = () => saveValidity(operations, { ...draft, plan, term }).then(() => true);
+    const save = () => saveTerm(operations, { ...draft, plan, term }).then(() => true);
     if (!(await run(save, quote.tellFailure))) return;
     change({ term });
     void query.refetch();
@@ -118,6 +133,7 @@ export function PlansStep({ operations, title, coversScreen, tags, totalPlanTag,
                       onPress={() => showTotalPlan(total)}
                     />
                   )}
+                  {children}
                 </>
               )}
             </>

@@ -70,6 +70,9 @@ export const premiumBenefit = ({ benefits }: Plan, chosen?: string) => benefits.
 /** Where a premium benefit is delivered. */
 export const SelectPremiumBenefitAddressEnum = { Risco: 1, Correspondencia: 2 } as const;
 
+/** How a product saves for how long the plan is bought. */
+export type SaveValidity = (operations: QuotationOperations, draft: QuotationDraft) => Promise<void>;
+
 export async function saveValidity(operations: QuotationOperations, draft: QuotationDraft): Promise<void> {
   const plan = planOf(draft);
   const validity = await operations.consultPlanValidity(locatorOf(draft));
@@ -82,7 +85,11 @@ export async function saveValidity(operations: QuotationOperations, draft: Quota
 }
 
 /** Tells the insurer all that the customer has chosen on the plans. */
-export async function savePlan(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+export async function savePlan(
+  operations: QuotationOperations,
+  draft: QuotationDraft,
+  save: SaveValidity = saveValidity,
+): Promise<undefined> {
   const { id, chassi } = planOf(draft);
   await operations.recalculateAwardValue({ ...locatorOf(draft), nomeIdentificadorPlano: id });
   const benefit = premiumBenefit(planOf(draft), draft.benefit);
@@ -95,5 +102,5 @@ export async function savePlan(operations: QuotationOperations, draft: Quotation
       codigoEnderecoEntrega: draft.benefitAddress ?? SelectPremiumBenefitAddressEnum.Risco,
     });
   }
-  await saveValidity(operations, draft);
+  await save(operations, draft);
 }
