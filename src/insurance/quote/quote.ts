@@ -26,11 +26,13 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   start?: { sale: Sale<Draft>; draftOf(params: any): Draft },
 ) {
   const { navigation, route } = props;
-  const id = route.params?.flow ?? '';
-  const [sale] = useState<Sale<Draft> | undefined>(() => start?.sale ?? sales.find(({ flow }) => flow.drafts.getState()[id]));
+  const [sale] = useState<Sale<Draft> | undefined>(
+    () => start?.sale ?? sales.find(({ flow }) => flow.drafts.getState()[route.params?.flow ?? '']),
+  );
   if (!sale) throw new Error(`${route.name} was opened without its quote`);
   const { product, flow } = sale;
   const controls = useFlow(flow, props, start?.draftOf);
+  const { id } = controls;
   const step: QuoteStep<Draft> | undefined = product.steps[placeOfRoute(product.steps, route) ?? -1];
   const openingTag = step?.openingTag;
   useEffect(() => sendAdjustEvent(openingTag), [openingTag]);
@@ -46,7 +48,6 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
 
   return {
     ...controls,
-    id,
     product,
     step,
     forget,

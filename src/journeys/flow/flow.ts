@@ -157,5 +157,5 @@ export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProp
   const draft = drafts((all) => all[id]) ?? last.current;
   if (!draft) throw new Error(`${route.name} was opened without its flow`);
   last.current = draft;
-  return { draft, ...controls(id, props) };
+  return { id, draft, ...controls(id, props) };
 }
