@@ -1,8 +1,9 @@
-import { customerText, type KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
+import { HiringErrors } from './records';
 
 /** A refusal of the insurer's is told in its words. Whatever else goes wrong may go right the next time. */
 export function tellQuotationFailure(error: Error, screen: string): void {
@@ -16,4 +17,16 @@ export function tellQuotationFailure(error: Error, screen: string): void {
       text: customerText(error),
       close: 'Entendi',
     });
+}
+
+const KNOWN_REFUSALS = [
+  { said: /saldo insuficiente/i, text: HiringErrors.SALDO_INSUFICIENTE },
+  { said: /senha bloqueada/i, text: HiringErrors.SENHA_BLOQUEADA },
+];
+
+/** For a product's `hiring.tell`. */
+export function tellHiringRefusal({ bankText = '', subject }: KovError): boolean {
+  const known = KNOWN_REFUSALS.find(({ said }) => said.test(bankText));
+  if (known) alertError(new KovError([known.text, subject].filter(Boolean).join('\n')));
+  return Boolean(known);
 }

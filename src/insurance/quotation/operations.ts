@@ -93,7 +93,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     }
   >('v1/escolher-beneficio-premio', { ...change, mayBeEmpty: true }),
   listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano'),
-  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', change),
+  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { read: checked }),
 
   consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento'),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(

@@ -5,7 +5,7 @@ import { accountSource, savingsSource } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
-import type { WireCard, WireInstalment, WirePayer, WirePaymentPlan } from './records';
+import { HiringErrors, type WireCard, type WireInstalment, type WirePayer, type WirePaymentPlan } from './records';
 
 export const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account: 1, card: 2, savings: 14, slip: 12 };
 
@@ -36,12 +36,10 @@ const countOf = ({ item }: InstalmentPlan): number => item.numeroQuantidadeParce
 /** A long list is mostly there for its end, the smallest instalments. */
 export const usualInstalment = (plans: InstalmentPlan[]) => (plans.length > LONG_LIST ? plans.at(-1) : plans.at(0));
 
-/** The insurer says so of a customer without any card, and refuses the list. */
-const HAS_NO_CARDS = /^CLIENTE NAO LOCALIZADO OU SEM CARTOES VINCULADOS/;
-
+/** For a customer without any card the insurer refuses the list. */
 const loadCreditCards = ({ consultUserCreditCards }: QuotationOperations) =>
   consultUserCreditCards().catch((error) => {
-    if (HAS_NO_CARDS.test(error.bankText ?? '')) return [];
+    if (error.bankText === HiringErrors.CLIENTE_SEM_CARTOES) return [];
     throw error;
   });
 

@@ -207,3 +207,11 @@ export interface WireDocument {
   textoTipoConteudo: string;
   textoTipo: string;
 }
+
+/** What the insurer or the bank refuses a hiring with, as the customer should read it. */
+export const HiringErrors = {
+  CLIENTE_SEM_CARTOES: 'CLIENTE NAO LOCALIZADO OU SEM CARTOES VINCULADOS (020-006)',
+  SALDO_INSUFICIENTE: 'O saldo disponível na conta de débito não é suficiente para esta contratação.',
+  SENHA_INCORRETA: 'Verifique se sua senha está correta.',
+  SENHA_BLOQUEADA: 'Senha bloqueada, excedeu tentativas com erro.',
+};

@@ -2,12 +2,13 @@ import { proponentContacts, saveContacts } from '../quotation/contacts';
 import { quotationCovers } from '../quotation/covers';
 import { openClauses } from '../quotation/documents';
 import { locatorOf, type QuotationDraft } from '../quotation/draft';
-import { tellQuotationFailure } from '../quotation/failures';
+import { tellHiringRefusal, tellQuotationFailure } from '../quotation/failures';
 import { ownerPages, saveOwners } from '../quotation/object/owners';
 import { questionPages, saveAnswers } from '../quotation/object/property';
 import { loadQuotationPayment, savePayment } from '../quotation/payment';
 import { savePlan } from '../quotation/plans/plans';
 import { writeProposal } from '../quotation/proposal';
+import { HiringErrors } from '../quotation/records';
 import { contactSection, ownerSection, paymentSection, planSection, writeInstalments } from '../quotation/summary';
 import { defineQuote } from '../quote/quote';
 import { homeQuotation } from './operations';
@@ -50,7 +51,8 @@ export const homeSale = defineQuote<QuotationDraft>({
     ],
     openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
     action: (draft) => `Contratar por ${writeInstalments(draft)}`,
-    wrongPassword: 'Verifique se sua senha está correta.',
+    wrongPassword: HiringErrors.SENHA_INCORRETA,
+    tell: tellHiringRefusal,
     send: async (draft, password) => ({
       ...(await homeQuotation.includeSaleProposalInsuranceWithTreatmentForm(writeProposal(draft), password)),
       ...locatorOf(draft),

@@ -4,7 +4,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { type Account, ANY, type Answer, answer, type Bank, type Customer, cents, drawPdf, reais, refuse } from '@/sandbox';
 import { issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
-import type { WireQuotation } from '../records';
+import { HiringErrors, type WireQuotation } from '../records';
 import {
   type Catalogue,
   coversOf,
@@ -51,8 +51,6 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
   if (!quoted.renews && owners.length === 0) throw refuse(422, 'Falta dizer quem recebe a indenização');
   const plan = planBy(catalogue, quoted.planId);
   const price = priceOf(catalogue, quoted, plan);
-  if (payer.account && payer.account.balance < premiumsOf(price, instalments)[0])
-    throw refuse(422, 'O saldo disponível na conta de débito não é suficiente para esta contratação.');
   quoted.policy = issuePolicy(bank, customer, {
     group: catalogue.group,
     plan: plan.name,
@@ -317,7 +315,7 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
     answer(operations.getDebitSugestionDay, () => ({ numeroMelhorDiaDebito: 8 })),
     answer(operations.consultUserCreditCards, ({ customer, bank }) => {
       const { cards } = payersOf(customer);
-      if (cards.length === 0) throw refuse(422, 'CLIENTE NAO LOCALIZADO OU SEM CARTOES VINCULADOS (020-006)');
+      if (cards.length === 0) throw refuse(422, HiringErrors.CLIENTE_SEM_CARTOES);
       return cards.map(({ brand, ending, number }) => ({
         dataValidadePlastico: `12/${bank.clock.now().getFullYear() + 4}`,
         nomePersonalizado: customer.name.toUpperCase(),

@@ -2,11 +2,12 @@ import { proponentContacts, saveContacts } from '../../quotation/contacts';
 import { quotationCovers } from '../../quotation/covers';
 import { openClauses } from '../../quotation/documents';
 import { locatorOf, planOf, type QuotationDraft } from '../../quotation/draft';
-import { tellQuotationFailure } from '../../quotation/failures';
+import { tellHiringRefusal, tellQuotationFailure } from '../../quotation/failures';
 import { saveAnswers } from '../../quotation/object/property';
 import { loadQuotationPayment, savePayment } from '../../quotation/payment';
 import { savePlan } from '../../quotation/plans/plans';
 import { writeProposal } from '../../quotation/proposal';
+import { HiringErrors } from '../../quotation/records';
 import { contactSection, paymentSection, planSection, writeInstalments } from '../../quotation/summary';
 import { defineQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
@@ -53,7 +54,8 @@ export const renewal = defineQuote<RenewalDraft>({
     terms: { before: 'Ao confirmar, declaro ter conhecimento dos', link: 'Termos e condições' },
     mayHire: async (draft) => passRefusals(await consultRefusals(locatorOf(draft))),
     action: (draft) => `Renovar por ${writeInstalments(draft)}`,
-    wrongPassword: 'Verifique se sua senha está correta.',
+    wrongPassword: HiringErrors.SENHA_INCORRETA,
+    tell: tellHiringRefusal,
     send: async (draft, password) => ({
       ...(await effectuateRenewal(writeProposal(draft), password)),
       ...locatorOf(draft),

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { changeCoverageValue, unchanged } from '../quote/covers/covers';
+import { applyRiskAddress, askedQuestions, type Question, withAnswers, writeReplies, writeResults } from './object/questionary';
+import { usualInstalment } from './payment';
+import { chosenPlan, computeTotalPlanDiff, type Plan } from './plans/plans';
+
+const question = (questionProperty: string, marks?: boolean[]): Question => ({
+  questionId: `Q-${questionProperty}`,
+  questionProperty,
+  questionTypeId: 1,
+  questionTypeName: 'Texto',
+  questionName: questionProperty,
+  questionNumber: 1,
+  options: marks?.map((selected, place) => ({ answerNumber: place + 1, text: `Opção ${place + 1}`, selected })),
+});
+
+test.each([
+  [[false, true, true], ['3']],
+  [[false, false, false], ['1']],
+])('of the uses marked %j the question begins with %j', (marks, initial) =>
+  expect(askedQuestions([question('obTipoDeUtilizacao', marks)])[0].initial).toEqual(initial),
+);
+
+test('the address answers its own questions, and both requests name an answer in their way', () => {
+  const address = {
+    cityId: 5300108,
+    city: 'Brasília',
+    publicPlace: 'SQS 116',
+    complement: '',
+    neighborhood: '',
+    uf: 'DF',
+    cep: '',
+  };
+  const asked = [question('obNumeroLogradouro'), question('obUF'), question('obComplemento'), question('obTipo', [false, false])];
+  const answered = withAnswers(applyRiskAddress(asked, address), { 'Q-obTipo': ['2'], 'Q-obUF': ['SP'] });
+  expect(writeResults(answered).map((each) => [each.nomeResultado, each.listaResultado])).toEqual([
+    ['0', []],
+    ['DF', []],
+    [null, []],
+    [null, [{ numeroResultado: 2 }]],
+  ]);
+  expect(writeReplies(answered).map((each) => [each.nomeResposta, each.listaResposta, each.quantidadeResposta])).toEqual([
+    ['0', [], 0],
+    ['DF', [], 0],
+    ['', [], 0],
+    [undefined, [{ numeroResposta: 2 }], 2],
+  ]);
+});
+
+const plan = (id: string, packages: string[], selected = false) =>
+  ({ id, selected, assistancePackages: packages.map((name) => ({ name })) }) as Plan;
+
+test('a plan is chosen by the customer, then by the insurer, and then by its place', () => {
+  const plans = [plan('A', []), plan('B', []), plan('C', [])];
+  expect(chosenPlan(plans, plan('C', []))?.id).toBe('C');
+  expect(chosenPlan(plans, plan('gone', []))).toBeUndefined();
+  expect(chosenPlan([plans[0], plans[1], plan('C', [], true)])?.id).toBe('C');
+  expect([chosenPlan(plans)?.id, chosenPlan(plans.slice(0, 1))?.id, chosenPlan([])?.id]).toEqual(['B', 'A', undefined]);
+});
+
+test('the most complete plan is shown by what the chosen one lacks', () => {
+  const plans = [plan('A', ['Chaveiro']), plan('C', ['Chaveiro', 'Chaveiro', 'Hotel'])];
+  expect(computeTotalPlanDiff(plans, plans[0]).map(({ name }) => name)).toEqual(['Chaveiro', 'Hotel']);
+  expect(computeTotalPlanDiff(plans, plans[1])).toEqual([]);
+});
+
+test('a cover that is changed again keeps one entry, and an amount beyond its bounds is no change', () => {
+  const cover = (id: string) => ({ id, name: id, value: 100, minimum: 50, maximum: 500, isSelected: true });
+  const steps: [string, number][] = [
+    ['fire', 200],
+    ['theft', 300],
+    ['fire', 400],
+    ['fire', 900],
+  ];
+  const { covers, changed } = steps.reduce(
+    (choice, [id, value]) => changeCoverageValue(choice, id, value),
+    unchanged([cover('fire'), cover('theft')]),
+  );
+  expect(covers.map(({ value }) => value)).toEqual([900, 300]);
+  expect(changed.map(({ id, value, oldValue }) => [id, value, oldValue])).toEqual([
+    ['fire', 400, 200],
+    ['theft', 300, 100],
+  ]);
+});
+
+test('up to eleven instalments begin with the first, more with the last', () => {
+  const options = Array.from({ length: 12 }, (_, place) => ({ id: String(place + 1), label: '', item: {} }));
+  expect([usualInstalment(options.slice(1))?.id, usualInstalment(options)?.id]).toEqual(['2', '12']);
+});
