@@ -3,6 +3,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { autoEntry, autoModules } from '@/insurance/auto/screens';
 import { benefitScreens } from '@/insurance/benefits/screens';
 import { bondScreens } from '@/insurance/bonds/screens';
+import { businessEntry, businessModules } from '@/insurance/business/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
 import { creditEntry, creditModules } from '@/insurance/credit-protection/screens';
@@ -27,6 +28,7 @@ defineBundle({
     lifeEntry,
     autoEntry,
     homeEntries,
+    businessEntry,
     protectionEntry,
     creditEntry,
   ),
@@ -35,6 +37,7 @@ defineBundle({
     ...endorsementModules,
     ...autoModules,
     ...homeModules,
+    ...businessModules,
     ...insuranceDentalModules,
     ...protectionModules,
     ...creditModules,

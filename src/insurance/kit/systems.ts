@@ -13,6 +13,8 @@ export const lifeSystem = gateway('kovs-vida');
 export const autoSystem = gateway('kovs-auto');
 /** Home quotes, and the renewal of home policies. */
 export const homeSystem = gateway('kovs-residencial');
+/** Business quotes. */
+export const businessSystem = gateway('kovs-empresarial');
 export const customerRegistry = gateway('mci');
 /** The dental company's sale. */
 export const dentalSystem = gateway('bss-kovdental');

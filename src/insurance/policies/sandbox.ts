@@ -77,6 +77,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro empresarial',
     icon: 'building',
     from: 5990,
+    screen: 'BusinessInsuranceQuote',
     isForCompanies: true,
     services: [CHANGES],
   },

@@ -1,13 +1,12 @@
 import { StringUtil } from '@/core/text';
+import type { Values } from '@/design-system/form';
 import { formatToZipCode } from '../kit/texts';
-import type { Contact, ContactKind, ContactSource } from '../quote/contacts/contacts';
+import type { Contact } from '../quote/contacts/contacts';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { Address } from './object/questionary';
 import { consultUserEmailList, type QuotationOperations } from './operations';
 import { OperationType, type WireAddress } from './records';
-
-type Sources = Partial<Record<ContactKind, ContactSource<QuotationDraft>>>;
 
 interface Phone {
   ddd: string;
@@ -52,29 +51,34 @@ export const typedAddress = (values: any): Address => ({
   cep: StringUtil.keepOnlyNumbers(values.cep),
 });
 
+/** The customer's phones of one kind. */
+export const phoneSource = ({ servicePhones }: QuotationOperations, line: 'celular' | 'fixo') => ({
+  async list() {
+    const { listaTelefone = [] } = await servicePhones();
+    return listaTelefone
+      .filter(({ textoLinhaComunicacao }) => textoLinhaComunicacao.toLowerCase() === line)
+      .map((wire) =>
+        phoneContact(
+          { ddd: String(wire.numeroDiscagemDiretaDistancia), phone: String(wire.numeroTelefone) },
+          wire.indicadorPreferencial === 'S',
+        ),
+      );
+  },
+  async add({ phone }: Values) {
+    const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
+    return phoneContact({ ddd, phone: phoneNumber });
+  },
+});
+
 /** What the customer already has, for the shared contact steps. What is typed in goes to the insurer with the step. */
 export const proponentContacts = (
   operations: QuotationOperations,
   screens: { phone: string; email: string; address: string },
-): Sources => ({
+) => ({
   phone: {
     screen: screens.phone,
     name: 'Celular',
-    async list() {
-      const { listaTelefone = [] } = await operations.servicePhones();
-      return listaTelefone
-        .filter(({ textoLinhaComunicacao }) => textoLinhaComunicacao.toLowerCase() === 'celular')
-        .map((wire) =>
-          phoneContact(
-            { ddd: String(wire.numeroDiscagemDiretaDistancia), phone: String(wire.numeroTelefone) },
-            wire.indicadorPreferencial === 'S',
-          ),
-        );
-    },
-    async add({ phone }) {
-      const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
-      return phoneContact({ ddd, phone: phoneNumber });
-    },
+    ...phoneSource(operations, 'celular'),
   },
   email: {
     screen: screens.email,
@@ -82,13 +86,13 @@ export const proponentContacts = (
       (await consultUserEmailList()).map(({ textoEmail, indicadorEmailPreferencial }) =>
         emailContact(textoEmail, indicadorEmailPreferencial === 'S'),
       ),
-    add: async ({ email }) => emailContact(email.trim()),
+    add: async ({ email }: Values) => emailContact(email.trim()),
   },
   address: {
     screen: screens.address,
     name: 'Endereço de correspondência',
     list: async () => (await operations.consultListUserAddress()).map(readAddress).map(addressContact),
-    add: async (values) => addressContact(typedAddress(values)),
+    add: async (values: Values) => addressContact(typedAddress(values)),
   },
 });
 

@@ -3,7 +3,7 @@ import type { FigureSection } from '../kit/Figures';
 import type { ContactKind } from '../quote/contacts/contacts';
 import { rowOf } from '../quote/product';
 import { planOf, type QuotationDraft } from './draft';
-import { isOwn, ownerName } from './object/owners';
+import { EVERYTHING, isOwn, type OwnedType, ownerName } from './object/owners';
 import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
 import { BeneficiaryTypeEnum } from './records';
 
@@ -38,22 +38,26 @@ export function paymentSection(draft: QuotationDraft, change: () => void): Figur
 
 const CONTACTS: [ContactKind, string][] = [
   ['phone', 'Celular'],
+  ['landline', 'Telefone fixo'],
   ['email', 'E-mail'],
   ['address', 'Correspondência'],
 ];
 
-export const contactSection = (draft: QuotationDraft, change: () => void): FigureSection => ({
+export const contactSection = (draft: QuotationDraft, change: (kind: ContactKind) => void): FigureSection => ({
   title: 'Contato',
   rows: CONTACTS.flatMap(([kind, label]) => {
     const contact = draft.contacts?.[kind];
-    return contact ? [{ label, description: contact.label, onPress: change }] : [];
+    return contact ? [{ label, description: contact.label, onPress: () => change(kind) }] : [];
   }),
 });
 
-export const ownerSection = (draft: QuotationDraft, change: () => void): FigureSection => ({
+const OWNED = { [BeneficiaryTypeEnum.Property]: 'Pelo imóvel', [BeneficiaryTypeEnum.Content]: 'Pelos objetos' };
+
+export const ownerSection = (draft: QuotationDraft, change: () => void, types: OwnedType[] = EVERYTHING): FigureSection => ({
   title: 'Quem recebe a indenização',
-  rows: [
-    { type: BeneficiaryTypeEnum.Property, label: 'Pelo imóvel' },
-    { type: BeneficiaryTypeEnum.Content, label: 'Pelos objetos' },
-  ].map(({ type, label }) => ({ label, description: isOwn(draft, type) ? 'Você' : ownerName(draft, type), onPress: change })),
+  rows: types.map((type) => ({
+    label: OWNED[type],
+    description: isOwn(draft, type) ? 'Você' : ownerName(draft, type),
+    onPress: change,
+  })),
 });

@@ -12,7 +12,7 @@ const OWNED = [
 ];
 
 export type OwnedType = (typeof OWNED)[number]['type'];
-const EVERYTHING = OWNED.map(({ type }) => type);
+export const EVERYTHING = OWNED.map(({ type }) => type);
 
 const idOf = (type: OwnedType, part = '') => `owner ${type} ${part}`;
 const [YES, NO] = ['S', 'N'];

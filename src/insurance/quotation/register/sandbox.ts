@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
-import type { Policy } from '@/insurance/policies/sandbox';
-import { type Account, type Card, type Customer, type CustomerVisit, reais, refuse } from '@/sandbox';
+import type { Payer, Policy } from '@/insurance/policies/sandbox';
+import { type Customer, type CustomerVisit, reais, refuse } from '@/sandbox';
 import type { WireQuestion } from '../records';
 
 // The quotations of the sandbox's insurer, for whatever it sells on this system. Amounts are in cents.
@@ -55,7 +55,7 @@ export interface Quoted {
   form?: string;
   day?: number;
   instalments?: number;
-  payer?: { account?: Account; card?: Card };
+  payer?: Payer;
   phone?: string;
   email?: string;
   address?: number;

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { customerText } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -15,6 +16,8 @@ import { type Quote, stepQuery, useQuote } from '../quote';
 import { CoverLine } from './CoverLine';
 import { type Cover, changeCoverageValue, selectCover } from './covers';
 import { useCovers } from './useCovers';
+
+const TITLE = 'Ajuste as coberturas';
 
 /** Beside the road: opened from the plans, and back to them with the covers as the customer wants them. */
 export default function CoversStep(props: FlowProps) {
@@ -39,10 +42,15 @@ function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack
   const source = rowOf(quote.product.covers, 'covers');
   const { covers, price, hasFailed, isValid, update, priceNow } = useCovers(quote, first);
 
+  function tellFailure(error: Error) {
+    if (source.failureScreen) quote.open(source.failureScreen, { title: TITLE, error: customerText(error) });
+    else quote.tellFailure(error);
+  }
+
   async function confirm() {
     sendAdjustEvent(source.tag);
     if (!isValid) return showMessage('Confira os valores: um deles está fora dos limites.', 'INFO');
-    if (hasFailed) return (await run(priceNow, quote.tellFailure)) && goBack();
+    if (hasFailed) return (await run(priceNow, tellFailure)) && goBack();
     if (price === undefined) return showMessage('Ainda estamos calculando o preço. Aguarde um instante.', 'INFO');
     goBack();
   }
@@ -51,7 +59,7 @@ function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack
   return (
     <QuoteScreen
       quote={quote}
-      title="Ajuste as coberturas"
+      title={TITLE}
       subtitle="O preço acompanha o que você escolher."
       aboveNext={<SimpleLine label={`Total ${source.period}`} value={isValid ? total : '…'} />}
       next={{ label: 'Confirmar coberturas', onPress: confirm }}

@@ -41,6 +41,8 @@ export interface CoverSource<Draft> {
   period: string;
   /** Sent when the customer confirms. */
   tag?: string;
+  /** The route that tells, with a `title` and the `error`, that the last try for a price has failed too. */
+  failureScreen?: string;
 }
 
 export const unchanged = (covers: Cover[]): CoverChoice => ({ covers, selected: [], changed: [] });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
 
@@ -7,7 +8,7 @@ interface Props {
   navigation: Navigation;
   title: string;
   text?: string;
-  proposalId: number;
+  proposalId?: number;
   /** Of the central, where the new policy stands. */
   tab: string;
   children?: ReactNode;
@@ -21,7 +22,7 @@ export function HiredScreen({ navigation, title, text, proposalId, tab, children
       navigation={navigation}
       title={title}
       text={text}
-      details={[{ label: 'Proposta', value: String(proposalId) }]}
+      details={fact('Proposta', proposalId?.toString())}
       next={{ label: 'Ver meus seguros', onPress: goToCentral }}
       onClose={goToCentral}
     >

@@ -1,0 +1,31 @@
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { openStoredDocument } from '../kit/documents';
+import { LinkLine } from '../kit/LinkLine';
+import { PlansStep } from '../quotation/plans/PlansStep';
+import { businessQuotation } from './operations';
+import { TagNames } from './tags';
+import { setValidaty } from './validity';
+
+const PublicURL = { MANUAL_ASSISTENCIAS: 'manual-assistencia/empresarial/manual-assistencias.pdf' };
+const PLAN_TAGS = [TagNames.kovSegEmpresarialBTMPlano1, TagNames.kovSegEmpresarialBTMPlano2, TagNames.kovSegEmpresarialBTMPlano3];
+
+export default function BusinessPlansScreen(props: FlowProps) {
+  const openManual = () => openStoredDocument(PublicURL.MANUAL_ASSISTENCIAS, 'Manual de assistências', props.navigation);
+  return (
+    <PlansStep
+      {...props}
+      operations={businessQuotation}
+      title="Escolha o plano da empresa"
+      coversScreen="BusinessCoversScreen"
+      tags={PLAN_TAGS}
+      saveTerm={setValidaty}
+      empty={<Message iconName="building" title="Ainda não temos seguro para este endereço" text="Fale com o seu gerente." />}
+    >
+      <CardRows>
+        <LinkLine icon="file-document" label="Manual de assistências" onPress={openManual} />
+      </CardRows>
+    </PlansStep>
+  );
+}

@@ -1,0 +1,19 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+
+interface Props extends FlowProps {
+  route: FlowProps['route'] & { params: { title: string; error: string } };
+}
+
+/** Tells what went wrong, above the step where it did. */
+export default function ErrorScreen({ navigation, route }: Props) {
+  const { title, error } = route.params;
+  const action = { label: 'Voltar e tentar de novo', onPress: () => navigation.goBack() };
+  return (
+    <ScreenContainer header={<NavbarHeader title={title} />}>
+      <Message iconName="ui-warning" title="Não foi possível continuar" text={error} action={action} />
+    </ScreenContainer>
+  );
+}

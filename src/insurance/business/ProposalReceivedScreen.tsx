@@ -1,0 +1,30 @@
+import type { Navigation } from '@/core/navigation';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { LinkLine } from '../kit/LinkLine';
+import { HiredScreen } from '../quote/hiring/HiredScreen';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroProposta?: number; boletoPdf?: string } };
+}
+
+export default function ProposalReceivedScreen({ navigation, route }: Props) {
+  const { numeroProposta, boletoPdf } = route.params;
+  const openSlip = () => void showDocument(boletoPdf ?? '', { fileName: 'boleto.pdf' }, navigation);
+  return (
+    <HiredScreen
+      navigation={navigation}
+      title="Proposta recebida"
+      text={boletoPdf ? 'O seguro começa quando o boleto for pago.' : 'A empresa já está segurada.'}
+      proposalId={numeroProposta}
+      tab="empresarial"
+    >
+      {boletoPdf && (
+        <CardRows>
+          <LinkLine icon="file-dollar" label="Ver boleto" onPress={openSlip} />
+        </CardRows>
+      )}
+    </HiredScreen>
+  );
+}

@@ -1,0 +1,121 @@
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { phoneSource, proponentContacts, saveContacts } from '../quotation/contacts';
+import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
+import type { Contact } from '../quote/contacts/contacts';
+import type { QuoteProduct } from '../quote/product';
+import { businessQuotation, getAlertInspection, handleAddPhone, type InspectionAlert, updateEmail } from './operations';
+import { TagNames } from './tags';
+
+type PhoneSlot = 'phone' | 'landline';
+
+export interface BusinessDraft extends QuotationDraft {
+  /** The phones that the insurer has on record: its own name for each, and which contact it is. */
+  phones?: Partial<Record<PhoneSlot, { id: string; contact: string }>>;
+}
+
+async function registerPhone(draft: BusinessDraft, slot: PhoneSlot, contact?: Contact): Promise<Partial<BusinessDraft>> {
+  const known = draft.phones?.[slot];
+  if (!contact || known?.contact === contact.id) return {};
+  const { dados } = await handleAddPhone({
+    textoLocalizadoCotacao: quotationOf(draft).textLocationQuotation,
+    textoIdentificadorTelefone: known?.id ?? '',
+    numeroIdentificadorPrincipal: slot === 'phone' ? 1 : 0,
+    textoDiscagemDiretaDistanciaTelefone: contact.item.ddd,
+    numeroTelefone: contact.item.phone,
+    textoTipoTelefone: 'M',
+  });
+  return { phones: { ...draft.phones, [slot]: { id: dados.textoIdentificadorTelefone, contact: contact.id } } };
+}
+
+/** Until the contacts are on record they are saved with their step; afterwards each change is told at once. */
+const onceOnRecord =
+  (tell: (contact: Contact, draft: BusinessDraft) => Promise<Partial<BusinessDraft>>) =>
+  async (contact: Contact, draft: BusinessDraft) =>
+    draft.registered ? tell(contact, draft) : undefined;
+
+const { email, address } = proponentContacts(businessQuotation, {
+  phone: 'SelectPhoneScreen',
+  email: 'SelectEmailScreen',
+  address: 'SelectAddressScreen',
+});
+
+export const businessContacts: QuoteProduct<BusinessDraft>['contacts'] = {
+  landline: {
+    ...phoneSource(businessQuotation, 'fixo'),
+    screen: 'SelectPhoneScreen',
+    tag: TagNames.kovSegEmpresarialBTMTelefoneFixo,
+    isOptional: true,
+    take: onceOnRecord((contact, draft) => registerPhone(draft, 'landline', contact)),
+  },
+  phone: {
+    ...phoneSource(businessQuotation, 'celular'),
+    screen: 'SelectPhoneScreen',
+    name: 'Telefone celular',
+    tag: TagNames.kovSegEmpresarialBTMTelefoneCelular,
+    missing: 'Informe o número do telefone celular',
+    take: onceOnRecord((contact, draft) => registerPhone(draft, 'phone', contact)),
+  },
+  email: {
+    ...email,
+    missing: 'Informe o e-mail',
+    take: onceOnRecord(async (contact, draft) => {
+      const nomeIdentificadorEmail = draft.registered?.email ?? '';
+      const nomeEmail: string = contact.item.email;
+      await updateEmail({ ...locatorOf(draft), nomeIdentificadorEmail, numeroIdentificadorPrincipal: 1, nomeEmail });
+      return {};
+    }),
+  },
+  address: {
+    ...address,
+    take: onceOnRecord(async (contact, draft) => {
+      let changes: Partial<BusinessDraft> = {};
+      await saveContacts(businessQuotation, { ...draft, contacts: { address: contact } }, (kept) => {
+        changes = kept;
+      });
+      return changes;
+    }),
+  },
+};
+
+const NEEDS_INSPECTION = 'R0033';
+
+/** What keeps the insurer from taking a proposal now. Nothing else is told beside an impediment. */
+export function findObstacle(alerts: InspectionAlert[]) {
+  const impediment = alerts.find(({ numeroIdentificadorImpedimento }) => Number(numeroIdentificadorImpedimento) === 1);
+  if (impediment) {
+    return {
+      id: 'modal_abort_proposal_message',
+      icon: 'ui-warning',
+      title: 'Não é possível contratar este seguro',
+      text: impediment.nomeMotivoRecusa,
+    };
+  }
+  if (!alerts.some(({ codigoRegra }) => codigoRegra === NEEDS_INSPECTION)) return undefined;
+  return {
+    id: 'modal_inspection_message',
+    icon: 'ui-search',
+    title: 'O imóvel precisa de uma vistoria',
+    text: 'A seguradora entra em contato para marcar a visita. Depois dela, a contratação continua com o seu gerente.',
+  };
+}
+
+/** Puts the contacts on record, and asks the insurer whether it would take the proposal. */
+export async function saveProponent(
+  draft: BusinessDraft,
+  keep: (changes: Partial<BusinessDraft>) => void,
+): Promise<Partial<BusinessDraft> | false> {
+  const { phone, landline, email: chosen, address: postal } = draft.contacts ?? {};
+  let phones = draft.phones;
+  for (const [slot, contact] of [
+    ['phone', phone],
+    ['landline', landline],
+  ] as const) {
+    const registered = await registerPhone({ ...draft, phones }, slot, contact);
+    phones = registered.phones ?? phones;
+    keep({ phones });
+  }
+  await saveContacts(businessQuotation, { ...draft, contacts: { email: chosen, address: postal } }, keep);
+  const obstacle = findObstacle(await getAlertInspection({ locator: quotationOf(draft).textLocationQuotation }));
+  if (obstacle) tellInSheet(obstacle);
+  return obstacle ? false : {};
+}

@@ -1,0 +1,53 @@
+import { showDocument } from '@/journeys/documents/showDocument';
+import type { QuotationDraft } from '../quotation/draft';
+import { quotationOf } from '../quotation/draft';
+import { contactSection, ownerSection, paymentSection, planSection, writeInstalments } from '../quotation/summary';
+import { type Hiring, rowOf } from '../quote/product';
+import type { BusinessDraft } from './contacts';
+import { insuredTypes } from './insured';
+import { buyInsuranceBoleto, buyInsuranceCredit, buyInsuranceDebit, getPdfGeneralConditions } from './operations';
+import type { PayingCard } from './payment';
+
+const purchaseOf = (draft: QuotationDraft) => ({
+  numeroCotacaoParceiro: quotationOf(draft).textLocationQuotation,
+  sequencialEnderecoCliente: Number(draft.insuredAddress ?? draft.registered?.addressNumber),
+});
+
+/** Each way to pay has its own operation. A slip comes with the answer. */
+async function buy(draft: BusinessDraft, password: string): Promise<{ numeroProposta?: number; boletoPdf?: string }> {
+  const { method, source } = rowOf(draft.payment, 'payment');
+  const purchase = purchaseOf(draft);
+  const { codigoTipoReversao } = method.item;
+  if (method.kind === 'slip') {
+    const [{ bloqueto: boletoPdf, numeroProposta }] = await buyInsuranceBoleto({ ...purchase, codigoTipoReversao }, password);
+    return { numeroProposta, boletoPdf };
+  }
+  if (method.kind === 'account') return buyInsuranceDebit({ ...purchase, numeroDiaVencimento: draft.debitDay ?? 1 }, password);
+  const { dataExpiracao, numeroContaCartao, nomeGravado, numeroPlastico, numeroBandeiraCartao }: PayingCard = source.item;
+  const card = { dataExpiracao, numeroContaCartao, nomeGravado, numeroCartao: numeroPlastico, numeroBandeiraCartao };
+  return buyInsuranceCredit({ ...purchase, ...card, codigoTipoReversao }, password);
+}
+
+export const businessHiring: Hiring<BusinessDraft> = {
+  summary: async (draft, goTo, change) => [
+    planSection(draft, () => goTo('BusinessPlansScreen')),
+    ownerSection(draft, () => goTo('BusinessOwnersScreen'), insuredTypes(draft)),
+    paymentSection(draft, () => goTo('BusinessPaymentScreen')),
+    contactSection(draft, change),
+  ],
+  openConditions: (navigation, draft) =>
+    void showDocument(
+      () => getPdfGeneralConditions({ idPDFClausula: quotationOf(draft).idProductClause }),
+      { fileName: 'condicoes-gerais.pdf' },
+      navigation,
+    ),
+  terms: {
+    before: 'Ao confirmar a contratação, declaro ter conhecimento dos',
+    link: 'Termos e condições',
+    after: 'e aceitar o conteúdo.',
+  },
+  action: (draft) => `Contratar por ${writeInstalments(draft)}`,
+  wrongPassword: 'Verifique se sua senha está correta.',
+  send: buy,
+  result: 'ProposalReceivedScreen',
+};

@@ -1,0 +1,22 @@
+import type { QuotationDraft } from '../quotation/draft';
+import type { OwnedType } from '../quotation/object/owners';
+import { BeneficiaryTypeEnum } from '../quotation/records';
+
+const { Property, Content } = BeneficiaryTypeEnum;
+
+/** The insurer's question about what the insurance is for. */
+const QUESTION = 'obTipoDeSeguro';
+
+export const InsuranceType = { CONTENT_AND_PROPERTY: 1, PROPERTY_ONLY: 2, CONTENT_ONLY: 3 } as const;
+
+const OWNED: Record<number, OwnedType[] | undefined> = {
+  [InsuranceType.CONTENT_AND_PROPERTY]: [Content, Property],
+  [InsuranceType.PROPERTY_ONLY]: [Property],
+  [InsuranceType.CONTENT_ONLY]: [Content],
+};
+
+/** What is insured, and so needs an owner who is paid for it. */
+export function insuredTypes({ questionary = [], answers = {} }: QuotationDraft): OwnedType[] {
+  const id = questionary.find(({ questionProperty }) => questionProperty === QUESTION)?.questionId ?? '';
+  return OWNED[Number(answers[id]?.at(0))] ?? [Content, Property];
+}

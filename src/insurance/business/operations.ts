@@ -1,0 +1,84 @@
+import { businessSystem } from '../kit/systems';
+import { checked, quotationOperations } from '../quotation/operations';
+import type { Locator } from '../quotation/records';
+
+const { get, post } = businessSystem;
+
+export const businessQuotation = quotationOperations(businessSystem);
+
+export interface CompanyCard {
+  numeroPlastico: string;
+  numeroPlasticoMascarado: string;
+  dataExpiracao: string;
+  nomeGravado: string;
+  numeroBandeiraCartao: number;
+}
+
+/** Who holds cards of the company, and their cards. */
+export const getCreditCardOptions = get<
+  void,
+  { numeroContaCartao: number; listaPlastico: CompanyCard[] }[],
+  { listaPortadoresEmpresariais?: { numeroContaCartao: number; listaPlastico: CompanyCard[] }[] }
+>('v1/listar-cartoes-empresariais', {
+  read: ({ listaPortadoresEmpresariais = [] }) => listaPortadoresEmpresariais,
+});
+
+export interface InspectionAlert {
+  codigoRegra?: string;
+  /** 1, also as a text: the insurer takes no proposal. */
+  numeroIdentificadorImpedimento?: number | string;
+  nomeMotivoRecusa?: string;
+}
+
+export const getAlertInspection = get<{ locator: string }, InspectionAlert[], { listaDado?: InspectionAlert[] }>(
+  'v1/consultar-alertas-vistoria/{locator}',
+  { read: ({ listaDado = [] }) => listaDado },
+);
+
+/** Registers a phone, or puts it in the place of the one that is named. */
+export const handleAddPhone = post<
+  {
+    textoLocalizadoCotacao: string;
+    textoIdentificadorTelefone: string;
+    /** 0: the second one. */
+    numeroIdentificadorPrincipal: 0 | 1;
+    textoDiscagemDiretaDistanciaTelefone: string;
+    numeroTelefone: string;
+    textoTipoTelefone: string;
+  },
+  { dados: { textoIdentificadorTelefone: string } }
+>('v1/gravar-telefone-proponente', { read: checked, changes: true });
+export const updateEmail = post<
+  Locator & { nomeIdentificadorEmail: string; numeroIdentificadorPrincipal: number; nomeEmail: string }
+>('v1/alterar-email-proponente', { read: checked, mayBeEmpty: true });
+
+interface Purchase {
+  /** The quotation's locator, under a third name. */
+  numeroCotacaoParceiro: string;
+  sequencialEnderecoCliente: number;
+}
+
+export const buyInsuranceBoleto = post<
+  Purchase & { codigoTipoReversao: number },
+  { bloqueto: string; numeroProposta?: number }[]
+>('v1/contratar-boleto', { signed: true });
+export const buyInsuranceDebit = post<Purchase & { numeroDiaVencimento: number }, { numeroProposta?: number }>(
+  'v1/contratar-debito',
+  { signed: true, read: checked },
+);
+export const buyInsuranceCredit = post<
+  Purchase & {
+    codigoTipoReversao: number;
+    numeroContaCartao: number;
+    numeroCartao: string;
+    dataExpiracao: string;
+    nomeGravado: string;
+    numeroBandeiraCartao: number;
+  },
+  { numeroProposta?: number }
+>('v1/contratar-cartao', { signed: true, read: checked });
+
+export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados: { textoConteudo: string } }>(
+  'v1/condicoes-gerais/{idPDFClausula}',
+  { read: ({ dados }) => dados.textoConteudo },
+);

@@ -1,0 +1,61 @@
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { QuotationDraft } from '../quotation/draft';
+import { loadQuotationPayment } from '../quotation/payment';
+import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
+import { accountSource } from '../quote/payment/sources';
+import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
+
+const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
+
+/** A card's first digit tells its brand. */
+export const getCardFlag = (number: string) => BRANDS[number[0]] ?? 'Cartão';
+
+export interface PayingCard extends CompanyCard {
+  numeroContaCartao: number;
+  textoNomeTipoCartao: string;
+}
+
+async function loadCards() {
+  const [holder] = await getCreditCardOptions();
+  return (holder?.listaPlastico ?? []).map((card) => {
+    const item: PayingCard = {
+      ...card,
+      numeroContaCartao: holder.numeroContaCartao,
+      textoNomeTipoCartao: getCardFlag(card.numeroPlastico),
+    };
+    return { label: `${item.textoNomeTipoCartao} ${card.numeroPlasticoMascarado}`, item };
+  });
+}
+
+const MISSING: Partial<Record<MissingPayment, Parameters<typeof tellInSheet>[0]>> = {
+  plans: {
+    id: 'modal_wait_loading_payment',
+    icon: 'ui-clock',
+    title: 'Só mais um instante',
+    text: 'As opções de pagamento ainda estão chegando.',
+  },
+  source: {
+    id: 'modal_notFound_creditCard',
+    icon: 'credit-card',
+    title: 'Nenhum cartão encontrado',
+    text: 'A empresa não tem um cartão que possa pagar o seguro. Escolha outra forma de pagamento.',
+  },
+};
+
+function tellMissing(missing: MissingPayment): boolean {
+  const news = MISSING[missing];
+  if (news) tellInSheet(news);
+  return Boolean(news);
+}
+
+/** By debit, slip or a card of the company's first holder, of which the newest stands last. */
+export async function loadBusinessPayment(draft: QuotationDraft): Promise<PaymentOptions> {
+  const options = await loadQuotationPayment(businessQuotation, draft, {
+    async load({ listDebitAccounts }) {
+      const [{ listaConta = [] }, card] = await Promise.all([listDebitAccounts(), loadCards()]);
+      return { account: listaConta.map(accountSource), card };
+    },
+  });
+  const methods = options.methods.map((method) => ({ ...method, firstSource: method.sources.at(-1) }));
+  return { ...options, methods, tellMissing };
+}

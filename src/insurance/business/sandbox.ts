@@ -1,0 +1,133 @@
+import { shift } from '@/core/date/shift';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ANY, type Answer, answer, type CustomerVisit, drawPdf, type MenuEntry, refuse } from '@/sandbox';
+import { payersOf, writePolicyDay } from '../policies/sandbox';
+import { hireQuotation, quotationAnswers } from '../quotation/answers/sandbox';
+import { planBy, premiumsOf, priceOf, type Quoted, quotationsOf, quotedBy } from '../quotation/register/sandbox';
+import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
+import * as api from './operations';
+
+const BRAND_CODES = ['VISA', 'MASTERCARD', 'ELO', 'AMEX'];
+
+const quotedAt = ({ customer }: CustomerVisit<unknown>, locator: string): Quoted =>
+  quotedBy({ customer, body: { textoLocalizarCotacao: locator } } as CustomerVisit<{ textoLocalizarCotacao: string }>);
+
+/** The phones as the insurer names them. */
+const phonesOf = ({ customer }: CustomerVisit<unknown>) => customer.records('business phones', (): string[] => []);
+
+function hire(visit: CustomerVisit<{ numeroCotacaoParceiro: string }>, payer: Quoted['payer']) {
+  const { bank, customer, body, password: _signed } = visit;
+  const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
+  quoted.payer = payer;
+  return { numeroProposta: hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer).id };
+}
+
+const BOUGHT = { numeroCotacaoParceiro: ANY, sequencialEnderecoCliente: ANY };
+
+export const answers: Answer[] = [
+  ...quotationAnswers(api.businessQuotation, BUSINESS_CATALOGUE),
+  answer(api.getCreditCardOptions, ({ customer, bank }) => ({
+    listaPortadoresEmpresariais: [
+      {
+        numeroContaCartao: 90_210_001,
+        listaPlastico: payersOf(customer).cards.map(({ number, ending, brand }) => ({
+          numeroPlastico: number,
+          numeroPlasticoMascarado: `**** ${ending}`,
+          dataExpiracao: `12/${bank.clock.now().getFullYear() + 4}`,
+          nomeGravado: customer.name.toUpperCase(),
+          numeroBandeiraCartao: BRAND_CODES.indexOf(brand) + 1,
+        })),
+      },
+    ],
+  })),
+  answer(api.getAlertInspection, (visit) => {
+    const activity = quotedAt(visit, visit.body.locator).replies?.get(ACTIVITY)?.option;
+    if (activity === FIREWORKS)
+      return {
+        listaDado: [{ numeroIdentificadorImpedimento: '1', nomeMotivoRecusa: 'Esta atividade não tem cobertura da seguradora.' }],
+      };
+    return activity === FUEL ? { listaDado: [{ codigoRegra: 'R0033' }] } : {};
+  }),
+  answer(
+    api.handleAddPhone,
+    (visit) => {
+      const { textoIdentificadorTelefone: known, numeroTelefone, numeroIdentificadorPrincipal } = visit.body;
+      const phones = phonesOf(visit);
+      const place = known ? Number(known.slice(4)) - 1 : phones.length;
+      phones[place] = numeroTelefone;
+      if (numeroIdentificadorPrincipal) quotedBy(visit).phone = numeroTelefone;
+      return { dados: { textoIdentificadorTelefone: `TEL-${place + 1}` } };
+    },
+    { fields: { textoLocalizadoCotacao: ANY, textoDiscagemDiretaDistanciaTelefone: ANY, textoTipoTelefone: 'M' } },
+  ),
+  answer(
+    api.updateEmail,
+    (visit) => {
+      quotedBy(visit).email = visit.body.nomeEmail;
+    },
+    { fields: { nomeIdentificadorEmail: 'EMAIL-1', numeroIdentificadorPrincipal: 1 } },
+  ),
+  answer(api.getPdfGeneralConditions, async ({ bank }) => ({
+    dados: {
+      textoConteudo: await drawPdf({
+        title: `Condições gerais: ${BUSINESS_CATALOGUE.title}`,
+        issuedAt: bank.clock.now(),
+        blocks: BUSINESS_CATALOGUE.covers.map(({ name, most }) => ({ text: `${name}: até ${writeReais(most)}.` })),
+      }),
+    },
+  })),
+
+  answer(api.buyInsuranceDebit, (visit) => hire(visit, { account: visit.account, day: visit.body.numeroDiaVencimento }), {
+    fields: { ...BOUGHT, numeroDiaVencimento: ANY },
+  }),
+  answer(
+    api.buyInsuranceCredit,
+    (visit) => {
+      const card = payersOf(visit.customer).cards.find(({ number }) => number === visit.body.numeroCartao);
+      if (!card) throw refuse(422, 'Cartão inválido');
+      return hire(visit, { card });
+    },
+    { fields: { ...BOUGHT, numeroContaCartao: ANY, dataExpiracao: ANY, nomeGravado: ANY, codigoTipoReversao: 2 } },
+  ),
+  answer(
+    api.buyInsuranceBoleto,
+    async (visit) => {
+      const { bank, customer, body, password: _signed } = visit;
+      const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
+      const price = priceOf(BUSINESS_CATALOGUE, quoted, planBy(BUSINESS_CATALOGUE, quoted.planId));
+      const [amount] = premiumsOf(price, quoted.instalments ?? 1);
+      const due = shift(bank.clock.now(), 5, 'd');
+      const { typedLine, barCode } = bank.slips.issue({
+        issuer: { name: 'Tervida' },
+        payer: customer,
+        amount,
+        due,
+        onPaid() {
+          quoted.payer = { elsewhere: 'Boleto' };
+          hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer);
+        },
+      });
+      const facts = [
+        { label: 'Beneficiário', value: 'Tervida' },
+        { label: 'Pagador', value: customer.name },
+        { label: 'Vencimento', value: writePolicyDay(due) },
+      ];
+      const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
+      const bloqueto = await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() });
+      return [{ bloqueto, numeroProposta: 409_000 + quotationsOf(customer).length }];
+    },
+    { fields: { ...BOUGHT, codigoTipoReversao: 12 } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 35,
+    text: 'Seguro empresarial',
+    description: 'Proteja o imóvel, os bens e o negócio',
+    screen: 'BusinessInsuranceQuote',
+    kinds: ['PJ'],
+  },
+];

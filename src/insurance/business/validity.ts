@@ -1,0 +1,17 @@
+import { bankDay } from '@/journeys/source/DayLine';
+import { locatorOf, planOf, quotationOf } from '../quotation/draft';
+import { type SaveValidity, yearsOf } from '../quotation/plans/plans';
+
+/** A business is insured from today on, and for several years at once if it likes. */
+export const setValidaty: SaveValidity = async ({ includePlanValidity }, draft) => {
+  const plan = planOf(draft);
+  const years = yearsOf(plan, draft.term);
+  await includePlanValidity({
+    ...locatorOf(draft),
+    nomeIdentificadorChassi: quotationOf(draft).textIdentifierChassi,
+    quantidadePeriodicidade: years,
+    numeroIdentificadorPeriodicidade: plan.periodicity,
+    dataInicioPeriodicidade: bankDay(),
+    indicadorPlurianual: years > 1 ? 1 : 0,
+  });
+};
