@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { backToCentral } from '../../kit/exits';
+import { Button } from '@/design-system/components/press/Button';
 import { sendAdjustEvent } from '../../kit/tags';
+import { HiredScreen } from '../../quote/hiring/HiredScreen';
 import { tagsSegAuto } from '../draft';
 import type { Hired } from '../records';
 
@@ -14,26 +14,24 @@ interface Props {
 export default function AutoSuccessScreen({ navigation, route }: Props) {
   const { numeroProposta, indicadorVistoria } = route.params;
   useEffect(() => sendAdjustEvent(tagsSegAuto.KovSegAutoTelaSucesso), []);
-  const showPolicies = () => backToCentral('auto');
   const needsInspection = indicadorVistoria === 'S';
   return (
-    <ResultScreen
+    <HiredScreen
       navigation={navigation}
       heading="Seguro Auto"
       title="Seguro auto contratado"
-      text={
-        needsInspection
-          ? 'Leve o carro a um posto de vistoria em até 5 dias, para que a proteção seja completa.'
-          : 'Seu carro já está protegido.'
-      }
-      details={[{ label: 'Proposta', value: String(numeroProposta) }]}
-      onClose={showPolicies}
-      next={{ label: 'Ver meus seguros', onPress: showPolicies }}
-      other={
-        needsInspection
-          ? { label: 'POSTOS DE VISTORIA', onPress: () => navigation.navigate('InspectionPlacesScreen', { numeroProposta }) }
-          : undefined
-      }
-    />
+      text={needsInspection ? 'Leve o carro a um posto de vistoria em até 5 dias.' : undefined}
+      proposalId={numeroProposta}
+      tab="auto"
+    >
+      {needsInspection && (
+        <Button
+          label="POSTOS DE VISTORIA"
+          kind="secondary"
+          width="auto"
+          onPress={() => navigation.navigate('InspectionPlacesScreen', { numeroProposta })}
+        />
+      )}
+    </HiredScreen>
   );
 }

@@ -6,6 +6,8 @@ import { backToCentral } from '../../kit/exits';
 
 interface Props {
   navigation: Navigation;
+  /** The title of the bar, where the screen has one. */
+  heading?: string;
   title: string;
   text?: string;
   proposalId?: number;
@@ -15,11 +17,12 @@ interface Props {
 }
 
 /** The end of a sale, for products that have no more to say about a proposal. */
-export function HiredScreen({ navigation, title, text, proposalId, tab, children }: Props) {
+export function HiredScreen({ navigation, heading, title, text, proposalId, tab, children }: Props) {
   const goToCentral = () => backToCentral(tab);
   return (
     <ResultScreen
       navigation={navigation}
+      heading={heading}
       title={title}
       text={text}
       details={fact('Proposta', proposalId?.toString())}

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { balanceOf } from './balanceOf';
+import { logIn } from './logIn';
+import { accessibilityProblems, openBank } from './openBank';
+
+test('a customer quotes insurance for a car and hires it by debit; the policy stands in the central, and the premium in the statement', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+  const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
+  const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
+  const at = (name: string) => page.getByRole('heading', { name }).last().waitFor();
+  async function goOnTo(heading: string) {
+    await button('Avançar').click();
+    await at(heading);
+  }
+  async function choose(row: string, option: string) {
+    await button(new RegExp(`^${row}`)).click();
+    await button(option).click();
+    await button(`${row} ${option}`).waitFor();
+  }
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Seguros/).click();
+  await button(/^Seguro auto Cote/).click();
+  await at('Vamos cotar o seguro do seu carro');
+  await goOnTo('Contato');
+  await field('DDD').waitFor();
+  await goOnTo('Qual é o seu carro?');
+  await choose('Marca', 'Araguá');
+  await choose('Modelo e versão', 'Lírio 1.0');
+  const year = String(new Date().getFullYear());
+  await choose('Ano de fabricação', year);
+  await choose('Ano do modelo', year);
+  await goOnTo('É este o carro?');
+  await page.getByText('Araguá Lírio 1.0').waitFor();
+  await goOnTo('Onde o carro passa a noite?');
+  await radio('Apartamento').click();
+  await radio('Sim, com portão').click();
+  await goOnTo('Quem dirige o carro?');
+  await radio('Sim').first().click();
+  await radio('Não').last().click();
+  await goOnTo('Qual a melhor proteção para o seu carro?');
+  await page.getByRole('heading', { name: 'Garantias' }).waitFor();
+  await radio(/^Auto Leve.*2\.691,00/).click();
+  await page.getByText('200 km').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await goOnTo('Complete os dados do carro');
+  await field('Número do chassi').fill('9KVBR10A0PK004821');
+  await radio('Não').click();
+  await goOnTo('Como foi o seguro anterior?');
+  await radio('Não').click();
+  await goOnTo('Como você quer pagar?');
+  await radio('Débito em conta').click();
+  await button(/^Parcelamento/).click();
+  await button(/^4X/).click();
+  await radio('Dia 10').click();
+  await goOnTo('Confira antes de contratar');
+  await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button(/^Contratar por 4x R\$\s672,75/).click();
+  await field('Senha de 8 dígitos').fill('11223344');
+  await field('Senha de 8 dígitos').press('Enter');
+
+  await button('Ver meus seguros').click();
+  await button(/^Seguro auto Leve Araguá/).click();
+  await page.getByText('1 de 4').waitFor();
+  await button(/^Voltar$/).click();
+  await at('Meus seguros');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(67_275);
+  await button(/^Extrato/).click();
+  await page.getByText('Seguro auto').first().waitFor();
+});

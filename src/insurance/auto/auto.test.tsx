@@ -1,0 +1,198 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import '@/bundles/qel-react-native-tervida';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { policiesOf } from '../policies/sandbox';
+import { tagsSegAuto } from './draft';
+import { listCities } from './driver/address';
+import { calculatePlans, changeProposalRequest, listMunicipiosRequest } from './operations';
+import { instalmentPlan } from './payment';
+import { planSections, writeOption } from './plans/plans';
+import { autoSale } from './product';
+import { contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'AutoInsuranceQuote');
+const answerAll = async (text: string) => {
+  for (const option of await see(text)) await waitFor(() => option.click());
+};
+async function goOnTo(text: string | RegExp) {
+  await press(/^Avançar$/i);
+  await see(text);
+}
+
+const line = (kind: number, ddd: number, number: number, preferred = 'N') => ({
+  listaCodigoLinhaComunicacao: kind,
+  listaIndicadorPreferencial: preferred,
+  listaNumeroDiscagemDiretaDistancia: ddd,
+  listaNumeroTelefone: number,
+});
+
+test('only mobiles are offered, the preferred one first; the secondary one is the first in the list', () => {
+  const known = {
+    emails: { listaEmail: ['a@b.com'], quantidadeRegistro: 0 },
+    telefones: { listaTelefones: [line(1, 61, 33001010, 'S'), line(3, 61, 999990000), line(3, 11, 988887777, 'S')] },
+  };
+  expect(firstContact(known)).toEqual({ ddd: '11', phone: '98888-7777', email: '' });
+  expect(mobilesOf(known).map(({ label }) => label)).toEqual(['(11) 98888-7777', '(61) 99999-0000']);
+  expect(emailsOf(known)).toEqual([]);
+  const typed = { ddd: '21', phone: '97777-6666', email: 'c@d.com' };
+  expect(contactBody(typed, known)).toMatchObject({
+    numeroTelefoneContatoProposta: '977776666',
+    numeroTelefoneSecundario: 999990000,
+    codigoDddtelefoneSecundario: 61,
+  });
+  expect(contactBody(typed, { telefones: { listaTelefones: [line(1, 61, 33001010)] } })).toMatchObject({
+    numeroTelefoneSecundario: '977776666',
+    codigoDddtelefoneSecundario: '21',
+  });
+});
+
+test('guarantees stand in their order, and amounts are told from words', () => {
+  const coverage = (codigoCobertura: number, numeroOrdemCobertura: number, text: string) => ({
+    codigoCobertura,
+    numeroOrdemCobertura,
+    textoDescricaoCobertura: text,
+    textoDescricaoOpcao: '1.200.000,00',
+  });
+  const plan = {
+    numeroCotacaoSeguradora: '1',
+    textoDescricaoPlano: 'Auto Leve',
+    valorPremioTotal: 1,
+    codigoTipoPlano: 1,
+    listaCobertura: [
+      coverage(5, 2, 'Vidros'),
+      coverage(9, 1, 'Casco'),
+      coverage(0, 3, 'Uso interno'),
+      coverage(7, 0, 'Rascunho'),
+    ],
+  };
+  const cotacao = { item: { listaCobertura: [] }, textoDescricaoFranquia: 'Franquia', valorFranquiaTotal: 0 };
+  const [guarantees] = planSections(plan, { dadosCotacao: { resultado: { cotacao } } });
+  expect(guarantees.rows.map(({ label }) => label)).toEqual(['Casco', 'Vidros']);
+  expect(['1.200.000,00', '7 dias', ''].map(writeOption)).toEqual(['R$ 1.200.000,00', '7 dias', '']);
+});
+
+test.each([
+  [{ valorParcela: 100, valorJuro: 0 }, '3X R$ 100,00 • s/ juros '],
+  [{ valorParcela: 0, valorJuro: -1 }, '3X R$ 40,00 • c/ juros '],
+  [{ valorParcela: 100 }, '3X R$ 100,00 • c/ juros '],
+])('an instalment of %j reads "%s"', (amounts, label) => {
+  expect(instalmentPlan({ codigoTipoPagamento: 2, codigoParcela: 3, valorEntradaPremio: 40, ...amounts }, 0).label).toBe(label);
+});
+
+test('the cities of a state come page by page, and a server that never ends is left', async () => {
+  await sandbox.logIn('marina');
+  const gateway = standBefore(sandbox.bank);
+  expect((await listCities('SP')).map(({ label }) => label)).toEqual(['Campinas', 'São Paulo']);
+  expect(gateway.sent(listMunicipiosRequest)).toBe(2);
+  const endless = { controle: { qtRegistros: 1 }, saida: { sai: [{ cdMun: 1, nmMun: 'Jacutinga' }] } };
+  gateway.at(listMunicipiosRequest, answering(200, { ...endless, entradaRechamada: { rechamada: { eo304NmMun: 'Jacutinga' } } }));
+  expect(await listCities('MG')).toEqual([{ id: '1', label: 'Jacutinga' }]);
+});
+
+test('a customer quotes a car; a plan that the insurer refuses gives way to the former one; an old quote begins anew', async () => {
+  const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
+  await enter();
+  await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
+  await see('Escolher entre meus contatos');
+  await goOnTo('Selecione a marca do veículo');
+  await press('Marca');
+  await press('Araguá');
+  await press('Modelo e versão');
+  await press('Lírio 1.0');
+  await press('Ano de fabricação');
+  await press('2025');
+  await press('Ano do modelo');
+  await press('2026');
+  // Another year takes back the model's, which may not fit it.
+  await press('Ano de fabricação');
+  await press('2024');
+  await press(/^Avançar$/i);
+  await press(/^Voltar$/i);
+  await press('Ano do modelo');
+  await press('2025');
+  await goOnTo('Araguá Lírio 1.0');
+  await goOnTo('Você mora em');
+  await press('Casa');
+  await press('Sim, com portão');
+  await goOnTo('Você é quem mais dirige o carro?');
+  await answerAll('Sim');
+
+  const gateway = standBefore(sandbox.bank);
+  sandbox.bank.clock.advance(6);
+  await press(/^Avançar$/i);
+  await see(/^Esta cotação não vale mais/);
+  await press(/^Continuar$/i);
+  await see('Vamos cotar o seguro do seu carro');
+  expect(gateway.sent(calculatePlans)).toBe(1);
+
+  // What was filled in is still there.
+  await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
+  await see('Escolher entre meus contatos');
+  await goOnTo('Lírio 1.0');
+  await goOnTo('Araguá Lírio 1.0');
+  await goOnTo('Você mora em');
+  await goOnTo('Você é quem mais dirige o carro?');
+  await goOnTo('Garantias');
+  const sent = () => tags.mock.calls.map(([token]) => token);
+  expect(sent().filter((token) => token === tagsSegAuto.KovSegAutoBTMAutoPleno)).toHaveLength(1);
+
+  gateway.at(changeProposalRequest, answering(422, { mensagem: 'Plano indisponível' }));
+  await press(/^Auto Total/);
+  await press('OK');
+  expect((await field(/^Auto Pleno/)).getAttribute('aria-checked')).toBe('true');
+  await see('7 dias');
+});
+
+test('a quote that was begun is hired by card, once its chassis and former insurance are known', async () => {
+  const marina = await enter();
+  await press(/^Aurora Brisa/);
+  await see('Vigência Anual');
+  await press(/^Contratar$/i);
+  await type('Número do chassi', '  ');
+  await press(/^Avançar$/i);
+  await see("O campo 'Número do chassi' é obrigatório.");
+  await press('OK');
+  await type('Número do chassi', '9KVBR10A0PK004821');
+  await press('Não');
+  await goOnTo(/^Você tem um seguro vigente/);
+  await press('Sim');
+  await press('Seguradora');
+  await press('Montante Seguros');
+  await press('Classe de bônus');
+  await press('Classe 3');
+  await press('Fim da vigência');
+  await press('20');
+  await press('Confirmar');
+  await answerAll('Sim');
+  await goOnTo('Selecione uma opção de parcelamento');
+  await press('Parcelamento');
+  await press(/^10X/);
+  await goOnTo('Plano Auto Leve');
+  await press(/^Li e aceito/);
+  await press(/^Contratar por 10x/);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see('Seguro auto contratado');
+  expect(screen.queryByText(/postos de vistoria/i)).toBeNull();
+
+  const policy = policiesOf(sandbox.bank, marina).at(-1);
+  expect(policy).toMatchObject({ group: 'auto', plan: 'Leve Aurora Brisa 1.0', payer: { card: marina.cards[0] } });
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro auto', amount: policy?.premiums[0] });
+  expect(JSON.stringify(autoSale.flow.drafts.getState())).not.toContain(marina.cards[0].number);
+});
