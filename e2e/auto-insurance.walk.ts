@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { balanceOf } from './balanceOf';
 import { logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
@@ -19,7 +18,6 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
     await button(`${row} ${option}`).waitFor();
   }
   await logIn(page);
-  const before = await balanceOf(page);
 
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(/^Seguros/).click();
@@ -41,6 +39,8 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
   await goOnTo('Quem dirige o carro?');
   await radio('Sim').first().click();
   await radio('Não').last().click();
+  // The same button turned the page: it takes no second press in a hurry.
+  await page.waitForTimeout(500);
   await goOnTo('Qual a melhor proteção para o seu carro?');
   await page.getByRole('heading', { name: 'Garantias' }).waitFor();
   await radio(/^Auto Leve.*2\.691,00/).click();
@@ -70,8 +70,8 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
   await button(/^Voltar$/).click();
   await at('Meus seguros');
   await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(67_275);
-  await button(/^Extrato/).click();
-  await page.getByText('Seguro auto').first().waitFor();
+  await button('Voltar').click();
+  await button('Conta e extrato').click();
+  await button(/^Extrato Entradas/).click();
+  await button(/^Seguro auto.*672,75/).waitFor();
 });

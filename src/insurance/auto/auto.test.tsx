@@ -12,7 +12,14 @@ import '@/ui-kit/register';
 import { policiesOf } from '../policies/sandbox';
 import { tagsSegAuto } from './draft';
 import { listCities } from './driver/address';
-import { calculatePlans, changeProposalRequest, listMunicipiosRequest } from './operations';
+import { driverPages } from './driver/driver';
+import {
+  calculatePlans,
+  changeProposalRequest,
+  consultAddress,
+  listGarageAndResidenceTypes,
+  listMunicipiosRequest,
+} from './operations';
 import { instalmentPlan } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
@@ -103,6 +110,18 @@ test('the cities of a state come page by page, and a server that never ends is l
   const endless = { controle: { qtRegistros: 1 }, saida: { sai: [{ cdMun: 1, nmMun: 'Jacutinga' }] } };
   gateway.at(listMunicipiosRequest, answering(200, { ...endless, entradaRechamada: { rechamada: { eo304NmMun: 'Jacutinga' } } }));
   expect(await listCities('MG')).toEqual([{ id: '1', label: 'Jacutinga' }]);
+});
+
+test.each([
+  ['marina', ['Você mora em', 'O carro fica em garagem?', 'CEP'], 1],
+  ['bento', ['CEP'], 0],
+] as const)('%s, in the pilot or not, is asked for %j', async (name, titles, requests) => {
+  await sandbox.logIn(name);
+  const gateway = standBefore(sandbox.bank);
+  const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
+  const [place] = await driverPages({ cotacao });
+  expect(place.questions.map(({ title }) => title)).toEqual(titles);
+  expect([gateway.sent(consultAddress), gateway.sent(listGarageAndResidenceTypes)]).toEqual([1, requests]);
 });
 
 test('a customer quotes a car; a plan that the insurer refuses gives way to the former one; an old quote begins anew', async () => {

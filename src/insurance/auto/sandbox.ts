@@ -1,6 +1,5 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { StringUtil } from '@/core/text';
 import { addresses } from '@/journeys/address/sandbox';
 import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type MenuEntry, reais, refuse } from '@/sandbox';
 import { issuePolicy, type Payer, payersOf, storedDocument } from '../policies/sandbox';
@@ -12,7 +11,6 @@ import {
   DRIVER_QUESTIONS,
   GARAGES,
   INSPECTION_PLACES,
-  INSTALMENTS,
   INSURERS,
   NO_GARAGE,
   PAPERS_QUESTIONS,
@@ -20,93 +18,25 @@ import {
   YOUNG_DRIVER,
 } from './catalogue/sandbox';
 import * as auto from './operations';
-import { type Hired, PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from './records';
+import {
+  type AutoQuote,
+  carOf,
+  coveragesOf,
+  deductibleOf,
+  findQuote,
+  instalmentsOf,
+  insurerNumber,
+  premiumOf,
+  quotesOf,
+  VERSION,
+} from './quotes/sandbox';
+import { type Hired, PAYMENT_CODES, type QuoteKey } from './records';
 
-const VERSION = 3;
 /** For so many days a price holds. */
 const VALID_DAYS = 5;
 const DAY = 24 * 3600 * 1000;
 const QUOTED = { numeroSequencialCotacao: ANY, numeroCotacaoSeguradora: ANY };
 const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
-
-interface AutoQuote {
-  number: number;
-  madeAt: Date;
-  car?: { code: number; made: number; model: number };
-  /** What the driver adds to the price, in percent. Absent until the quote has run. */
-  risk?: number;
-  /** The place of the chosen plan. */
-  plan: number;
-  plate?: string;
-  chassis?: string;
-  former?: PreviousInsurance;
-  isHired?: boolean;
-}
-
-const quotesOf = (bank: Bank, customer: Customer) =>
-  customer.records('auto quotes', (): AutoQuote[] => {
-    if (customer !== bank.customers.marina) return [];
-    const year = bank.clock.now().getFullYear() - 2;
-    const sample = { car: { code: 101, made: year, model: year + 1 }, plate: 'KOV4A21', chassis: '9KVBR10A0PK004821' };
-    return [{ number: 1, madeAt: bank.clock.now(), risk: 0, plan: 0, ...sample }];
-  });
-
-const insurerNumber = ({ number }: AutoQuote) => String(7_300_000 + number);
-
-function findQuote(bank: Bank, customer: Customer, key: QuoteNumber & Partial<QuoteKey>): AutoQuote {
-  const quote = quotesOf(bank, customer)[key.numeroSequencialCotacao - 1];
-  const isKnown = quote && [undefined, insurerNumber(quote)].includes(key.numeroCotacaoSeguradora);
-  if (!isKnown) throw refuse(404, 'Cotação não encontrada');
-  return quote;
-}
-
-/** The car of a quote, with what the market pays for it now. */
-function carOf(bank: Bank, { car }: AutoQuote) {
-  const known = CARS.find(({ code }) => code === car?.code);
-  if (!car || !known) throw refuse(422, 'Informe o veículo');
-  const age = bank.clock.now().getFullYear() - car.made;
-  return { ...known, ...car, age, value: Math.round((known.price * Math.max(100 - 6 * age, 20)) / 100) };
-}
-
-/** A year's premium. It can be parted into all numbers of instalments without a rest. */
-function premiumOf(bank: Bank, quote: AutoQuote, place = quote.plan): number {
-  const percent = AUTO_PLANS[place].rate * (1 + (quote.risk ?? 0) / 100);
-  return Math.round((carOf(bank, quote).value * percent) / 100 / 20) * 20;
-}
-
-const writeAmount = (amount: number) => StringUtil.formatMoney(reais(amount));
-
-function coveragesOf(bank: Bank, quote: AutoQuote, place = quote.plan): WireCoverage[] {
-  const { harm, glass, spare, rescue } = AUTO_PLANS[place];
-  const rows = [
-    ['Colisão, incêndio e roubo', writeAmount(carOf(bank, quote).value)],
-    ['Danos materiais a terceiros', writeAmount(harm)],
-    ['Danos corporais a terceiros', writeAmount(harm)],
-    ['Vidros e faróis', glass],
-    ['Carro reserva', spare],
-    ['Guincho', rescue],
-  ];
-  return rows.map(([textoDescricaoCobertura, textoDescricaoOpcao], index) => ({
-    codigoCobertura: index + 1,
-    numeroOrdemCobertura: index + 1,
-    textoDescricaoCobertura,
-    textoDescricaoOpcao,
-  }));
-}
-
-const deductibleOf = (bank: Bank, quote: AutoQuote) =>
-  Math.round((carOf(bank, quote).value * AUTO_PLANS[quote.plan].deductible) / 100);
-
-function instalmentsOf(premium: number) {
-  return Object.entries(INSTALMENTS).flatMap(([kind, options]) =>
-    options.map(({ count, interest }) => ({
-      codigoTipoPagamento: PAYMENT_CODES[kind as keyof typeof PAYMENT_CODES],
-      codigoParcela: count,
-      amount: Math.round((premium * (100 + interest)) / 100 / count),
-      interest,
-    })),
-  );
-}
 
 function hire(
   bank: Bank,

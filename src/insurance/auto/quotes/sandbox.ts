@@ -1,0 +1,87 @@
+import { StringUtil } from '@/core/text';
+import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { AUTO_PLANS, CARS, INSTALMENTS } from '../catalogue/sandbox';
+import { PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from '../records';
+
+// The sandbox's register of car quotes, and what they cost. Amounts are in cents.
+
+export const VERSION = 3;
+
+export interface AutoQuote {
+  number: number;
+  madeAt: Date;
+  car?: { code: number; made: number; model: number };
+  /** What the driver adds to the price, in percent. Absent until the quote has run. */
+  risk?: number;
+  /** The place of the chosen plan. */
+  plan: number;
+  plate?: string;
+  chassis?: string;
+  former?: PreviousInsurance;
+  isHired?: boolean;
+}
+
+export const quotesOf = (bank: Bank, customer: Customer) =>
+  customer.records('auto quotes', (): AutoQuote[] => {
+    if (customer !== bank.customers.marina) return [];
+    const year = bank.clock.now().getFullYear() - 2;
+    const sample = { car: { code: 101, made: year, model: year + 1 }, plate: 'KOV4A21', chassis: '9KVBR10A0PK004821' };
+    return [{ number: 1, madeAt: bank.clock.now(), risk: 0, plan: 0, ...sample }];
+  });
+
+export const insurerNumber = ({ number }: AutoQuote) => String(7_300_000 + number);
+
+export function findQuote(bank: Bank, customer: Customer, key: QuoteNumber & Partial<QuoteKey>): AutoQuote {
+  const quote = quotesOf(bank, customer)[key.numeroSequencialCotacao - 1];
+  const isKnown = quote && [undefined, insurerNumber(quote)].includes(key.numeroCotacaoSeguradora);
+  if (!isKnown) throw refuse(404, 'Cotação não encontrada');
+  return quote;
+}
+
+/** The car of a quote, with what the market pays for it now. */
+export function carOf(bank: Bank, { car }: AutoQuote) {
+  const known = CARS.find(({ code }) => code === car?.code);
+  if (!car || !known) throw refuse(422, 'Informe o veículo');
+  const age = bank.clock.now().getFullYear() - car.made;
+  return { ...known, ...car, age, value: Math.round((known.price * Math.max(100 - 6 * age, 20)) / 100) };
+}
+
+/** A year's premium. It can be parted into all numbers of instalments without a rest. */
+export function premiumOf(bank: Bank, quote: AutoQuote, place = quote.plan): number {
+  const percent = AUTO_PLANS[place].rate * (1 + (quote.risk ?? 0) / 100);
+  return Math.round((carOf(bank, quote).value * percent) / 100 / 20) * 20;
+}
+
+const writeAmount = (amount: number) => StringUtil.formatMoney(reais(amount));
+
+export function coveragesOf(bank: Bank, quote: AutoQuote, place = quote.plan): WireCoverage[] {
+  const { harm, glass, spare, rescue } = AUTO_PLANS[place];
+  const rows = [
+    ['Colisão, incêndio e roubo', writeAmount(carOf(bank, quote).value)],
+    ['Danos materiais a terceiros', writeAmount(harm)],
+    ['Danos corporais a terceiros', writeAmount(harm)],
+    ['Vidros e faróis', glass],
+    ['Carro reserva', spare],
+    ['Guincho', rescue],
+  ];
+  return rows.map(([textoDescricaoCobertura, textoDescricaoOpcao], index) => ({
+    codigoCobertura: index + 1,
+    numeroOrdemCobertura: index + 1,
+    textoDescricaoCobertura,
+    textoDescricaoOpcao,
+  }));
+}
+
+export const deductibleOf = (bank: Bank, quote: AutoQuote) =>
+  Math.round((carOf(bank, quote).value * AUTO_PLANS[quote.plan].deductible) / 100);
+
+export function instalmentsOf(premium: number) {
+  return Object.entries(INSTALMENTS).flatMap(([kind, options]) =>
+    options.map(({ count, interest }) => ({
+      codigoTipoPagamento: PAYMENT_CODES[kind as keyof typeof PAYMENT_CODES],
+      codigoParcela: count,
+      amount: Math.round((premium * (100 + interest)) / 100 / count),
+      interest,
+    })),
+  );
+}
