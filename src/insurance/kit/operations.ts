@@ -30,7 +30,7 @@ export const downloadProposalDocument = policySystem.get<DocumentQuery, Insuranc
   'v1/proposta/documentos/download',
   asDocument,
 );
-const downloadForm = formSystem.get<DocumentQuery, InsuranceDocument, DocumentAnswer>(
+export const downloadForm = formSystem.get<DocumentQuery, InsuranceDocument, DocumentAnswer>(
   'v1/download-formulario/buscar',
   asDocument,
 );

@@ -43,6 +43,8 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   questions?: Questionnaire<Draft>;
   /** For a step that `ServedStep` draws: asks the insurer for its screen. */
   served?(draft: Draft): Promise<Template>;
+  /** Of a described step: its button "submit" hires. */
+  hires?: boolean;
   /**
    * Tells the insurer what the step has brought, under the loader. When it fails the customer stays; so too after `false`, for
    * a step that has told why. `keep` notes at once what must outlast the failure of a later request.
@@ -50,12 +52,17 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
 }
 
-export interface Hiring<Draft> {
+/** What `ConfirmationStep` shows before the password. */
+export interface Confirmation<Draft> {
   /** All that the customer is about to agree to. `goTo` leads back to a step, `change` to a list of contacts. */
   summary(draft: Draft, goTo: (step: string) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
   openConditions(navigation: Navigation, draft: Draft): void;
   /** A declaration above the button, in the place of the box to tick. Its link opens the conditions. */
   terms?: { before: string; link: string; after?: string };
+}
+
+/** A last step that the insurer describes needs no `Confirmation`. */
+export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   /** The insurer's last checks, under the loader and before the password. */
   mayHire?(draft: Draft): Promise<boolean>;
   /** What is asked for with the password: "Contratar por R$ 29,90 ao mês". */

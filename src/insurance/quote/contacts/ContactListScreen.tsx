@@ -12,11 +12,16 @@ import { useQuote } from '../quote';
 import { CONTACT_WORDS, type Contact, type ContactKind } from './contacts';
 import { useContacts } from './useContacts';
 
-const fields = {
-  phone: <TextField name="phone" label="Celular com DDD" type="phone" required />,
-  landline: <TextField name="phone" label="Telefone fixo com DDD" type="phone" required />,
-  email: <TextField name="email" label="E-mail" type="email" required />,
-};
+const FIELDS = {
+  phone: { name: 'phone', label: 'Celular com DDD', type: 'phone' },
+  landline: { name: 'phone', label: 'Telefone fixo com DDD', type: 'phone' },
+  email: { name: 'email', label: 'E-mail', type: 'email' },
+} as const;
+
+function ContactField({ kind, initial = '' }: { kind: keyof typeof FIELDS; initial?: string }) {
+  const [text, setText] = useState(initial);
+  return <TextField {...FIELDS[kind]} required value={text} onChangeText={setText} />;
+}
 
 /** The phones, e-mails or addresses to choose from. One that is added becomes the chosen one. */
 export default function ContactListScreen(props: FlowProps & { route: { params: { kind: ContactKind } } }) {
@@ -24,10 +29,11 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   const { kind } = props.route.params;
   const { query, kinds } = useContacts(quote);
   const { source, list = [], chosen } = kinds.find((each) => each.kind === kind) ?? {};
-  const [wantsNew, setWantsNew] = useState(false);
-  const add = source?.add;
-  const isAdding = Boolean(add) && (wantsNew || list.length === 0);
-  useBack(props.navigation, () => (wantsNew ? setWantsNew(false) : props.navigation.goBack()));
+  const [wanted, setWanted] = useState<'add' | 'edit'>();
+  const { add, edit } = source ?? {};
+  const isAdding = Boolean(add) && (wanted === 'add' || list.length === 0);
+  const edited = edit && wanted === 'edit' ? chosen : undefined;
+  useBack(props.navigation, () => (wanted ? setWanted(undefined) : props.navigation.goBack()));
 
   async function take(contact?: Contact) {
     if (!contact) return;
@@ -36,6 +42,14 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
     if (!told) return;
     quote.change({ ...told, contacts: { ...quote.draft.contacts, [kind]: contact } });
     props.navigation.goBack();
+  }
+
+  async function submit(values: Values) {
+    if (!edit || !edited) return register(values);
+    const changed = await run(() => edit(edited, values, quote.draft));
+    if (!changed) return;
+    await query.refetch();
+    await take(changed);
   }
 
   async function register(values: Values) {
@@ -48,15 +62,16 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   }
 
   const name = source?.name ?? CONTACT_WORDS[kind].name;
-  const addLabel = CONTACT_WORDS[kind].add;
+  const words = CONTACT_WORDS[kind];
+  const formHeading = edited ? words.edit : isAdding && words.add;
   const options = list.map(({ id, label, description }) => ({ id, label, description }));
   return (
-    <QuoteScreen onSubmit={register} quote={quote} heading={isAdding ? addLabel : name} next={isAdding && { label: 'Salvar' }}>
-      {isAdding ? (
+    <QuoteScreen onSubmit={submit} quote={quote} heading={formHeading || name} next={Boolean(formHeading) && { label: 'Salvar' }}>
+      {formHeading ? (
         kind === 'address' ? (
           <AddressFields lookUp={source?.lookUp} />
         ) : (
-          fields[kind]
+          <ContactField kind={kind} initial={edited?.label} />
         )
       ) : (
         <>
@@ -66,7 +81,8 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
             selectedId={chosen?.id}
             onSelect={(id) => take(list.find((each) => each.id === id))}
           />
-          {add && <Button label={addLabel} kind="secondary" width="auto" onPress={() => setWantsNew(true)} />}
+          {edit && chosen && <Button label={words.edit} kind="secondary" width="auto" onPress={() => setWanted('edit')} />}
+          {add && <Button label={words.add} kind="secondary" width="auto" onPress={() => setWanted('add')} />}
         </>
       )}
     </QuoteScreen>

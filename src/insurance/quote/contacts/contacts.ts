@@ -25,6 +25,8 @@ export interface ContactSource<Draft> {
   list(draft: Draft): Promise<Contact[]>;
   /** Gets `phone`, `email` or the `AddressValues`. Absent: none can be added. */
   add?(values: Values, draft: Draft): Promise<Contact>;
+  /** Replaces a phone or e-mail by what the customer has typed in its place. */
+  edit?(contact: Contact, values: Values, draft: Draft): Promise<Contact>;
   /** Of an insurer that looks postal codes up by itself. */
   lookUp?: AddressLookUp;
   /** Tells the insurer of a choice at once. When it fails the former one stays. */
@@ -32,10 +34,10 @@ export interface ContactSource<Draft> {
 }
 
 export const CONTACT_WORDS = {
-  phone: { name: 'Telefone', icon: 'ui-phone', add: 'Adicionar telefone' },
-  landline: { name: 'Telefone fixo', icon: 'ui-phone', add: 'Adicionar telefone fixo' },
-  email: { name: 'E-mail', icon: 'ui-mail', add: 'Adicionar e-mail' },
-  address: { name: 'Endereço', icon: 'ui-location', add: 'Adicionar endereço' },
+  phone: { name: 'Telefone', icon: 'ui-phone', add: 'Adicionar telefone', edit: 'Alterar telefone' },
+  landline: { name: 'Telefone fixo', icon: 'ui-phone', add: 'Adicionar telefone fixo', edit: 'Alterar telefone fixo' },
+  email: { name: 'E-mail', icon: 'ui-mail', add: 'Adicionar e-mail', edit: 'Alterar e-mail' },
+  address: { name: 'Endereço', icon: 'ui-location', add: 'Adicionar endereço', edit: 'Alterar endereço' },
 };
 
 export const preferredFirst = (contacts: Contact[]) =>

@@ -25,12 +25,12 @@ export default function ConfirmationStep(props: FlowProps) {
   const change = (kind: ContactKind) => quote.open(rowOf(quote.product.contacts?.[kind], kind).screen, { kind });
   const contactIds = Object.values(draft.contacts ?? {}).map((contact) => contact?.id);
   const query = useQuery(
-    stepQuery(quote, `summary ${contactIds}`, () => hiring.summary(draft, quote.goTo, change)),
+    stepQuery(quote, `summary ${contactIds}`, () => rowOf(hiring.summary, 'the summary')(draft, quote.goTo, change)),
     queryClient,
   );
   const [isAgreed, setAgreed] = useState(false);
   const submit = () => void hire(quote);
-  const openConditions = () => hiring.openConditions(props.navigation, draft);
+  const openConditions = () => hiring.openConditions?.(props.navigation, draft);
   const { terms } = hiring;
   const declaration = terms && [
     { text: `${terms.before} ` },

@@ -5,11 +5,12 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { QuoteStepHeader } from '../QuoteStepHeader';
 import { type Answers, problemOf, withInitials } from '../questions/questions';
-import { onPressAction, type ServedAction, SUBMIT } from './actions';
+import { onPressAction, type ServedAction } from './actions';
 import { questionsOf, ServedItems, ServingContext } from './ServedItems';
-import type { Template } from './template';
+import { SUBMIT, type Template } from './template';
 
 interface Props {
   navigation: Navigation;
@@ -49,7 +50,7 @@ export function ServedPage({ navigation, query, heading, initial, onSubmit, onCl
       else void press(action, title ?? '');
     },
   };
-  const buttons = screen?.footer.buttons ?? [];
+  const { buttons = [], terms } = screen?.footer ?? {};
   const { title, subtitle, description } = screen?.contentHeader ?? {};
   return (
     <ScreenContainer
@@ -57,6 +58,15 @@ export function ServedPage({ navigation, query, heading, initial, onSubmit, onCl
       footer={
         buttons.length > 0 && (
           <View style={{ gap: 8 }}>
+            {terms && (
+              <FooterWithLink
+                texts={[
+                  { text: `${terms.before ?? ''} ` },
+                  { type: 'link', text: terms.link ?? '', onPress: () => void press(terms.action, terms.link ?? '') },
+                  { text: ` ${terms.after ?? ''}` },
+                ]}
+              />
+            )}
             {buttons.map(({ id, title, kind, action }) => (
               <Button
                 key={id ?? title}

@@ -16,9 +16,11 @@ interface Props {
 /** How a hiring or a change ended, in the insurer's words. Whatever its buttons do, nobody goes back into the steps. */
 export function ServedResult({ navigation, route: { params }, tab }: Props) {
   const { contentHeader, footer } = params.screen;
-  const press = (action?: ServedAction) => void onPressAction(action, navigation);
-  const [next, other] = footer.buttons.map(({ title, action }) => ({ label: title, onPress: () => press(action) }));
   const close = () => backToCentral(tab);
+  // The central takes the place of the result.
+  const press = (action?: ServedAction) =>
+    action?.destino === 'InsuranceCentral' ? close() : void onPressAction(action, navigation);
+  const [next, other] = footer.buttons.map(({ title, action }) => ({ label: title, onPress: () => press(action) }));
   return (
     <ResultScreen
       navigation={navigation}

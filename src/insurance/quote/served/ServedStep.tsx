@@ -1,15 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { hire } from '../hiring/hire';
 import { rowOf } from '../product';
 import { askToLeave } from '../QuoteScreen';
 import { stepQuery, useQuote } from '../quote';
 import { ServedPage } from './ServedPage';
 import { extended } from './template';
 
-/** A step of a quote that the insurer describes. Its button "submit" leads to the next step. */
-export default function ServedStep(props: FlowProps) {
-  const quote = useQuote(props);
+/** A step of a quote that the insurer describes. The first one of a sale gets its `start`. Its button "submit" leads to the next step, or hires. */
+export default function ServedStep({ start, ...props }: FlowProps & { start?: Parameters<typeof useQuote>[1] }) {
+  const quote = useQuote(props, start);
   const { draft, product, step } = quote;
 
   async function load() {
@@ -18,6 +20,7 @@ export default function ServedStep(props: FlowProps) {
     return template;
   }
   const query = useQuery(stepQuery(quote, `served ${step?.id ?? step?.name}`, load), queryClient);
+  useBack(props.navigation, start ? quote.close : props.navigation.goBack);
   const leave = async () => (await (product.askToLeave ?? askToLeave)()) && quote.close();
   return (
     <ServedPage
@@ -25,7 +28,7 @@ export default function ServedStep(props: FlowProps) {
       query={query}
       heading={step?.heading ?? product.title}
       initial={draft.answers}
-      onSubmit={(answers) => quote.next({ answers: { ...draft.answers, ...answers } })}
+      onSubmit={(answers) => (step?.hires ? hire(quote) : quote.next({ answers: { ...draft.answers, ...answers } }))}
       onClose={leave}
     />
   );

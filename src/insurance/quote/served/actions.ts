@@ -18,9 +18,7 @@ export interface ServedAction {
   parametros?: Record<string, any> | string;
 }
 
-/** "submit" isn't here: only the screen knows what it sends. */
-export const SUBMIT = 'submit';
-
+/** SUBMIT isn't among them: only the screen knows what it sends. */
 type Perform = (action: ServedAction, navigation: Navigation) => unknown;
 
 const leadTo =

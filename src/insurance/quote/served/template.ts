@@ -5,10 +5,22 @@ import type { ServedAction } from './actions';
 /** What the insurer knows a quote or a change by. Each answer may add to it. */
 export type References = Record<string, unknown>;
 
+/** The kind of action that sends what the screen asks. */
+export const SUBMIT = 'submit';
+
 export interface ServedButton {
   id?: string | number;
   title: string;
   kind: 'primary' | 'secondary' | 'transparent';
+  action?: ServedAction;
+}
+
+/** A declaration above the buttons. */
+export interface ServedTerms {
+  before?: string;
+  link?: string;
+  after?: string;
+  /** What the link does. */
   action?: ServedAction;
 }
 
@@ -18,7 +30,7 @@ export interface Template {
     /** Of the bar. */
     title?: string;
     contentHeader: { title?: string; subtitle?: string; description?: string };
-    footer: { buttons: ServedButton[] };
+    footer: { buttons: ServedButton[]; terms?: ServedTerms };
   };
   /** Each is drawn by its `type`: see `ServedItems`. */
   items: Item[];

@@ -41,7 +41,7 @@ export default function SaleSummary(props: FlowProps) {
             <Figures sections={list} />
             {asksDebit && <DebitChoice quote={quote} />}
             <CardRows>
-              <LinkLine icon="file-document" label="Proposta" onPress={() => hiring.openConditions(navigation, draft)} />
+              <LinkLine icon="file-document" label="Proposta" onPress={() => hiring.openConditions?.(navigation, draft)} />
               <LinkLine
                 icon="file-document"
                 label="Regulamento"
