@@ -1,5 +1,6 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { accidentEntry, accidentModules } from '@/insurance/accident/screens';
 import { autoEntry, autoModules } from '@/insurance/auto/screens';
 import { benefitScreens } from '@/insurance/benefits/screens';
 import { bondScreens } from '@/insurance/bonds/screens';
@@ -10,6 +11,7 @@ import { creditEntry, creditModules } from '@/insurance/credit-protection/screen
 import { insuranceDentalModules } from '@/insurance/dental/screens';
 import { endorsementModules, endorsementScreens } from '@/insurance/endorsements/screens';
 import { lifeEntry, lifeModules } from '@/insurance/life/screens';
+import { itemsEntry, itemsModules } from '@/insurance/personal-items/screens';
 import { protectionEntry, protectionModules } from '@/insurance/protection/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
@@ -31,6 +33,8 @@ defineBundle({
     businessEntry,
     protectionEntry,
     creditEntry,
+    accidentEntry,
+    itemsEntry,
   ),
   modules: {
     ...lifeModules,
@@ -41,5 +45,7 @@ defineBundle({
     ...insuranceDentalModules,
     ...protectionModules,
     ...creditModules,
+    ...accidentModules,
+    ...itemsModules,
   },
 });

@@ -228,13 +228,21 @@ export const answers: Answer[] = [
   }),
 
   answer(fetchCancellationReasons, ({ body, bank, customer }) => {
-    findPolicy(bank, customer, body.proposalId);
+    const isOfAccidents = findPolicy(bank, customer, body.proposalId).group === 'acidentesPessoais';
     const [title, list] = ['Por que você quer cancelar?', 'Escolha um motivo'];
     // From its third version on it is a described screen.
-    return body.version === 'v3'
+    return body.version === 'v3' || isOfAccidents
       ? {
           tela: { cabecalho: { titulo: title } },
           motivos: { etiqueta: list, itens: REASONS.map((etiqueta, place) => ({ id: place + 1, etiqueta })) },
+          modal: isOfAccidents
+            ? {
+                titulo: 'Quer mesmo cancelar?',
+                descricao: 'Você fica sem proteção no mesmo dia.',
+                botaoConfirmar: 'Cancelar seguro',
+                botaoCancelar: 'Manter seguro',
+              }
+            : undefined,
         }
       : { titulo: title, tituloListaMotivos: list, listaMotivos: REASONS.map((texto, place) => ({ id: place + 1, texto })) };
   }),

@@ -13,6 +13,7 @@ const PilotKeys = {
   EndossoCadastralEmpresarial: 'ENDOSSOS_EMPRESARIAL_V3',
   EndossoCancelamentoEmpresarial: 'ENDOSSO_CANCELAMENTO_EMPRESARIAL',
   EndorsementRegistrationData: 'ENDOSSO_DADOSCADASTRAIS_ITENS_PESSOAIS',
+  AccidentRegistrationData: 'SEGURO_VIDA_ACIDENTES_PESSOAIS',
 } as const;
 
 const always = (otherwise: string): Variants => ({ pilots: {}, otherwise });
@@ -33,6 +34,7 @@ const menus: Record<string, Variants> = {
 const dataVersions: Record<string, Variants> = {
   empresarial: { pilots: { [PilotKeys.EndossoCadastralEmpresarial]: 'v3' }, otherwise: 'v2' },
   itensPessoais: { pilots: { [PilotKeys.EndorsementRegistrationData]: 'v3' }, otherwise: 'v1' },
+  acidentesPessoais: { pilots: { [PilotKeys.AccidentRegistrationData]: 'v2' }, otherwise: 'v1' },
 };
 
 /** The insurer's versions of a cancellation. */

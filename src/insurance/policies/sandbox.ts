@@ -25,6 +25,7 @@ interface InsuranceGroupRow {
 
 /** For products whose policies can be changed in the application. */
 export const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
+const POLICY_DATA = { title: 'Dados cadastrais', screen: 'PolicyDataScreen' };
 
 /** The tabs of the central. */
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
@@ -68,6 +69,28 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     services: [
       { title: 'Ver contrato', screen: 'CreditContractScreen' },
       { title: 'Fale com a seguradora', screen: 'CreditChannelsScreen' },
+    ],
+  },
+  {
+    tab: 'itensPessoais',
+    title: 'Itens pessoais',
+    product: 'Seguro itens pessoais',
+    icon: 'ui-polo-shirt',
+    from: 1190,
+    screen: 'PersonalItemsInsurance',
+    services: [{ title: 'Detalhes e cancelamento', screen: 'PersonalItemsDetailScreen' }, POLICY_DATA],
+  },
+  {
+    tab: 'acidentesPessoais',
+    title: 'Acidentes',
+    product: 'Seguro acidentes pessoais',
+    icon: 'cf-personal',
+    from: 790,
+    screen: 'PersonalAccidentQuote',
+    services: [
+      { title: 'Como usar o seguro', screen: 'AccidentInfoScreen' },
+      POLICY_DATA,
+      { title: 'Cancelar seguro', screen: 'InsuranceCancellationScreen' },
     ],
   },
   { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },

@@ -1,12 +1,11 @@
 import { gateway } from '@/core/request';
 import { parseContacts } from '../channels/channels';
+import { homeSystem } from '../kit/systems';
 import type { WireAccount } from '../quote/payment/sources';
 import type { Template } from '../quote/served/template';
 import type { PlanKey, ProtectionOrder, WirePlan, WirePropertyLists, WireQuestionRules } from './records';
 
 const { get, post } = gateway('als-kov-protecao');
-/** The residential insurance keeps the lists about homes. */
-const homes = gateway('kovs-residencial');
 
 export const HELP_TEXT_CODES = {
   FAMILY_SERVICE_MANUAL: 'UFF00001',
@@ -17,7 +16,7 @@ export const HELP_TEXT_CODES = {
 
 export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/listar-plano/listar');
 export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar');
-export const listPropertyOptions = homes.get<void, WirePropertyLists>('v1/listar-dados-imovel/listar');
+export const listPropertyOptions = homeSystem.get<void, WirePropertyLists>('v1/listar-dados-imovel/listar');
 
 interface PaymentForm {
   listaCodigoFormaPagamento: number;

@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { Values } from '@/design-system/form';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields } from '@/journeys/bank-account';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -16,19 +17,25 @@ import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import ContactUsScreen from '../../quote/served/ContactUsScreen';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { endorse } from '../endorse';
+import type { PolicyKey } from '../operations';
 import { cancellationVersionOf, maySelfCancel } from '../versions';
 import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
 import { accountInUse, refundBanks } from './refund';
 
+interface Props extends EndorsementProps {
+  /** `contract` goes along with the cancellation. */
+  route: { params: PolicyKey & { contract?: Partial<Parameters<typeof cancelInsurance>[0]> } };
+}
+
 /** Ends a policy, for a reason out of the insurer's list. */
-export default function InsuranceCancellationScreen(props: EndorsementProps) {
+export default function InsuranceCancellationScreen(props: Props) {
   const { product } = props.route.params;
   if (maySelfCancel(product)) return <Cancellation {...props} />;
   return <ContactUsScreen navigation={props.navigation} route={{ params: { produto: product } }} />;
 }
 
-function Cancellation({ route }: EndorsementProps) {
-  const { proposalId, product } = route.params;
+function Cancellation({ route }: Props) {
+  const { proposalId, product, contract } = route.params;
   const policy = { proposalId, product, version: cancellationVersionOf(product) };
   // The premium of a home is paid for a year, and comes back in part.
   const isRefunded = product === 'residencial';
@@ -46,9 +53,11 @@ function Cancellation({ route }: EndorsementProps) {
 
   async function submit({ banco, agencia, conta, tipoConta }: Values) {
     if (!reason) return;
+    const { modal } = query.data ?? {};
+    if (modal && !(await askInSheet({ id: 'INSURANCE_CANCELLATION', icon: 'ui-warning', critical: true, ...modal }))) return;
     const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
     const isDone = await endorse('Cancelar seguro', (password) =>
-      cancelInsurance({ ...policy, motivo: reason.value, ...refund }, password),
+      cancelInsurance({ ...policy, ...contract, motivo: reason.value, ...refund }, password),
     );
     if (isDone) backToCentral(product);
   }

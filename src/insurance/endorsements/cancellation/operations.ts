@@ -3,6 +3,8 @@ import { policySystem } from '../../kit/systems';
 import type { Outcome, PolicyKey } from '../operations';
 
 interface Reasons {
+  /** Asked once more before the password. */
+  modal?: { title: string; text: string; yes: string; no: string };
   title: string;
   reasonListTitle: string;
   reasonList: { value: string | number; label: string }[];
@@ -15,12 +17,26 @@ interface WireReasons {
   listaMotivos?: { id: string | number; texto: string }[];
   tela?: { cabecalho: { titulo: string } };
   motivos?: { etiqueta: string; itens: { id: string | number; etiqueta: string }[] };
+  modal?: { titulo: string; descricao: string; botaoConfirmar: string; botaoCancelar: string };
 }
 
-export function readReasons({ tela, motivos, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
+const readModal = ({ titulo, descricao, botaoConfirmar, botaoCancelar }: NonNullable<WireReasons['modal']>) => ({
+  title: titulo,
+  text: descricao,
+  yes: botaoConfirmar,
+  no: botaoCancelar,
+});
+
+export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
   if (tela && motivos) {
-    const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: id, label: etiqueta }));
-    return { title: tela.cabecalho.titulo, reasonListTitle: motivos.etiqueta, reasonList };
+    // The insurance that brings a question takes its reasons as text.
+    const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
+    return {
+      title: tela.cabecalho.titulo,
+      reasonListTitle: motivos.etiqueta,
+      reasonList,
+      ...(modal && { modal: readModal(modal) }),
+    };
   }
   if (!listaMotivos) throw new TypeError('The insurer has sent no reasons');
   const reasonList = listaMotivos.map(({ id, texto }) => ({ value: id, label: texto }));
@@ -44,6 +60,10 @@ interface Cancellation extends Versioned {
   motivo: string | number;
   numeroContrato?: string;
   nomeIdentificadorChassi?: string;
+  /** Of a product that wants to know who cancels. */
+  codigoPessoa?: string;
+  codigoCanalVendaEndosso?: string;
+  solicitador?: string;
   /** Where the rest of a home's premium goes. */
   banco?: string;
   agencia?: string;

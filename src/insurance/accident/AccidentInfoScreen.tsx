@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { INSURED } from '../kit/queries';
+import { fetchAccidentInfo } from './operations';
+
+/** What the insurer explains about a policy. */
+export default function AccidentInfoScreen({ route }: { route: { params: { proposalId: number } } }) {
+  const { proposalId } = route.params;
+  const query = useQuery(
+    { queryKey: [INSURED, 'accident info', proposalId], queryFn: () => fetchAccidentInfo({ proposalId }) },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Como usar o seguro" />}>
+      <Loaded query={query}>
+        {({ items = [] }) =>
+          items.map(({ lead, title, description }) => (
+            <Card key={lead + title}>
+              <Caption>{lead}</Caption>
+              <Title size="xSmall">{title}</Title>
+              <Paragraph>{description}</Paragraph>
+            </Card>
+          ))
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,27 @@
+import { sendAdjustEvent } from '../kit/tags';
+import type { QuoteDraft } from '../quote/product';
+import { defineQuote } from '../quote/quote';
+import { accidentQuotes } from './operations';
+
+const TagNames = { KovSegVidaProtecaoPessoalBTMSenha: 'svpps1' };
+
+export const accidentSale = defineQuote<QuoteDraft>({
+  title: 'Acidentes pessoais',
+  steps: [
+    { name: 'AccidentQuoteScreen', served: ({ references = {} }) => accidentQuotes.start(references) },
+    {
+      name: 'AccidentConfirmationScreen',
+      served: ({ references, answers }) => accidentQuotes.summarize({ ...references, plano: answers?.plano?.[0] }),
+      hires: true,
+    },
+  ],
+  hiring: {
+    action: ({ references }) => `Contratar por ${references?.valorParcela} ao mês`,
+    send(draft, password) {
+      sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);
+      // No card pays for this insurance.
+      return accidentQuotes.hire({ ...draft.references, idCartao: '' }, password);
+    },
+    result: 'SuccessScreen',
+  },
+});

@@ -1,0 +1,47 @@
+import { type Answer, answer, type MenuEntry } from '@/sandbox';
+import { answersFor } from '../platform/sandbox';
+import { findPolicy, payersOf } from '../policies/sandbox';
+import { accidentQuotes, fetchAccidentInfo } from './operations';
+
+const plan = (id: string, name: string, price: number, amount: number) => ({
+  id,
+  name,
+  price,
+  coverages: [
+    { name: 'Morte por acidente', amount },
+    { name: 'Invalidez por acidente', amount },
+    { name: 'Despesas médicas', amount: amount / 20 },
+  ],
+});
+
+export const answers: Answer[] = [
+  ...answersFor({
+    quotes: accidentQuotes,
+    group: 'acidentesPessoais',
+    plans: [plan('1', 'Essencial', 790, 5_000_000), plan('2', 'Completo', 1490, 12_000_000)],
+    assistances: ['Transporte após acidente', 'Assistência funeral'],
+    conditions: 'CG_ACIDENTES_PESSOAIS',
+    payerOf: (customer) => ({ account: payersOf(customer).accounts[0] }),
+  }),
+  answer(fetchAccidentInfo, ({ bank, customer, body }) => {
+    findPolicy(bank, customer, body.proposalId);
+    return {
+      itens: [
+        { lide: 'Primeiro passo', titulo: 'Sofreu um acidente?', descricao: 'Procure atendimento e guarde os comprovantes.' },
+        { lide: 'Depois', titulo: 'Avise a seguradora', descricao: 'Ligue para 0800 000 0237 em até 30 dias.' },
+        { titulo: 'Receba a indenização', descricao: 'Ela é paga em até 30 dias depois do último documento.' },
+      ],
+    };
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 70,
+    text: 'Acidentes pessoais',
+    description: 'Proteção para você, a partir de R$ 7,90',
+    screen: 'PersonalAccidentQuote',
+    kinds: ['PF'],
+  },
+];

@@ -1,0 +1,19 @@
+import { screens } from '@/core/bundles';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { insuranceAuthorizationGate } from '../kit/gates';
+import { useSaleEntry } from '../kit/useSaleEntry';
+
+const ACCIDENT_MODULE = 'PersonalAccidents';
+
+/** The module starts on its first screen. */
+export const accidentModules = {
+  [ACCIDENT_MODULE]: screens({
+    AccidentQuoteScreen: () => import('./AccidentQuoteScreen'),
+    AccidentConfirmationScreen: () => import('../quote/served/ServedStep'),
+    SuccessScreen: () => import('./AccidentHiredScreen'),
+    AccidentInfoScreen: () => import('./AccidentInfoScreen'),
+  }),
+};
+
+const PersonalAccidentQuote = (props: FlowProps) => useSaleEntry(ACCIDENT_MODULE, props, insuranceAuthorizationGate);
+export const accidentEntry = { PersonalAccidentQuote: { screen: PersonalAccidentQuote } };

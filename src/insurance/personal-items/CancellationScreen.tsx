@@ -1,0 +1,18 @@
+import type { Navigation } from '@/core/navigation';
+import InsuranceCancellationScreen from '../endorsements/cancellation/InsuranceCancellationScreen';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroContrato: number; codigoPessoa: string; codigoCanalVendaEndosso: string; solicitador: string } };
+}
+
+/** The common cancellation, which also tells the insurer who asks for it, and of which version. */
+export default function CancellationScreen({ navigation, route }: Props) {
+  const { numeroContrato, codigoPessoa, codigoCanalVendaEndosso, solicitador } = route.params;
+  const params = {
+    proposalId: numeroContrato,
+    product: 'itensPessoais',
+    contract: { codigoPessoa, codigoCanalVendaEndosso, solicitador },
+  };
+  return <InsuranceCancellationScreen navigation={navigation} route={{ params }} />;
+}

@@ -1,0 +1,93 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { INSURED } from '../kit/queries';
+import { consultarDetalhamento, listContracts } from './operations';
+import { explainedCover } from './plan';
+import { type ItemsContract, PRODUCT } from './records';
+
+const { formatMoneyInReal } = StringUtil;
+
+async function loadContract(proposalId: number) {
+  const { listaContrato = [] } = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
+  const contract = listaContrato.find(({ numeroContrato }) => numeroContrato === proposalId);
+  if (!contract) throw new KovError('Não encontramos este seguro.');
+  const detail = await consultarDetalhamento({
+    ...PRODUCT,
+    numeroContratacaoSeguro: contract.numeroContrato,
+    numeroVersaoEndosso: Number.parseInt(contract.listaNumeroVersaoEndosso, 10),
+    codigoPessoaContrato: contract.codigoPessoa,
+  });
+  return { contract, detail };
+}
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalId: number } };
+}
+
+export default function PersonalItemsDetailScreen({ navigation, route }: Props) {
+  const { proposalId } = route.params;
+  const query = useQuery(
+    { queryKey: [INSURED, 'personal items', proposalId], queryFn: () => loadContract(proposalId) },
+    queryClient,
+  );
+
+  async function cancel(contract: ItemsContract) {
+    const isSure = await askInSheet({
+      id: 'KovBottomSheet_cancelamento',
+      icon: 'ui-warning',
+      title: 'Quer cancelar o seguro?',
+      text: 'Seus pertences ficam sem proteção no mesmo dia.',
+      yes: 'Continuar com o cancelamento',
+      no: 'Manter seguro',
+      critical: true,
+    });
+    if (!isSure) return;
+    navigation.navigate('CancellationScreen', {
+      dadosContratacao: contract,
+      numeroContrato: contract.numeroContrato,
+      codigoPessoa: KovUser.mci,
+      codigoCanalVendaEndosso: contract.listaNumeroVersaoEndosso,
+      solicitador: '1',
+    });
+  }
+
+  const { data } = query;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Itens pessoais" />}
+      footer={data && <Button label="Cancelar seguro" kind="secondary" width="auto" onPress={() => cancel(data.contract)} />}
+    >
+      <Loaded query={query}>
+        {({ detail }) => (
+          <>
+            <Details
+              details={[
+                { label: 'Contrato', value: String(proposalId) },
+                { label: 'Situação', value: detail.textoSituacao },
+                { label: 'Vigência', value: `${detail.dataInicioVigencia} a ${detail.dataFimVigencia}` },
+                { label: 'Valor mensal', value: formatMoneyInReal(detail.valorParcelaMensal) },
+              ]}
+            />
+            <Details
+              title="Coberturas"
+              details={detail.listaCobertura
+                .map(explainedCover)
+                .map(({ title, amount }) => ({ label: title, value: `R$ ${amount}` }))}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,92 @@
+import { KovError } from '@/core/errors';
+import { gateway } from '@/core/request';
+import type {
+  AssistancePlan,
+  ContractDetail,
+  Cover,
+  ItemsCard,
+  ItemsContract,
+  ItemsEmail,
+  ItemsOrder,
+  ItemsPhone,
+  Occurrences,
+  ProductKey,
+  SOLD_HERE,
+} from './records';
+
+const { post } = gateway('als-escudix');
+
+type Sold = ProductKey & typeof SOLD_HERE;
+
+export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorParcelaMensal: number; listaCobertura: Cover[] }>(
+  'v1/consultar-premio-seguro/consultar',
+);
+export const planoAssistencia = post<ProductKey & { dataPesquisa: string }, { dadoRp: { mtPlnAst?: AssistancePlan[] } }>(
+  'v1/listar-plano-assistencia/listar',
+);
+/** What each plan of assistance consists of. */
+export const consultarCodigosAssistencia = post<
+  { listaPlano: AssistancePlan['mtCdPlnAst'][] },
+  { listaAssistencia?: { codigoPlano: AssistancePlan['mtCdPlnAst']; textoAssistencia: string }[] }
+>('v1/listar-codigo-assistencia/listar');
+export const listarTextoAjuda = post<Sold & { codigoIdentificadorAjuda: string }, { textoAjuda: string }>(
+  'v1/listar-texto-ajuda/listar',
+);
+
+export const listFormCreditPayment = post<
+  ProductKey & { codigoCliente: string; codigoCanalVenda: number; dataSolicitacao: string },
+  { quantidadeCartao: number; listaCartao?: ItemsCard[] }
+>('v1/listar-cartao-contratacao-seguro/listar');
+
+export const telefoneCliente = post<
+  { numeroDiscagemDiretaDistanciaContinuidade: number; numeroTelefoneContinuidade: number },
+  { quantidadeRegistroLista: number; listaTelefone?: ItemsPhone[] }
+>('v1/listar-telefone-cliente/listar');
+export const emailCliente = post<
+  { codigoCpfOperador: number; codigoContexto: number; codigoOrigem: number; timestampAtualizacaoConsultar: string },
+  { quantidadeRegistro: number; listaEmail?: ItemsEmail[] }
+>('v1/listar-email-cliente/listar');
+
+/** A refusal comes as an occurrence inside a good answer. */
+function checked({ quantidadeRegistroOcorrencia, listaOcorrencia = [] }: Occurrences): Occurrences {
+  if (quantidadeRegistroOcorrencia === 0) return { quantidadeRegistroOcorrencia };
+  throw new KovError(listaOcorrencia[0]?.textoMensagemOcorrencia ?? 'Não foi possível salvar o contato.');
+}
+const change = { changes: true, read: checked };
+
+export const cadastrarEmailCliente = post<
+  {
+    codigoCpfOperador: number;
+    codigoDependenciaOperador: number;
+    codigoOrigemCadastramento: number;
+    quantidadeRegistroEmail: number;
+    quantidadeRegistroPermissao: number;
+    codigoSequencial: number;
+    indicadorEmailPreferencial: string;
+    textoEmail: string;
+    codigoPermissao: number;
+    indicadorPermissaoAtiva: string;
+  },
+  Occurrences
+>('v1/cadastrar-email-cliente/cadastrar', change);
+export const alterarEmailCliente = post<{ textoEmail: string; textoEmailAnterior: string }, Occurrences>(
+  'v1/alterar-email-cliente/alterar',
+  change,
+);
+export const cadastrarTelefoneCliente = post<ItemsPhone, Occurrences>('v1/cadastrar-telefone-cliente/cadastrar', change);
+export const alterarTelefoneCliente = post<ItemsPhone & { telefoneAnterior: ItemsPhone }, Occurrences>(
+  'v1/alterar-telefone-cliente/alterar',
+  change,
+);
+
+export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }>('v1/incluir-contrato-seguro/incluir', {
+  signed: true,
+});
+
+export const listContracts = post<ProductKey & { codigoCliente: string }, { listaContrato?: ItemsContract[] }>(
+  'v1/listar-contrato-seguro/listar',
+);
+export const consultarDetalhamento = post<
+  ProductKey & { numeroContratacaoSeguro: number; numeroVersaoEndosso: number; codigoPessoaContrato: string },
+  ContractDetail
+>('v1/detalhar-contrato-seguro/consultar');

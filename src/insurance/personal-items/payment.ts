@@ -1,0 +1,34 @@
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import type { PaymentOptions } from '../quote/payment/payment';
+import { listFormCreditPayment } from './operations';
+import { writeToday } from './plan';
+import { type ItemsCard, PRODUCT, SOLD_HERE } from './records';
+
+export const PAYMENT_CODES = { account: 1, card: 2 };
+
+const cardSource = (item: ItemsCard) => ({ label: `${item.numeroPlasticoMascara} ${item.textoBandeira}`, item });
+
+/** Without the list of cards the customer can still pay from the account. */
+async function listCards() {
+  const asked = {
+    ...PRODUCT,
+    codigoCliente: KovUser.mci,
+    codigoCanalVenda: SOLD_HERE.codigoCanalVenda,
+    dataSolicitacao: writeToday(),
+  };
+  const answer = await listFormCreditPayment(asked).catch(() => undefined);
+  return answer?.quantidadeCartao ? (answer.listaCartao ?? []).map(cardSource) : [];
+}
+
+export async function loadItemsPayment({ monthly }: { monthly: number }): Promise<PaymentOptions> {
+  const { number, number_digit } = KovUser.account?.accountPF ?? {};
+  const accounts = number ? [{ label: `${KovUser.agencia} / ${number}-${number_digit}`, item: undefined }] : [];
+  return {
+    methods: [
+      { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: accounts, asksDay: true },
+      { code: PAYMENT_CODES.card, name: 'Cartão de crédito', kind: 'card', sources: await listCards() },
+    ],
+    plans: () => [{ id: 'M', label: `12x ${StringUtil.formatMoneyInReal(monthly)}`, item: undefined }],
+  };
+}

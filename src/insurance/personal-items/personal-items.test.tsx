@@ -1,0 +1,78 @@
+import { beforeEach, expect, test } from 'vitest';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { policiesOf } from '../policies/sandbox';
+import { explainedAssistance, explainedCover } from './plan';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage();
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+const enter = (customer: 'marina' | 'bento') =>
+  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(customer), 'PersonalItemsInsurance');
+
+async function sign() {
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+}
+
+test('a cover is explained with its amount, and an assistance, which has none, follows the covers', () => {
+  const cover = { codigoCobertura: '12', textoCobertura: 'Roubo', numeroApresentacaoTelaCobertura: '3' };
+  expect(explainedCover({ ...cover, valorMinimoImportanciaSegurado: 1500.5 })).toEqual({
+    position: 3,
+    title: 'Roubo',
+    helpId: 'BLC012',
+    amount: '1.500,50',
+  });
+  expect(explainedCover({ ...cover, valorMinimoImportanciaSegurado: 'undefined' }).amount).toBeUndefined();
+  expect(explainedAssistance({ mtCdPlnAst: '7', mtTxDcrPlnAst: 'Viagem' }, 4)).toEqual({
+    position: 5,
+    title: 'Viagem',
+    helpId: 'PLC007',
+  });
+});
+
+test('the account pays only on a chosen day, and an address that is known already is refused by the insurer', async () => {
+  const bento = await enter('bento');
+  await press(/^Aceitar plano$/i);
+  await see('Dia do débito');
+  await press(/^Avançar$/i);
+  await press(/^Entendi$/i);
+  await press('10');
+  await press(/^Avançar$/i);
+  await press('E-mail');
+  await press('Adicionar e-mail');
+  await type(/^E-mail/, 'bento@exemplo.com.br');
+  await press('Salvar');
+  await see(/^Este contato já está cadastrado/);
+  await press(/^OK$/i);
+  await type(/^E-mail/, 'novo@exemplo.com.br');
+  await press('Salvar');
+  await see('novo@exemplo.com.br');
+  await press(/^Avançar$/i);
+  await press(/^Li e aceito/);
+  await press(/^Contratar por/);
+  await sign();
+  await see('Seguro itens pessoais contratado');
+  expect(policiesOf(sandbox.bank, bento)).toMatchObject([{ group: 'itensPessoais', payer: { day: 10 } }]);
+});
+
+test('in the pilot the insurer describes the quote, and a card pays', async () => {
+  const marina = await enter('marina');
+  await press(/^Completo/);
+  await press('Continuar');
+  await press('Cartão de crédito');
+  await press(/^Avançar$/i);
+  await press('Contratar');
+  await sign();
+  await see('Seguro itens pessoais contratado');
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro itens pessoais', amount: 1990 });
+});

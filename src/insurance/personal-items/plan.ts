@@ -1,0 +1,71 @@
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { openStoredDocument } from '../kit/documents';
+import { consultarCodigosAssistencia, consultarPremio, listarTextoAjuda, planoAssistencia } from './operations';
+import { type AssistancePlan, type Cover, PRODUCT, SOLD_HERE } from './records';
+
+/** "26.12.2026", as the insurer dates its requests. */
+export const writeToday = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
+
+export async function loadPlan() {
+  const [premium, { dadoRp }] = await Promise.all([
+    consultarPremio({ dataReferenciaCalculo: writeToday() }),
+    planoAssistencia({ ...PRODUCT, dataPesquisa: writeToday() }),
+  ]);
+  const plans = dadoRp.mtPlnAst ?? [];
+  const { listaAssistencia = [] } = plans.length
+    ? await consultarCodigosAssistencia({ listaPlano: plans.map(({ mtCdPlnAst }) => mtCdPlnAst) })
+    : {};
+  const assistances = plans.map((plan) => ({
+    ...plan,
+    services: listaAssistencia.filter(({ codigoPlano }) => codigoPlano === plan.mtCdPlnAst).map((each) => each.textoAssistencia),
+  }));
+  return { monthly: premium.valorParcelaMensal, covers: premium.listaCobertura, assistances };
+}
+
+export interface Explained {
+  /** Its place on the screen, counted from one. */
+  position: number;
+  title: string;
+  helpId: string;
+  /** "1.500,00" */
+  amount?: string;
+}
+
+export function explainedCover(cover: Cover): Explained {
+  const amount = cover.valorMinimoImportanciaSegurado;
+  return {
+    position: Number(cover.numeroApresentacaoTelaCobertura),
+    title: cover.textoCobertura,
+    helpId: `BLC0${cover.codigoCobertura}`,
+    amount: amount === undefined || amount === 'undefined' ? undefined : StringUtil.formatMoney(amount),
+  };
+}
+
+/** The assistances follow the covers, and insure no amount. */
+export const explainedAssistance = ({ mtCdPlnAst, mtTxDcrPlnAst }: AssistancePlan, coverCount: number): Explained => ({
+  position: coverCount + 1,
+  title: mtTxDcrPlnAst,
+  helpId: `PLC00${mtCdPlnAst}`,
+});
+
+export async function showHelp({ position, title, helpId, amount }: Explained) {
+  const help = await run(() =>
+    queryClient.fetchQuery({
+      queryKey: ['personal items help', helpId],
+      queryFn: () => listarTextoAjuda({ ...PRODUCT, ...SOLD_HERE, codigoIdentificadorAjuda: helpId }),
+      staleTime: Number.POSITIVE_INFINITY,
+    }),
+  );
+  if (!help) return;
+  const text = [help.textoAjuda, amount && `Valor segurado: R$ ${amount}`].filter(Boolean).join('\n\n');
+  tellInSheet({ id: 'bottomSheet_textoAjuda', lead: `Item ${position}`, title, text });
+}
+
+export const openGeneralConditions = (navigation: Navigation) =>
+  openStoredDocument('condicoes-gerais-produto/1239/condicoes-gerais-itens-pessoais.pdf', 'Condições gerais', navigation);

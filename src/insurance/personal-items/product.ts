@@ -1,0 +1,70 @@
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { type QuoteDraft, rowOf } from '../quote/product';
+import { defineQuote } from '../quote/quote';
+import { itemsContacts } from './contacts';
+import { hirePersonalItems } from './operations';
+import { loadItemsPayment, PAYMENT_CODES } from './payment';
+import { openGeneralConditions } from './plan';
+import { PRODUCT } from './records';
+
+export interface ItemsDraft extends QuoteDraft {
+  /** The premium, in reais. */
+  monthly: number;
+}
+
+const ITEMS_TAGS = { KovSegItensPessoaisBTMPlanoAceito: 'sipac1' };
+
+export const itemsSale = defineQuote<ItemsDraft>({
+  title: 'Itens pessoais',
+  steps: [
+    { name: 'PersonalItemsPlanScreen', tag: ITEMS_TAGS.KovSegItensPessoaisBTMPlanoAceito },
+    { name: 'PaymentOptionsScreen', heading: 'Pagamento', number: 1 },
+    { name: 'PersonalItemsContactsScreen', heading: 'Contatos', number: 2 },
+    { name: 'PersonalItemsConfirmationScreen', heading: 'Confirmação', number: 3 },
+  ],
+  payment: loadItemsPayment,
+  contacts: itemsContacts,
+  hiring: {
+    async summary({ monthly, payment, debitDay, contacts }, goTo, change) {
+      const { method, source } = rowOf(payment, 'payment');
+      const isDebit = method.code === PAYMENT_CODES.account;
+      return [
+        {
+          title: 'Pagamento',
+          rows: [
+            { label: '12 parcelas', value: StringUtil.formatMoneyInReal(monthly) },
+            {
+              label: method.name,
+              description: isDebit ? `${source.label}\nTodo dia ${debitDay}` : source.label,
+              onPress: () => goTo('PaymentOptionsScreen'),
+            },
+          ],
+        },
+        {
+          title: 'Contatos',
+          rows: [
+            { label: 'Telefone', description: contacts?.phone?.label, onPress: () => change('phone') },
+            { label: 'E-mail', description: contacts?.email?.label, onPress: () => change('email') },
+          ],
+        },
+      ];
+    },
+    openConditions: openGeneralConditions,
+    action: ({ monthly }) => `Contratar por ${StringUtil.formatMoneyInReal(monthly)} ao mês`,
+    send({ payment, debitDay, contacts }, password) {
+      const { method, source } = rowOf(payment, 'payment');
+      const isDebit = method.code === PAYMENT_CODES.account;
+      const order = {
+        ...PRODUCT,
+        codigoCliente: KovUser.mci,
+        codigoFormaPagamento: method.code,
+        ...(isDebit ? { diaDebito: debitDay } : { numeroPlastico: source.item.numeroPlastico }),
+        telefone: contacts?.phone?.item,
+        textoEmail: contacts?.email?.item.textoEmail,
+      };
+      return hirePersonalItems(order, password);
+    },
+    result: 'PersonalItemsHiredScreen',
+  },
+});

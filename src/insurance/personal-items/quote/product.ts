@@ -1,0 +1,41 @@
+import type { PaymentOptions, PremiumPayment } from '../../quote/payment/payment';
+import { type QuoteDraft, rowOf } from '../../quote/product';
+import { defineQuote } from '../../quote/quote';
+import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
+
+const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, plano: answers?.plano?.[0] });
+
+async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
+  const { formasPagamento, valorParcela } = await listQuotePayments(chosenPlan(draft));
+  const methods = formasPagamento.map(({ codigoFormaPagamento: code, titulo: name, itens }) => ({
+    code,
+    name,
+    kind: code === CODE_FORMPAYMENT.creditCard ? ('card' as const) : ('account' as const),
+    sources: itens.map((item) => ({ label: item.titulo, item })),
+  }));
+  return { methods, plans: () => [{ id: 'M', label: `12x ${valorParcela}`, item: undefined }] };
+}
+
+/** Empty where no card pays. */
+export const cardIdOf = (payment?: PremiumPayment): string | undefined =>
+  payment?.method.code === CODE_FORMPAYMENT.creditCard ? payment.source.item?.id : '';
+
+function summarize(draft: QuoteDraft) {
+  const { method, source } = rowOf(draft.payment, 'payment');
+  return itemsQuotes.summarize({ ...chosenPlan(draft), formaPagamento: `${method.name}: ${source.label}` });
+}
+
+export const itemsQuoteSale = defineQuote<QuoteDraft>({
+  title: 'Itens pessoais',
+  steps: [
+    { name: 'ItemsQuoteScreen', served: ({ references = {} }) => itemsQuotes.start(references) },
+    { name: 'PaymentOptionsScreen', heading: 'Pagamento' },
+    { name: 'ItemsSummaryScreen', served: summarize, hires: true },
+  ],
+  payment: loadPayment,
+  hiring: {
+    action: ({ references }) => `Contratar por ${references?.valorParcela} ao mês`,
+    send: ({ references, payment }, password) => itemsQuotes.hire({ ...references, idCartao: cardIdOf(payment) }, password),
+    result: 'SuccessScreen',
+  },
+});

@@ -1,0 +1,70 @@
+/** What the insurer calls this product. */
+export const PRODUCT = { codigoProduto: 1239, codigoModalidade: 21, codigoItemModalidade: 1 };
+export const SOLD_HERE = { codigoCanalVenda: 5, codigoSiglaSistema: 'KOV' };
+
+export type ProductKey = typeof PRODUCT;
+
+export interface Cover {
+  codigoCobertura: string | number;
+  textoCobertura: string;
+  /** Counted from one. */
+  numeroApresentacaoTelaCobertura: number | string;
+  /** In reais. */
+  valorMinimoImportanciaSegurado?: number | string;
+}
+
+export interface AssistancePlan {
+  mtCdPlnAst: string | number;
+  mtTxDcrPlnAst: string;
+}
+
+export interface ItemsCard {
+  numeroPlasticoMascara: string;
+  numeroPlastico: string;
+  codigoBandeira: number;
+  textoBandeira: string;
+  nomeClientePlastico: string;
+  mesValidadePlastico: number;
+  anoValidadePlastico: number;
+}
+
+export interface ItemsPhone {
+  numeroDiscagemDiretaDistancia: number;
+  numeroTelefone: number;
+  indicadorTelefonePreferencial?: string;
+}
+
+export interface ItemsEmail {
+  textoEmail: string;
+  indicadorEmailPreferencial?: string;
+}
+
+/** What the insurer's lists of contacts answer to a change. */
+export interface Occurrences {
+  quantidadeRegistroOcorrencia: number;
+  listaOcorrencia?: { textoMensagemOcorrencia: string }[];
+}
+
+export interface ItemsContract {
+  numeroContrato: number;
+  listaNumeroVersaoEndosso: string;
+  codigoPessoa: string;
+}
+
+export interface ContractDetail {
+  textoSituacao: string;
+  dataInicioVigencia: string;
+  dataFimVigencia: string;
+  valorParcelaMensal: number;
+  listaCobertura: Cover[];
+}
+
+export interface ItemsOrder extends ProductKey {
+  codigoCliente: string;
+  /** Account debit is 1, a credit card 2. */
+  codigoFormaPagamento: number;
+  numeroPlastico?: string;
+  diaDebito?: number;
+  telefone: ItemsPhone;
+  textoEmail: string;
+}

@@ -1,0 +1,252 @@
+import { contactTextsOf } from '@/base/registration/contacts/sandbox';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ANY, type Answer, answer, type Customer, type MenuEntry, reais, refuse } from '@/sandbox';
+import { answersFor } from '../platform/sandbox';
+import { findPolicy, issuePolicy, payersOf, policiesOf, storedDocument, writePolicyDay } from '../policies/sandbox';
+import {
+  alterarEmailCliente,
+  alterarTelefoneCliente,
+  cadastrarEmailCliente,
+  cadastrarTelefoneCliente,
+  consultarCodigosAssistencia,
+  consultarDetalhamento,
+  consultarPremio,
+  emailCliente,
+  hirePersonalItems,
+  listarTextoAjuda,
+  listContracts,
+  listFormCreditPayment,
+  planoAssistencia,
+  telefoneCliente,
+} from './operations';
+import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './quote/operations';
+import { type ItemsPhone, PRODUCT, SOLD_HERE } from './records';
+
+const GROUP = 'itensPessoais';
+const MONTHS = 12;
+
+const COVERS = [
+  {
+    code: '01',
+    name: 'Roubo de bolsa ou mochila',
+    amount: 150_000,
+    help: 'Paga a bolsa e o que estava nela, com o boletim de ocorrência.',
+  },
+  {
+    code: '02',
+    name: 'Roubo de eletrônicos',
+    amount: 250_000,
+    help: 'Vale para celular, notebook, tablet e relógio que estavam com você.',
+  },
+  { code: '03', name: 'Saque sob ameaça', amount: 100_000, help: 'Devolve o que você foi obrigado a sacar ou transferir.' },
+  { code: '04', name: 'Novos documentos', amount: 30_000, help: 'Paga as taxas para emitir de novo os documentos roubados.' },
+];
+const ASSISTANCE = { code: '7', name: 'Assistência em viagem', services: ['Chaveiro', 'Táxi de emergência'] };
+
+const PRICE = 1190;
+const plans = [
+  { id: '1', name: 'Essencial', price: PRICE, coverages: COVERS.slice(0, 2) },
+  { id: '2', name: 'Completo', price: 1990, coverages: COVERS },
+];
+
+const contactsOf = (customer: Customer) =>
+  customer.records('items contacts', () => ({
+    phones: contactTextsOf(customer, 'telefone').map(
+      (text): ItemsPhone => ({ numeroDiscagemDiretaDistancia: Number(text.slice(0, 2)), numeroTelefone: Number(text.slice(2)) }),
+    ),
+    emails: contactTextsOf(customer, 'email'),
+  }));
+
+const done = { quantidadeRegistroOcorrencia: 0 };
+const refused = (textoMensagemOcorrencia: string) => ({
+  quantidadeRegistroOcorrencia: 1,
+  listaOcorrencia: [{ textoMensagemOcorrencia }],
+});
+
+const phoneKey = ({ numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone) =>
+  `${numeroDiscagemDiretaDistancia}${numeroTelefone}`;
+
+/** Puts a contact into its list, in the place of the former one where there was one. */
+function keep<T>(list: T[], added: T, former?: T) {
+  if (list.includes(added)) return refused('Este contato já está cadastrado.');
+  const place = former === undefined ? 0 : list.indexOf(former);
+  if (place < 0) return refused('Não encontramos o contato que você quer alterar.');
+  list.splice(place, former === undefined ? 0 : 1, added);
+  return done;
+}
+
+function keepPhone(customer: Customer, { numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone, former?: ItemsPhone) {
+  const contacts = contactsOf(customer);
+  const keys = contacts.phones.map(phoneKey);
+  const added = { numeroDiscagemDiretaDistancia, numeroTelefone };
+  const answer = keep(keys, phoneKey(added), former && phoneKey(former));
+  const known = [added, ...contacts.phones];
+  contacts.phones = keys.flatMap((key) => known.find((phone) => phoneKey(phone) === key) ?? []);
+  return answer;
+}
+
+const wireCovers = (coverages: { name: string; amount: number }[]) =>
+  coverages.map(({ name, amount }, place) => ({
+    codigoCobertura: COVERS.find((cover) => cover.name === name)?.code ?? '',
+    textoCobertura: name,
+    numeroApresentacaoTelaCobertura: place + 1,
+    valorMinimoImportanciaSegurado: reais(amount),
+  }));
+
+export const answers: Answer[] = [
+  answer(consultarPremio, () => ({ valorParcelaMensal: reais(PRICE), listaCobertura: wireCovers(COVERS) }), {
+    fields: { dataReferenciaCalculo: ANY },
+  }),
+  answer(planoAssistencia, () => ({ dadoRp: { mtPlnAst: [{ mtCdPlnAst: ASSISTANCE.code, mtTxDcrPlnAst: ASSISTANCE.name }] } }), {
+    fields: { ...PRODUCT, dataPesquisa: ANY },
+  }),
+  answer(consultarCodigosAssistencia, () => ({
+    listaAssistencia: ASSISTANCE.services.map((textoAssistencia) => ({ codigoPlano: ASSISTANCE.code, textoAssistencia })),
+  })),
+  answer(
+    listarTextoAjuda,
+    ({ body: { codigoIdentificadorAjuda: id } }) => {
+      if (id === `PLC00${ASSISTANCE.code}`) return { textoAjuda: 'Ajuda você a voltar para casa, em qualquer cidade do Brasil.' };
+      const cover = COVERS.find(({ code }) => id === `BLC0${code}`);
+      if (!cover) throw refuse(404, 'Texto de ajuda não encontrado');
+      return { textoAjuda: cover.help };
+    },
+    { fields: { ...PRODUCT, ...SOLD_HERE } },
+  ),
+
+  answer(
+    listFormCreditPayment,
+    ({ bank, customer }) => {
+      const listaCartao = payersOf(customer).cards.map(({ brand, ending, number }) => ({
+        numeroPlasticoMascara: `**** ${ending}`,
+        numeroPlastico: number,
+        codigoBandeira: 1,
+        textoBandeira: brand,
+        nomeClientePlastico: customer.name,
+        mesValidadePlastico: 12,
+        anoValidadePlastico: bank.clock.now().getFullYear() + 4,
+      }));
+      return { quantidadeCartao: listaCartao.length, listaCartao };
+    },
+    { fields: { ...PRODUCT, codigoCliente: ANY, codigoCanalVenda: SOLD_HERE.codigoCanalVenda, dataSolicitacao: ANY } },
+  ),
+
+  answer(
+    telefoneCliente,
+    ({ customer }) => {
+      const { phones } = contactsOf(customer);
+      return { quantidadeRegistroLista: phones.length, listaTelefone: phones };
+    },
+    { fields: { numeroDiscagemDiretaDistanciaContinuidade: 0, numeroTelefoneContinuidade: 0 } },
+  ),
+  answer(
+    emailCliente,
+    ({ customer }) => {
+      const { emails } = contactsOf(customer);
+      return { quantidadeRegistro: emails.length, listaEmail: emails.map((textoEmail) => ({ textoEmail })) };
+    },
+    { fields: { codigoCpfOperador: 0, codigoContexto: 0, codigoOrigem: 0, timestampAtualizacaoConsultar: '' } },
+  ),
+  answer(cadastrarEmailCliente, ({ customer, body }) => keep(contactsOf(customer).emails, body.textoEmail), {
+    fields: {
+      codigoCpfOperador: 0,
+      codigoDependenciaOperador: 0,
+      codigoOrigemCadastramento: 105,
+      quantidadeRegistroEmail: 1,
+      quantidadeRegistroPermissao: 1,
+      codigoSequencial: 0,
+      indicadorEmailPreferencial: 'S',
+      codigoPermissao: 1,
+      indicadorPermissaoAtiva: 'S',
+    },
+  }),
+  answer(alterarEmailCliente, ({ customer, body }) =>
+    keep(contactsOf(customer).emails, body.textoEmail, body.textoEmailAnterior),
+  ),
+  answer(cadastrarTelefoneCliente, ({ customer, body }) => keepPhone(customer, body)),
+  answer(alterarTelefoneCliente, ({ customer, body }) => keepPhone(customer, body, body.telefoneAnterior)),
+
+  answer(
+    hirePersonalItems,
+    ({ bank, customer, body, password: _signed }) => {
+      const { accounts, cards } = payersOf(customer);
+      const card = cards.find(({ number }) => number === body.numeroPlastico);
+      if (!card && !(accounts[0] && body.diaDebito)) throw refuse(422, 'Forma de pagamento inválida');
+      const { id } = issuePolicy(bank, customer, {
+        group: GROUP,
+        plan: 'Completo',
+        coverages: COVERS,
+        assistances: ASSISTANCE.services,
+        premiums: Array(MONTHS).fill(PRICE),
+        payer: card ? { card } : { account: accounts[0], day: body.diaDebito },
+      });
+      return { numeroContrato: id };
+    },
+    { fields: { ...PRODUCT, codigoCliente: ANY, codigoFormaPagamento: ANY, telefone: ANY, textoEmail: ANY } },
+  ),
+  answer(listContracts, ({ bank, customer }) => ({
+    listaContrato: policiesOf(bank, customer)
+      .filter(({ group }) => group === GROUP)
+      .map(({ id }) => ({ numeroContrato: id, listaNumeroVersaoEndosso: '01', codigoPessoa: customer.mci })),
+  })),
+  answer(
+    consultarDetalhamento,
+    ({ bank, customer, body }) => {
+      const { starts, ends, premiums, coverages } = findPolicy(bank, customer, body.numeroContratacaoSeguro);
+      return {
+        textoSituacao: 'Vigente',
+        dataInicioVigencia: writePolicyDay(starts),
+        dataFimVigencia: writePolicyDay(ends),
+        valorParcelaMensal: reais(premiums[0]),
+        listaCobertura: wireCovers(coverages),
+      };
+    },
+    { fields: { ...PRODUCT, numeroVersaoEndosso: 1, codigoPessoaContrato: ANY } },
+  ),
+  storedDocument(
+    'condicoes-gerais-produto/1239/condicoes-gerais-itens-pessoais.pdf',
+    'Condições gerais: itens pessoais',
+    COVERS.map(({ name, help }) => `${name}: ${help}`),
+  ),
+
+  ...answersFor({
+    quotes: itemsQuotes,
+    group: GROUP,
+    plans,
+    assistances: ASSISTANCE.services,
+    conditions: 'CG_ITENS_PESSOAIS',
+    payerOf(customer, cardId) {
+      const { accounts, cards } = payersOf(customer);
+      return cardId ? { card: cards.find(({ id }) => id === cardId) } : { account: accounts[0] };
+    },
+  }),
+  answer(listQuotePayments, ({ customer, body }) => {
+    const { accounts, cards } = payersOf(customer);
+    return {
+      formasPagamento: [
+        {
+          codigoFormaPagamento: CODE_FORMPAYMENT.accountDebit,
+          titulo: 'Débito em conta',
+          itens: accounts.map(({ branch, number }) => ({ id: number, titulo: `${branch} / ${number}` })),
+        },
+        {
+          codigoFormaPagamento: CODE_FORMPAYMENT.creditCard,
+          titulo: 'Cartão de crédito',
+          itens: cards.map(({ id, name, ending }) => ({ id, titulo: `${name}, final ${ending}` })),
+        },
+      ],
+      valorParcela: writeReais(plans.find(({ id }) => id === body.plano)?.price ?? 0),
+    };
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Seguros',
+    place: 60,
+    text: 'Itens pessoais',
+    description: 'Bolsa, celular e documentos protegidos',
+    screen: 'PersonalItemsInsurance',
+    kinds: ['PF', 'NC'],
+  },
+];

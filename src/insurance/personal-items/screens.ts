@@ -1,0 +1,36 @@
+import { screens } from '@/core/bundles';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { checkUserInPilot, insuranceAuthorizationGate } from '../kit/gates';
+import { useSaleEntry } from '../kit/useSaleEntry';
+
+const contactList = () => import('../quote/contacts/ContactListScreen');
+const payment = () => import('../quote/payment/PaymentStep');
+
+const ITEMS_MODULE = 'PersonalItems';
+const QUOTE_MODULE = 'PersonalItemsQuotation';
+
+/** Each module starts on its first screen. */
+export const itemsModules = {
+  [ITEMS_MODULE]: screens({
+    PersonalItemsPlanScreen: () => import('./PersonalItemsPlanScreen'),
+    PaymentOptionsScreen: payment,
+    PersonalItemsContactsScreen: () => import('../quote/contacts/ContactsStep'),
+    PersonalItemsPhonesScreen: contactList,
+    PersonalItemsEmailsScreen: contactList,
+    PersonalItemsConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
+    PersonalItemsHiredScreen: () => import('./PersonalItemsHiredScreen'),
+    PersonalItemsDetailScreen: () => import('./PersonalItemsDetailScreen'),
+    CancellationScreen: () => import('./CancellationScreen'),
+  }),
+  [QUOTE_MODULE]: screens({
+    ItemsQuoteScreen: () => import('./quote/ItemsQuoteScreen'),
+    PaymentOptionsScreen: payment,
+    ItemsSummaryScreen: () => import('../quote/served/ServedStep'),
+    SuccessScreen: () => import('./quote/ItemsSuccessScreen'),
+  }),
+};
+
+/** The pilot gets the quote that the insurer describes. */
+const PersonalItemsInsurance = (props: FlowProps) =>
+  useSaleEntry(checkUserInPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props, insuranceAuthorizationGate);
+export const itemsEntry = { PersonalItemsInsurance: { screen: PersonalItemsInsurance } };

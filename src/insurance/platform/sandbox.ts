@@ -1,0 +1,144 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ANY, type Answer, answer, type Customer, drawPdf, refuse } from '@/sandbox';
+import { downloadForm } from '../kit/operations';
+import { isInsurable, issuePolicy, type Payer, productOf } from '../policies/sandbox';
+import type { WireScreen } from '../quote/served/template';
+import type { PlatformQuotes } from './operations';
+
+interface Product {
+  quotes: PlatformQuotes;
+  /** A tab of the central. */
+  group: string;
+  plans: { id: string; name: string /** A month, in cents. */; price: number; coverages: { name: string; amount: number }[] }[];
+  assistances: string[];
+  /** One of `FORMS`. */
+  conditions: keyof typeof FORMS;
+  /** By the card that the hiring names, if any. */
+  payerOf(customer: Customer, cardId: string): Payer;
+}
+
+const FORMS = {
+  CG_ITENS_PESSOAIS: 'Condições gerais: seguro itens pessoais',
+  CG_ACIDENTES_PESSOAIS: 'Condições gerais: seguro acidentes pessoais',
+};
+
+const MONTHS = 12;
+
+/** Quotes a product as the insurer's platform does: a plan to choose, the summary, and the hiring. */
+export function answersFor({ quotes, group, plans, assistances, conditions, payerOf }: Product): Answer[] {
+  const quotesOf = (customer: Customer) => customer.records(`${group} quotes`, (): { plan?: string; isHired?: boolean }[] => []);
+
+  function findQuote(customer: Customer, { numeroCotacao }: Record<string, unknown>) {
+    const quote = quotesOf(customer)[Number(numeroCotacao) - 1];
+    if (!quote) throw refuse(404, 'Cotação não encontrada');
+    return quote;
+  }
+
+  return [
+    answer(quotes.start, ({ customer }): WireScreen => {
+      if (!isInsurable(customer)) throw refuse(422, 'Este seguro não está disponível para você');
+      return {
+        tela: {
+          cabecalho: { titulo: 'Escolha o seu plano', subtitulo: 'O pagamento é mensal, e você cancela quando quiser.' },
+          rodape: { botoes: [{ titulo: 'Continuar', acao: { tipo: 'submit' } }] },
+        },
+        itens: [
+          {
+            tipo: 'pergunta',
+            pergunta: {
+              id: 'plano',
+              title: 'Planos',
+              kind: 'choice',
+              initial: [plans[0].id],
+              options: plans.map(({ id, name, price, coverages }) => ({
+                id,
+                label: `${name} · ${writeReais(price)}/mês`,
+                description: coverages.map((each) => `${each.name}: ${writeReais(each.amount)}`).join('\n'),
+              })),
+            },
+          },
+          { titulo: 'Assistências', itens: assistances.map((titulo) => ({ titulo, tituloDireita: 'Incluída' })) },
+        ],
+        metadata: { numeroCotacao: quotesOf(customer).push({}), versaoCotacao: 1 },
+      };
+    }),
+
+    answer(
+      quotes.summarize,
+      ({ customer, body }) => {
+        const plan = plans.find(({ id }) => id === body.plano);
+        if (!plan) throw refuse(422, 'Escolha um plano');
+        findQuote(customer, body).plan = plan.id;
+        return {
+          tela: { titulo: 'Confirmação', cabecalho: { titulo: 'Confira antes de contratar' } },
+          itens: [
+            {
+              titulo: `Plano ${plan.name}`,
+              itens: plan.coverages.map(({ name, amount }) => ({ titulo: name, tituloDireita: writeReais(amount) })),
+            },
+            {
+              titulo: 'Pagamento',
+              itens: [
+                { titulo: `${MONTHS} parcelas`, tituloDireita: writeReais(plan.price) },
+                { titulo: String(body.formaPagamento ?? 'Débito em conta') },
+              ],
+            },
+          ],
+          rodape: {
+            tituloLinha1: 'Ao contratar, você aceita as',
+            link: 'condições gerais',
+            tituloLinha2: 'do seguro.',
+            acao: { tipo: 'download', parametros: { codigoFormulario: conditions } },
+          },
+          metadata: { versaoCotacao: 2, valorParcela: writeReais(plan.price) },
+        };
+      },
+      { fields: { numeroCotacao: ANY } },
+    ),
+
+    answer(
+      quotes.hire,
+      ({ bank, customer, body, password: _signed }) => {
+        const quote = findQuote(customer, body);
+        const plan = plans.find(({ id }) => id === quote.plan);
+        if (!plan || quote.isHired) throw refuse(409, 'Esta cotação não pode mais ser contratada');
+        const policy = issuePolicy(bank, customer, {
+          group,
+          plan: plan.name,
+          coverages: plan.coverages,
+          assistances,
+          premiums: Array(MONTHS).fill(plan.price),
+          payer: payerOf(customer, String(body.idCartao ?? '')),
+        });
+        quote.isHired = true;
+        return {
+          tela: {
+            cabecalho: { titulo: `${productOf(policy)} contratado`, subtitulo: 'Você já está protegido.' },
+            segundoBotao: { titulo: 'Ver meus seguros', acao: 'navigation', link: 'InsuranceCentral' },
+            terceiroBotao: { titulo: 'Fechar' },
+          },
+          informacao: { titulo: `Proposta ${policy.id}`, descricao: `Plano ${plan.name}` },
+          items: [
+            {
+              titulo: 'Baixar proposta',
+              icone: 'file-document',
+              acao: { tipo: 'download', parametros: { tipo: 'PROPOSTA', propostaId: policy.id } },
+            },
+          ],
+          metadata: { numeroProposta: policy.id },
+        };
+      },
+      { fields: { numeroCotacao: ANY, idCartao: ANY } },
+    ),
+  ];
+}
+
+export const answers: Answer[] = [
+  answer(downloadForm, async ({ bank, body }) => {
+    const title = new Map(Object.entries(FORMS)).get(String(body.codigoFormulario));
+    if (!title) return { erros: { messagem: 'Documento não encontrado' } };
+    const blocks = [{ text: 'A cobertura começa no dia da contratação, e acaba com o cancelamento ou depois de um ano.' }];
+    const conteudo = await drawPdf({ title, issuedAt: bank.clock.now(), blocks });
+    return { anexo: { conteudo, tipoConteudo: 'base64', mimetype: 'application/pdf', nome: `${title}.pdf` } };
+  }),
+];

@@ -1,0 +1,46 @@
+import type { ServedAction } from '../quote/served/actions';
+import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } from '../quote/served/template';
+
+// What the quote platform's last screens look like on the wire, and as screens.
+
+export interface WireSummary extends Pick<WireScreen, 'metadata'> {
+  tela: { titulo: string; cabecalho: { titulo: string } };
+  /** Sections with their rows. */
+  itens: WireItem[];
+  /** A declaration whose link does `acao`. */
+  rodape: { tituloLinha1: string; link: string; tituloLinha2?: string; acao: ServedAction };
+}
+
+/** All that the customer is about to hire. The button that asks for the password is ours. */
+export function adaptSummaryTemplate({ tela, itens, rodape, metadata }: WireSummary): Template {
+  const { screen, ...template } = readTemplate({ tela, itens, metadata });
+  const terms = { before: rodape.tituloLinha1, link: rodape.link, after: rodape.tituloLinha2, action: rodape.acao };
+  const buttons = [{ title: 'Contratar', kind: 'primary' as const, action: { tipo: SUBMIT } }];
+  return { ...template, screen: { ...screen, footer: { buttons, terms } } };
+}
+
+export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
+  tela: {
+    titulo?: string;
+    cabecalho: { titulo: string; subtitulo?: string };
+    /** `link` is where its action leads. */
+    segundoBotao?: { titulo: string; acao: string; link?: string };
+    /** Leaves the sale. */
+    terceiroBotao?: { titulo: string };
+  };
+  informacao?: { titulo: string; descricao: string };
+  items?: Pick<WireItem, 'titulo' | 'icone' | 'acao'>[];
+}
+
+export function adaptSuccessTemplate({ tela, informacao, items = [], metadata }: WireSuccess): Template {
+  const { segundoBotao: second, terceiroBotao: third, ...head } = tela;
+  const botoes = [
+    second && { titulo: second.titulo, acao: { tipo: second.acao, destino: second.link } },
+    third && { titulo: third.titulo, acao: { tipo: 'closeModule' } },
+  ].filter((button) => button !== undefined);
+  return readTemplate({
+    tela: { ...head, rodape: { botoes } },
+    itens: [...(informacao ? [informacao] : []), ...items],
+    metadata,
+  });
+}
