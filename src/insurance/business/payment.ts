@@ -56,6 +56,8 @@ export async function loadBusinessPayment(draft: QuotationDraft): Promise<Paymen
       return { account: listaConta.map(accountSource), card };
     },
   });
-  const methods = options.methods.map((method) => ({ ...method, firstSource: method.sources.at(-1) }));
+  const methods = options.methods.map((method) =>
+    method.kind === 'card' ? { ...method, firstSource: method.sources.at(-1) } : method,
+  );
   return { ...options, methods, tellMissing };
 }

@@ -1,6 +1,7 @@
 import { StringUtil } from '@/core/text';
 import type { FigureSection } from '../kit/Figures';
 import type { ContactKind } from '../quote/contacts/contacts';
+import { hasOwnSources } from '../quote/payment/payment';
 import { rowOf } from '../quote/product';
 import { planOf, type QuotationDraft } from './draft';
 import { EVERYTHING, isOwn, type OwnedType, ownerName } from './object/owners';
@@ -31,7 +32,11 @@ export function paymentSection(draft: QuotationDraft, change: () => void): Figur
     rows: [
       { label: 'Parcelas', value: plan.label },
       { label: 'Total', value: StringUtil.formatMoneyInReal(valorParcelamentoTotal) },
-      { label: method.name, description: [source.label, day].filter(Boolean).join('\n'), onPress: change },
+      {
+        label: method.name,
+        description: [hasOwnSources(method) && source.label, day].filter(Boolean).join('\n'),
+        onPress: change,
+      },
     ],
   };
 }

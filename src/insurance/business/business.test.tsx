@@ -1,0 +1,79 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { policiesOf } from '../policies/sandbox';
+import { quotationsOf } from '../quotation/register/sandbox';
+import { findObstacle } from './contacts';
+import { businessQuotation, handleAddPhone } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+async function goOnTo(text: string | RegExp) {
+  await press(/^Avançar$/i);
+  await see(text);
+}
+
+test.each([
+  [[], undefined],
+  [[{ codigoRegra: 'R0001', numeroIdentificadorImpedimento: 0 }], undefined],
+  [[{ codigoRegra: 'R0033' }], 'modal_inspection_message'],
+  [[{ codigoRegra: 'R0033' }, { numeroIdentificadorImpedimento: '1' }], 'modal_abort_proposal_message'],
+])('the alerts %j stop a proposal by: %s', (alerts, id) => expect(findObstacle(alerts)?.id).toBe(id));
+
+test('a company insures what is in its shop, mends its contacts before it signs, and is insured once the slip is paid', async () => {
+  const gateway = standBefore(sandbox.bank);
+  const aurora = await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('aurora'), 'BusinessInsuranceQuote');
+  await see('Onde fica a empresa?');
+  await goOnTo('O que você quer segurar?');
+  await press('Só o que há nele');
+  await press('Comércio');
+  await goOnTo(/^Negócio/);
+
+  gateway.at(businessQuotation.recalculateAwardValue, answering(500));
+  await press('Ver e ajustar coberturas');
+  await see('Indisponível');
+  await press('Confirmar coberturas');
+  await press('Voltar e tentar de novo');
+  gateway.at(businessQuotation.recalculateAwardValue);
+  await press('Confirmar coberturas');
+  await press('2 anos');
+  await waitFor(() => expect(quotationsOf(aurora)[0].years).toBe(2));
+  await see(/^Por 2 anos/);
+
+  await goOnTo('Os móveis e objetos são seus?');
+  await goOnTo('Boleto');
+  await press('Boleto');
+  await see('Parcelamento');
+  await goOnTo('Telefone celular');
+  await goOnTo('Confira antes de contratar');
+
+  await press('(61) 99999-0000');
+  await press('Adicionar telefone');
+  await type('Celular com DDD', '61988887777');
+  await press('Salvar');
+  await see('(61) 98888-7777');
+  expect([gateway.sent(handleAddPhone), quotationsOf(aurora)[0].phone]).toEqual([2, '988887777']);
+  await press(/^Contratar por/);
+  await type(/^Senha/, '112233');
+  await press(/^Confirmar$/i);
+  await see('O seguro começa quando o boleto for pago.');
+
+  const business = () => policiesOf(sandbox.bank, aurora).filter(({ plan }) => plan === 'Negócio');
+  expect(business()).toEqual([]);
+  const slip = sandbox.bank.slips.all.find(({ issuer }) => issuer.name === 'Tervida');
+  if (slip) sandbox.bank.slips.pay({ slip, from: { account: aurora.accounts[0] } });
+  expect(business()).toMatchObject([{ months: 24, payer: { elsewhere: 'Boleto' } }]);
+});
