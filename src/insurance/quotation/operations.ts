@@ -33,9 +33,10 @@ export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { 
   throw new KovError(text, { bankText: text });
 }
 
-const change = { read: checked, changes: true } as const;
-
-/** The operations by which the insurer quotes a property. Homes and businesses have them on systems of their own. */
+/**
+ * The operations by which the insurer quotes a property. Homes and businesses have them on systems of their own. What is saved
+ * binds nobody before the proposal: a step whose answer is lost has simply failed, and is sent again.
+ */
 export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
 
@@ -46,22 +47,22 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   ),
   includeInsuredObject: post<Locator & { nomeIdentificadorChassi: string; [more: string]: unknown }>(
     'v1/incluir-objeto-segurado',
-    { ...change, mayBeEmpty: true },
+    { read: checked },
   ),
   editInsuredObject: post<Locator & { nomeIdentificadorObjetoSegurado: string; [more: string]: unknown }>(
     'v1/editar-objeto-segurado',
-    { ...change, mayBeEmpty: true },
+    { read: checked },
   ),
   includeBeneficiary: post<
     WireOwner,
     { nomeIdentificadorBeneficiario: string },
     { dado: { nomeIdentificadorBeneficiario: string } }
-  >('v1/incluir-beneficiario-objeto-segurado', { changes: true, read: (answer) => checked(answer).dado }),
+  >('v1/incluir-beneficiario-objeto-segurado', { read: (answer) => checked(answer).dado }),
   editBeneficiary: post<
     WireOwner,
     { nomeIdentificadorBeneficiario: string },
     { dados: { nomeIdentificadorBeneficiario: string } }
-  >('v1/editar-beneficiario-objeto-segurado', { changes: true, read: (answer) => checked(answer).dados }),
+  >('v1/editar-beneficiario-objeto-segurado', { read: (answer) => checked(answer).dados }),
 
   consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados'),
   /** The plan also becomes that of the quotation. */
@@ -83,7 +84,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
       dataInicioPeriodicidade?: string;
       indicadorPlurianual?: number;
     }
-  >('v3/gravar-cotacao-vigencia', { ...change, mayBeEmpty: true }),
+  >('v3/gravar-cotacao-vigencia', { read: checked }),
   choosePremiumBenefit: post<
     Locator & {
       nomeIdentificadorPlano: string;
@@ -91,14 +92,13 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
       nomeIdentificadorBeneficio: string;
       codigoEnderecoEntrega: number;
     }
-  >('v1/escolher-beneficio-premio', { ...change, mayBeEmpty: true }),
+  >('v1/escolher-beneficio-premio', { read: checked }),
   listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano'),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { read: checked }),
 
   consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento'),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
-    { changes: true },
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
@@ -107,8 +107,8 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     textoLocalizadoCotacao: string;
     nomeIdentificadorParcela: string;
     numeroDiaVencimento: number | '';
-  }>('v1/gravar-parcelamento', { ...change, mayBeEmpty: true }),
-  setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { ...change, mayBeEmpty: true }),
+  }>('v1/gravar-parcelamento', { read: checked }),
+  setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { read: checked }),
   listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
   getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca'),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
@@ -121,14 +121,14 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     'v3/listar-enderecos-cliente-suas-ocorrencias',
     { read: ({ listaEndereco = [] }) => listaEndereco },
   ),
-  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { ...change, mayBeEmpty: true }),
+  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { read: checked }),
   includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(
     'v1/incluir-email-proponente',
-    change,
+    { read: checked },
   ),
   includeAddress: post<ProponentAddress, { dados: { nomeIdentificadorEndereco: string; sequencialEnderecoCliente: number } }>(
     'v2/incluir-endereco-proponente-seguro',
-    change,
+    { read: checked },
   ),
 
   /** The PDF of the proposal, and that of the product's conditions. */
