@@ -23,6 +23,7 @@ import {
 import { instalmentPlan } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
+import { cotacaoFrom, proposalSections } from './proposal/proposal';
 import { contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -92,6 +93,24 @@ test('guarantees stand in their order, and amounts are told from words', () => {
   const [guarantees] = planSections(plan, { dadosCotacao: { resultado: { cotacao } } });
   expect(guarantees.rows.map(({ label }) => label)).toEqual(['Casco', 'Vidros']);
   expect(['1.200.000,00', '7 dias', ''].map(writeOption)).toEqual(['R$ 1.200.000,00', '7 dias', '']);
+});
+
+test('a quote without a product version or a price can still be taken up', () => {
+  const dadosVeiculo = { textoVeiculo: 'Aurora', textoTipoFranquiaSeguro: 'Reduzida', valorFranquiaCobertura: 1500 };
+  const started = { numeroSequencialCotacaoLista: 7, dadosVeiculo };
+  const detail = {
+    numeroCotacaoSeguradora: '73',
+    cotacaoSeguro: { dadoResposta: { textoCodigoOfertaCoberturaSeguro: 'Auto Leve' } },
+  };
+  expect(cotacaoFrom(started, detail)).toEqual({
+    numeroSequencialCotacao: 7,
+    numeroCotacaoSeguradora: '73',
+    codigoVersao: 0,
+  });
+  const [plan, guarantees, deductible] = proposalSections(started, detail);
+  expect(plan.rows.map(({ label }) => label)).toEqual(['Aurora', 'Vigência Anual']);
+  expect(guarantees.rows).toEqual([]);
+  expect(deductible.rows).toEqual([{ label: 'Franquia Reduzida', value: 'R$ 1.500,00' }]);
 });
 
 test.each([

@@ -51,9 +51,13 @@ export default function AutoProposalDetailScreen({ navigation, route }: Props) {
     >
       <Loaded query={quotetion} shapes={3}>
         {(quote) => (
-          <Loaded query={proposal} shapes={3}>
-            {(loaded) => <Figures sections={proposalSections(detail, quote, loaded?.formaPagamento)} />}
-          </Loaded>
+          <>
+            <Figures sections={proposalSections(detail, quote, proposal.data?.formaPagamento)} />
+            {/* The rest can be read without its price. */}
+            <Loaded query={proposal} shapes={0}>
+              {() => null}
+            </Loaded>
+          </>
         )}
       </Loaded>
     </ScreenContainer>
