@@ -4,14 +4,13 @@ import { open } from '@/core/open';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Button } from '@/design-system/components/press/Button';
-import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
 import { NothingFound } from '@/journeys/lists/NothingFound';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { KOV_ID } from '../banks/institutions';
 import { bringMoney, linkBank } from '../banks/ways';
 import { leave, type ScreenProps } from '../shared/leave';
@@ -37,12 +36,14 @@ const moves: Entry[] = [
   },
 ];
 
+const DIVERGENT = 'O saldo em conta do extrato de outros bancos pode estar divergente do apresentado nesta tela.';
+
 /** All of the customer's accounts, to choose one for its statement. `isFromStatement`: that statement lies below. */
 export default function BalancesCentral({ navigation, route }: ScreenProps<{ isFromStatement?: boolean }>) {
   const own = useOwnAccounts();
   const linked = useLinkedAccounts();
   const [text, setText] = useState('');
-  const found = (accounts: BankAccount[] = []) => matching(accounts, text.trim());
+  const found = (accounts: BankAccount[] = []) => matching(accounts, text);
   useBack(navigation, () => {
     financeClick('CENTRAL_SALDOS||VOLTAR');
     leave(navigation);
@@ -78,14 +79,12 @@ export default function BalancesCentral({ navigation, route }: ScreenProps<{ isF
         <NothingFound term={text} onClear={() => setText('')} />
       )}
       <EntryList entries={moves} navigation={navigation} />
-      <Caption size="small">
-        O saldo em conta do extrato de outros bancos pode estar divergente do apresentado nesta tela. Saiba mais sobre o
-      </Caption>
-      <LinkNavigation
-        label="Open Finance"
-        size="small"
-        onPress={() => void open(PORTAL, navigation)}
-        style={{ marginTop: -20 }}
+      <FooterWithLink
+        texts={[
+          { text: `${DIVERGENT} Saiba mais sobre o ` },
+          { type: 'link', text: 'Open Finance', onPress: () => void open(PORTAL, navigation) },
+          { text: '.' },
+        ]}
       />
     </ScreenContainer>
   );

@@ -1,6 +1,7 @@
 import { scopedStore } from '@/core/state';
 import { Money, OWN_BANK } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { matchesText } from '@/design-system/search/matchesText';
 import { type Bank, KOV_ID } from '../banks/institutions';
 import type { AccountBalance } from '../statement/operations';
 import type { LinkedAccount, LinkedBalance, OwnAccount } from './operations';
@@ -85,4 +86,4 @@ export function byBank(accounts: BankAccount[]): BankAccount[][] {
 }
 
 export const matching = (accounts: BankAccount[], term: string) =>
-  accounts.filter((account) => `${accountText(account).text} ${account.bank.name}`.toLowerCase().includes(term.toLowerCase()));
+  accounts.filter((account) => matchesText(term, accountText(account).text, account.bank.name));

@@ -1,12 +1,10 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { poll } from '@/journeys/order/poll';
 import { run } from '@/journeys/task/run';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { PensionExceptions } from '../shared/PensionExceptions';
 import { downloadPdfRequest, getFundRegulation, getPlanRegulation, type LinkPiece } from './operations';
-
-const TRIES = 5;
-const PAUSE = 1000;
 
 /** A long address comes in pieces, and its beginning isn't always the first. */
 export function joinLink(pieces: LinkPiece[]): string {
@@ -28,12 +26,10 @@ async function openLink(title: string, find: () => Promise<string | undefined>, 
 }
 
 /** The file is made when it is first asked for. */
-async function regulationOf(id: number, tries = TRIES): Promise<string | undefined> {
-  const { data } = await getFundRegulation({ id });
-  if (data?.status !== 'PROCESSANDO') return data?.url;
-  if (tries === 1) return undefined;
-  await new Promise((resolve) => setTimeout(resolve, PAUSE));
-  return regulationOf(id, tries - 1);
+async function regulationOf(id: number): Promise<string | undefined> {
+  const isMade = ({ data }: { data?: { status?: string } }) => data?.status !== 'PROCESSANDO';
+  const answer = await poll(() => getFundRegulation({ id }), isMade, { count: 5, interval: 1000 });
+  return isMade(answer) ? answer.data?.url : undefined;
 }
 
 /** A sale's documents are found in the same way, by the number of its simulation or of its product. */

@@ -11,7 +11,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 12, name: 'Cartão de Crédito', colour: '#5A6E74', spent: [[111, 'Cartão de Crédito', /fatura/i]] },
   { group: 1, name: 'Alimentação', colour: '#B4530A', spent: [[11, 'Supermercado', /mercado|feira/i], [12, 'Padaria', /padaria/i], [13, 'Restaurantes', /restaurante|café/i]] },
   { group: 2, name: 'Moradia', colour: '#2F62C4', spent: [[21, 'Aluguel e financiamento', /aluguel|financiamento|condom|rent/i], [22, 'Contas da casa', /energia|internet|água/i], [23, 'Móveis e utensílios', /móveis|eletro/i]] },
-  { group: 3, name: 'Transporte', colour: '#6B46B8', spent: [[31, 'Combustível', /posto/i], [32, 'Táxi e ônibus', /táxi|metrô|locadora/i]] },
+  { group: 3, name: 'Transporte', colour: '#6B46B8', spent: [[31, 'Combustível', /\bposto/i], [32, 'Táxi e ônibus', /táxi|metrô|locadora/i]] },
   { group: 4, name: 'Saúde', colour: '#B8336A', spent: [[41, 'Farmácia', /farmácia|ótica/i], [42, 'Consultas e planos', /clínica|saúde/i]] },
   { group: 5, name: 'Educação', colour: '#1F7A8C', spent: [[51, 'Cursos e escola', /curso|escola|colégio/i], [52, 'Livros', /livraria/i]] },
   { group: 6, name: 'Lazer', colour: '#A23BA8', spent: [[61, 'Cinema e passeios', /cinema|museu/i], [62, 'Viagens', /passagens|pousada/i], [63, 'Assinaturas', /assinatura/i]] },

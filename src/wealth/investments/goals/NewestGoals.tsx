@@ -1,0 +1,28 @@
+import { Card } from '@/design-system/components/card/Card';
+import { GoalCard } from './GoalCard';
+import type { Goal } from './goal';
+import { NoGoals } from './NoGoals';
+
+const MOST_SHOWN = 2;
+
+interface Props {
+  goals: Goal[];
+  onCreate?(): void;
+  onOpen?(goal: Goal): void;
+}
+
+/** The newest of what the customer saves for, as the widgets show it. */
+export function NewestGoals({ goals, onCreate, onOpen }: Props) {
+  if (goals.length === 0) {
+    return (
+      <Card>
+        <NoGoals onCreate={onCreate} />
+      </Card>
+    );
+  }
+  return goals
+    .slice(-MOST_SHOWN)
+    .map((goal) => (
+      <GoalCard key={goal.codigoContratoAssessoriaInvestimento} goal={goal} onPress={onOpen && (() => onOpen(goal))} />
+    ));
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { amountProblem } from './amount';
+
+/** In cents. */
+export interface Redeemed {
+  amount: number;
+  isAll: boolean;
+}
+
+export const NOTHING_YET: Redeemed = { amount: 0, isAll: false };
+
+interface Props {
+  available: number;
+  value: Redeemed;
+  onChange(redeemed: Redeemed): void;
+}
+
+/** A part of what can be redeemed, or all of it. */
+export function RedeemedAmount({ available, value: { isAll }, onChange }: Props) {
+  const write = useReais();
+  const [typed, setTyped] = useState(0);
+
+  function change(amount: number) {
+    setTyped(amount);
+    onChange({ amount, isAll: false });
+  }
+
+  return (
+    <>
+      <AmountField
+        key={String(isAll)}
+        name="amount"
+        accessibilityLabel="Valor do resgate"
+        initialValue={isAll ? available : typed}
+        disabled={isAll}
+        hint={`Disponível para resgate: ${write(available)}`}
+        check={(cents) => amountProblem(cents, { available })}
+        onChange={change}
+      />
+      <CardRows>
+        <Switch
+          label="Resgatar tudo"
+          value={isAll}
+          disabled={available === 0}
+          onValueChange={(all) => onChange({ amount: all ? available : typed, isAll: all })}
+        />
+      </CardRows>
+    </>
+  );
+}
