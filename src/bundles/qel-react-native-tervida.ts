@@ -15,6 +15,7 @@ import { itemsEntry, itemsModules } from '@/insurance/personal-items/screens';
 import { protectionEntry, protectionModules } from '@/insurance/protection/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
+import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
 
 // The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
 defineBundle({
@@ -27,6 +28,7 @@ defineBundle({
     bondScreens,
     servedScreens,
     endorsementScreens,
+    wizardEntry,
     lifeEntry,
     autoEntry,
     homeEntries,
@@ -39,6 +41,7 @@ defineBundle({
   modules: {
     ...lifeModules,
     ...endorsementModules,
+    ...wizardModules,
     ...autoModules,
     ...homeModules,
     ...businessModules,

@@ -62,6 +62,7 @@ function infosOf(policy: Policy): Info[] {
     premiums,
     due,
     missed,
+    property,
     payer: { card, account, day, elsewhere },
   } = policy;
   return [
@@ -73,6 +74,7 @@ function infosOf(policy: Policy): Info[] {
       'Pagamento',
       elsewhere ?? (card ? `Cartão final ${card.ending}` : `Conta ${account?.number}${day ? `, dia ${day}` : ''}`),
     ),
+    ...(property ? [info('Imóvel', property)] : []),
   ];
 }
 

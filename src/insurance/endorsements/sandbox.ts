@@ -73,16 +73,18 @@ const lifeChange = (operation: typeof updateEndorsementEmail, field: string) =>
 
 /** What the customer reads of each menu. The newer ones can end a life policy; without them a person does. */
 function rowsOf({ id, group }: Policy, menu: string): WireItem[] {
-  const to = (titulo: string, descricao: string, icone: string, destino: string): WireItem => ({
+  const to = (titulo: string, descricao: string, icone: string, destino: string, more = {}): WireItem => ({
     titulo,
     descricao,
     icone,
-    acao: { tipo: 'navigation', destino, parametros: { proposalId: id, product: group } },
+    acao: { tipo: 'navigation', destino, parametros: { proposalId: id, product: group, ...more } },
   });
   const data = to('Dados cadastrais', 'E-mail, telefone e endereço', 'ui-user', 'PolicyDataScreen');
   const parties = to('Beneficiários', 'Quem recebe em caso de sinistro', 'ui-fave', 'InsuredPartiesScreen');
   const help = to('Cancelar seguro', 'Fale com a seguradora', 'ui-phone', 'ContactUs');
   const cancel = (screen: string) => to('Cancelar seguro', 'A proteção acaba no mesmo dia', 'ui-delete', screen);
+  const property = to('Dados do imóvel', 'Tipo, uso e proteção', 'ui-home', 'InsuranceWizardEntry', { journey: 'imovel' });
+  if (group === 'residencial') return [data, property, parties, cancel('InsuranceCancellationScreen')];
   if (group !== 'vida') return [data, parties, cancel('InsuranceCancellationScreen')];
   return [
     data,

@@ -150,6 +150,8 @@ export interface Policy extends PolicyTerms {
   missed: number;
   /** Another policy follows it. */
   isRenewed?: boolean;
+  /** What its holder has told of the insured home since. */
+  property?: string;
   /** Calls off the next premium. */
   callOff?(): void;
 }

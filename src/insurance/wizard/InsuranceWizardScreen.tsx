@@ -1,0 +1,90 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Items } from '@/templates';
+import { closeInsuranceFlow } from '../kit/exits';
+import { INSURED } from '../kit/queries';
+import { WizardContext, wizardTypes } from './components';
+import type { Questionnaire } from './description';
+import { fetchWizard, type WizardKey } from './operations';
+import { useWizardStores } from './useWizardStores';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: WizardKey };
+}
+
+/** A form over several screens, all of them described by the insurer. */
+export default function InsuranceWizardScreen({ navigation, route }: Props) {
+  const { proposalId, journey } = route.params;
+  const query = useQuery(
+    {
+      queryKey: [INSURED, 'wizard', proposalId, journey],
+      queryFn: () => fetchWizard({ proposalId, journey }),
+      gcTime: 0,
+      staleTime: Number.POSITIVE_INFINITY,
+    },
+    queryClient,
+  );
+  if (query.data) return <Wizard navigation={navigation} wizard={{ proposalId, journey }} {...query.data} />;
+  return (
+    <ScreenContainer header={<NavbarHeader title="Seguro" onClose={closeInsuranceFlow} />}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+interface WizardProps {
+  navigation: Navigation;
+  wizard: WizardKey;
+  questionnaires: Questionnaire[];
+}
+
+function Wizard({ navigation, wizard, questionnaires }: WizardProps) {
+  const [isChecked, setChecked] = useState(false);
+  const { screen, isFirst, context, goBack, press, isComplete } = useWizardStores(wizard, questionnaires);
+  useBack(navigation, () => {
+    setChecked(false);
+    if (isFirst) closeInsuranceFlow();
+    else goBack();
+  });
+  const buttons = screen.components.filter(({ type }) => type === 'button');
+  return (
+    <ScreenContainer
+      key={screen.id}
+      header={<NavbarHeader title={screen.title ?? 'Seguro'} onClose={closeInsuranceFlow} />}
+      footer={
+        buttons.length > 0 && (
+          <View style={{ gap: 8 }}>
+            {buttons.map((button) => (
+              <Button
+                key={button.id}
+                label={button.title ?? 'AVANÇAR'}
+                width="auto"
+                debounceTime={500}
+                {...button.props}
+                onPress={() => {
+                  const leaves = button.route?.type === 'closeModule' && !button.route.sends;
+                  const mayGoOn = leaves || isComplete;
+                  setChecked(!mayGoOn);
+                  if (mayGoOn) void press(button);
+                }}
+              />
+            ))}
+          </View>
+        )
+      }
+    >
+      <WizardContext value={{ ...context, isChecked }}>
+        <Items items={screen.components} types={wizardTypes} />
+      </WizardContext>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,121 @@
+import { createContext, useContext } from 'react';
+import { View } from 'react-native';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { ItemProps, ItemTypes } from '@/templates';
+import { QuestionField } from '../quote/questions/QuestionField';
+import { problemOf } from '../quote/questions/questions';
+import type { WizardComponent, WizardItem } from './description';
+import { givenOf, questionOf, shownValue } from './values';
+
+interface Wizard {
+  values: Record<string, unknown>;
+  /** The customer has tried to go on: what is missing says so. */
+  isChecked: boolean;
+  /** A text with its placeholders filled. */
+  write(text?: string): string;
+  change(id: string, value: WizardComponent['value']): void;
+  /** Runs the expression of a press. */
+  run(expression: string): void;
+}
+
+export const WizardContext = createContext<Wizard | null>(null);
+const useWizard = () => useContext(WizardContext) as Wizard;
+
+function Field({ item }: ItemProps) {
+  const component = item as WizardComponent;
+  const { values, isChecked, write, change } = useWizard();
+  const question = questionOf(component);
+  const given = givenOf(component, values);
+  if (!question) {
+    return (
+      <CardRows>
+        <SimpleLine label={write(component.title)} value={given.join(', ')} />
+      </CardRows>
+    );
+  }
+  const isSeveral = question.kind === 'choices';
+  return (
+    <QuestionField
+      question={question}
+      isTitled={false}
+      given={given}
+      error={isChecked ? problemOf(question, { [question.id]: given }) : undefined}
+      onChange={(next) => change(component.id, isSeveral ? next : next[0])}
+    />
+  );
+}
+
+function Toggle({ item }: ItemProps) {
+  const { change } = useWizard();
+  return (
+    <CardRows>
+      <Switch
+        {...item.props}
+        label={item.title}
+        value={item.value === true}
+        disabled={item.disabled}
+        onValueChange={(isOn) => change(item.id, isOn)}
+      />
+    </CardRows>
+  );
+}
+
+function Text({ item }: ItemProps) {
+  const { values, write } = useWizard();
+  const value = [shownValue(item as WizardComponent, values)].flat().join(', ');
+  return <Paragraph {...item.props}>{write(value || item.title)}</Paragraph>;
+}
+
+function SimpleItem({ item }: ItemProps) {
+  const { write, run } = useWizard();
+  const { title, subtitle, description, evalOnPressExp, enabledChevron = false } = item;
+  const line = { label: write(title), description: [subtitle, description].filter(Boolean).map(write).join('\n') || undefined };
+  return (
+    <CardRows>
+      {evalOnPressExp ? (
+        <NavigationLine chevron={enabledChevron} {...line} onPress={() => run(evalOnPressExp)} />
+      ) : (
+        <SimpleLine {...line} />
+      )}
+    </CardRows>
+  );
+}
+
+function ListSimpleItem({ item }: ItemProps) {
+  const { write } = useWizard();
+  const rows: WizardItem[] = item.items ?? [];
+  return (
+    <CardRows title={item.title}>
+      {rows.map(({ id, title, value, description }) => (
+        <SimpleLine
+          key={item.useIdSimpleItem ? id : title}
+          label={write(title)}
+          value={value && write(value)}
+          description={description && write(description)}
+        />
+      ))}
+    </CardRows>
+  );
+}
+
+/** Buttons stand in the footer, and a sheet opens at a press. */
+export const wizardTypes: ItemTypes = {
+  text: Text,
+  sectionHeader: ({ item }) => <SectionHeading>{item.title}</SectionHeading>,
+  space: ({ item }) => <View style={{ height: item.props?.height ?? 8 }} />,
+  input: Field,
+  date: Field,
+  radio: Field,
+  listItem: Field,
+  checkbox: Field,
+  select: Field,
+  optionListSearch: Field,
+  toggle: Toggle,
+  simpleItem: SimpleItem,
+  listSimpleItem: ListSimpleItem,
+};

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { alertError, run } from '@/journeys/task/run';
+import { evaluate } from '@/templates';
+import { endorse } from '../endorsements/endorse';
+import { closeInsuranceFlow } from '../kit/exits';
+import { showMessage } from '../kit/failures';
+import { problemOf } from '../quote/questions/questions';
+import type { Questionnaire, WizardComponent, WizardRoute } from './description';
+import { merged } from './merge';
+import { sendStage, sendWizard, type WizardKey } from './operations';
+import { findScreen, refreshed, valuesOf, withScreen, withValue } from './stack';
+import { written } from './texts';
+import { givenOf, questionOf } from './values';
+
+/** The description as the insurer's answers have left it, the screens that were reached, and what can be done on the last one. */
+export function useWizardStores(wizard: WizardKey, description: Questionnaire[]) {
+  const [store, setStore] = useState(() => ({
+    questionnaires: description,
+    stack: withScreen([], description[0].screens[0], { type: 'navigation' }),
+  }));
+  // What waits for the insurer goes on from what the customer has entered meanwhile.
+  const latest = useRef(store);
+  latest.current = store;
+  const keep = (changes: Partial<typeof store>) => {
+    latest.current = { ...latest.current, ...changes };
+    setStore(latest.current);
+  };
+
+  const { stack } = store;
+  const { screen } = stack[stack.length - 1];
+  const values = valuesOf(stack);
+
+  function openScreen(route: WizardRoute) {
+    const next = findScreen(latest.current.questionnaires, route.screenId);
+    if (next) keep({ stack: withScreen(latest.current.stack, next, route) });
+  }
+
+  function openBottomSheet(id: string) {
+    const sheet = screen.components.find((each) => each.id === id && each.type === 'bottomSheet');
+    if (!sheet) return;
+    const { title, description: text, props } = sheet;
+    tellInSheet({ id: `wizard ${id}`, title, text, close: props?.primaryButtonTitle ?? 'ENTENDI' });
+  }
+
+  async function press({ title = '', route }: WizardComponent) {
+    if (!route) return;
+    if (route.sends === 'order') {
+      const isDone = await endorse(title, (password) => sendWizard({ ...wizard, respostas: values }, password));
+      if (!isDone) return;
+    }
+    if (route.sends === 'stage') {
+      const update = await run(() => sendStage({ ...wizard, screenId: screen.id, respostas: values }));
+      if (!update) return;
+      const questionnaires = merged(latest.current.questionnaires, update);
+      keep({ questionnaires, stack: refreshed(latest.current.stack, questionnaires) });
+      if (update.message) showMessage(update.message, 'INFO');
+    }
+    if (route.type === 'closeModule') closeInsuranceFlow();
+    else openScreen(route);
+  }
+
+  return {
+    screen,
+    isFirst: stack.length === 1,
+    isComplete: screen.components.every((component) => {
+      const question = questionOf(component);
+      return !question || !problemOf(question, { [question.id]: givenOf(component, values) });
+    }),
+    goBack: () => keep({ stack: stack.slice(0, -1) }),
+    press,
+    context: {
+      values,
+      write: (text?: string) => written(text, values),
+      change: (id: string, value: WizardComponent['value']) => keep({ stack: withValue(latest.current.stack, id, value) }),
+      run(expression: string) {
+        try {
+          evaluate(
+            expression,
+            { values },
+            { openBottomSheet, navigate: (screenId) => openScreen({ type: 'navigation', screenId }) },
+          );
+        } catch (error) {
+          alertError(error as Error);
+        }
+      },
+    },
+  };
+}

@@ -1,0 +1,109 @@
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { policiesOf } from '../policies/sandbox';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import type { Questionnaire, WizardComponent } from './description';
+import { mergeConfirmedComponents, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
+import { type StackEntry, trimStackToBasedRoute } from './stack';
+import { fillTemplateFields } from './texts';
+import { questionOf, shownValue } from './values';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+test.each([
+  ['Pedido {pedido.numero}', { pedido: { numero: 42 } }, 'Pedido 42'],
+  ['{a} e {a}', { a: '$&' }, '$& e $&'],
+  ['Pedido {pedido.numero}', { pedido: {} }, 'Pedido '],
+  ['{a.b.c}{constructor}{}', { a: 1 }, ''],
+  ['{ a } {b-c} {a}', { a: 1 }, '{ a } {b-c} 1'],
+  ['Pedido {numero}', {}, ''],
+  ['Pedido', { numero: 1 }, ''],
+])('%s is filled from %j', (text, data, filled) => expect(fillTemplateFields(text, data)).toBe(filled));
+
+test('who comes to a base again leaves out what was shown since', () => {
+  const entry = (screenId: string, goBackTypes?: 'basedRoute') => ({ screenId, navigate: { goBackTypes } }) as StackEntry;
+  const [a, b, c, again] = [entry('a'), entry('b', 'basedRoute'), entry('c'), entry('b')];
+  expect(trimStackToBasedRoute([a, b, c, again], again)).toEqual([a, again]);
+  expect(trimStackToBasedRoute([b, c, again], again)).toEqual([b, c, again]);
+  expect(trimStackToBasedRoute([a, c, again], again)).toEqual([a, c, again]);
+});
+
+test('later answers change what they name and nothing else', () => {
+  const component = (id: string, more = {}): WizardComponent => ({ id, type: 'text', ...more });
+  const of = (id: string, components: WizardComponent[], confirmMergeComponents = false): Questionnaire => ({
+    id,
+    screens: [{ id: 's', components, confirmMergeComponents }],
+  });
+  const current = [of('q', [component('a', { title: 'A', value: '1' }), component('b')], true), of('other', [component('a')])];
+  const sent = [
+    of('q', [component('a', { title: 'Novo', items: [] })]),
+    of('other', [component('a', { title: 'x' })]),
+    of('new', []),
+  ];
+
+  expect(replaceQuestionnaires(current, sent)).toEqual(sent.slice(0, 2));
+  expect(mergeConfirmedComponents(current, sent)).toEqual([
+    of('q', [component('a', { title: 'Novo', value: '1', items: [] }), component('b')], true),
+    current[1],
+  ]);
+  const items = [{ title: 'Um' }];
+  const [named, kept] = replaceComponentItemsByPath(current, { questionnaires: sent, items }, 'q/s/a');
+  expect([named.screens[0].components[0].items, kept]).toEqual([items, current[1]]);
+  expect(replaceComponentItemsByPath(current, { questionnaires: sent, items }, 'gone/s/a')).toEqual(current);
+});
+
+test('a value is worked out by the application itself, and a flag is nothing to read', () => {
+  const shown = (more: Partial<WizardComponent>) => shownValue({ id: 'x', type: 'input', ...more }, { area: '70' });
+  expect([
+    shown({ evalValue: 'Number(values.area) * 2' }),
+    shown({ evalValue: 'values.area === "70"' }),
+    shown({ evalValue: 'globalThis.alert(1)' }),
+    shown({ value: true }),
+    shown({ value: 0 }),
+  ]).toEqual(['140', '', '', '', '0']);
+  const items = [
+    { title: 'Casa', value: '' },
+    { title: 'Loja', value: '2' },
+  ];
+  expect(questionOf({ id: 'x', type: 'radio', items })?.options?.map(({ id }) => id)).toEqual(['Casa', '2']);
+});
+
+test('a customer tells the insurer of the home by a described wizard', async () => {
+  const marina = await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'EndorsementMenuScreen', {
+    proposalId: 410_000,
+    product: 'residencial',
+  });
+  await press(/^Dados do imóvel/);
+  await press(/^Avançar$/i);
+  await see('Responda para continuar.');
+  await press(/^O que conta/);
+  await press(/^Entendi$/i);
+  await press('Apartamento');
+  await press(/^Avançar$/i);
+  await press('Alarme');
+  await press('Idade da construção');
+  await press('Até 10 anos');
+  await type(/^Área/, '70');
+  await see('R$ 175.000,00');
+  await press(/^Avançar$/i);
+  await see('Apartamento de 70 m²');
+  await see('Alarme');
+  await press('Atualizar dados');
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see('Os dados do imóvel foram atualizados.');
+  expect(policiesOf(sandbox.bank, marina)[0].property).toBe('Apartamento, 70 m²');
+  expect(screen.queryByText('Atualizar dados')).toBeNull();
+});
