@@ -167,7 +167,7 @@ export function createCustomers() {
   // Opened for emergency aid.
   openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
-  bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO');
+  bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');
 
   // Everybody's first card ends alike, so that nobody has to look it up.
   const limits: [Customer, name: string, limit: number][] = [

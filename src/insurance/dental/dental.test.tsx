@@ -113,12 +113,13 @@ test('a customer is asked for what the registration lacks, stays when a step is 
   await type(/^Senha de 8 dígitos/, '11223344');
   await press(/^Confirmar$/i);
   await see('Falta pagar a primeira parcela');
-  expect(policiesOf(sandbox.bank, bento)).toEqual([]);
+  const dental = () => policiesOf(sandbox.bank, bento).filter(({ group }) => group === 'dental');
+  expect(dental()).toEqual([]);
 
   const [{ number }] = charges(sandbox.bank).filter(({ name }) => name === 'Plano dental Cuidado Social');
   payCharge(sandbox.bank, { charge: findCharge(sandbox.bank, number), kind: 'PIX', from: { account: bento.accounts[0] } });
   await see('Plano dental contratado');
-  expect(policiesOf(sandbox.bank, bento)).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760] }]);
+  expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760] }]);
 });
 
 test('a proposal that was hired elsewhere meanwhile is not changed, and the next sale begins another', async () => {

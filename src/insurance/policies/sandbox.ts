@@ -160,56 +160,64 @@ export const groupOf = ({ group }: PolicyTerms) => INSURANCE_GROUPS.find(({ tab 
 export const productOf = (terms: PolicyTerms) => groupOf(terms)?.product ?? 'Seguro';
 export const writePolicyDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 
-/** Near its end, so that it can be renewed. */
-function homeOf(bank: Bank, customer: Customer): Policy {
-  const starts = shift(bank.clock.now(), -340, 'd');
-  return {
-    id: 410_000,
-    group: 'residencial',
-    plan: 'Apartamento',
-    coverages: [
+const beganOn = (starts: Date, id: number, terms: PolicyTerms): Policy => ({
+  ...terms,
+  id,
+  starts,
+  ends: shift(starts, terms.months ?? 12, 'M'),
+  due: 1,
+  missed: 0,
+});
+
+/** What three of the sample customers hold. That of the home is near its end, so that it can be renewed. */
+function samplesOf(bank: Bank, customer: Customer): Policy[] {
+  const { marina, aurora, bento } = bank.customers;
+  const today = bank.clock.now();
+  const [account] = customer.accounts;
+  if (customer === marina) {
+    const coverages = [
       { name: 'Incêndio e explosão', amount: 30_000_000 },
       { name: 'Roubo e furto', amount: 1_500_000 },
-    ],
-    assistances: ['Chaveiro', 'Encanador', 'Eletricista'],
-    starts,
-    ends: shift(starts, 12, 'M'),
-    premiums: [23_880],
-    due: 1,
-    missed: 0,
-    payer: { account: customer.accounts[0] },
-  };
-}
-
-/** Hired at its branch today. */
-function bakeryOf(bank: Bank, customer: Customer): Policy {
-  const starts = bank.clock.now();
-  return {
-    id: 409_999,
-    group: 'empresarial',
-    plan: 'Comércio',
-    coverages: [
+    ];
+    const assistances = ['Chaveiro', 'Encanador', 'Eletricista'];
+    const terms = { group: 'residencial', plan: 'Apartamento', coverages, assistances, premiums: [23_880], payer: { account } };
+    return [beganOn(shift(today, -340, 'd'), 410_000, terms)];
+  }
+  if (customer === aurora) {
+    const coverages = [
       { name: 'Incêndio e explosão', amount: 80_000_000 },
       { name: 'Lucros cessantes', amount: 12_000_000 },
-    ],
-    assistances: ['Chaveiro', 'Vigilância'],
-    starts,
-    ends: shift(starts, 12, 'M'),
-    premiums: Array(12).fill(14_990),
-    due: 1,
-    missed: 0,
-    payer: { account: customer.accounts[0] },
-  };
+    ];
+    const premiums = Array(12).fill(14_990);
+    const terms = { group: 'empresarial', plan: 'Comércio', coverages, assistances: ['Chaveiro'], premiums, payer: { account } };
+    return [beganOn(today, 409_999, terms)];
+  }
+  if (customer === bento) {
+    const daughter = {
+      nomeBeneficiarioContrato: 'Nina Siqueira Lima',
+      codigoParentesco: '2',
+      codigoNivelParentescoBeneficiarioContrato: 'Filho(a)',
+      percentualParticipacaoBeneficiarioContrato: 100,
+    };
+    const terms = {
+      group: 'vida',
+      plan: 'Família',
+      coverages: [{ name: 'Morte', amount: 10_000_000 }],
+      assistances: ['Assistência funeral'],
+      beneficiaries: [daughter],
+      premiums: Array(12).fill(3290),
+      payer: { card: customer.cards[0] },
+    };
+    return [beganOn(today, 409_998, terms)];
+  }
+  return [];
 }
 
 export const policiesOf = (bank: Bank, customer: Customer) =>
-  customer.records('policies', (): Policy[] => {
-    const { marina, aurora } = bank.customers;
-    if (customer === marina) return [homeOf(bank, customer)];
-    if (customer !== aurora) return [];
-    const policy = bakeryOf(bank, customer);
-    planPremium(bank, policy);
-    return [policy];
+  customer.records('policies', () => {
+    const samples = samplesOf(bank, customer);
+    for (const policy of samples) planPremium(bank, policy);
+    return samples;
   });
 
 export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
