@@ -1,6 +1,6 @@
 import { type Answer, answer, type MenuEntry } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPolicy, payersOf } from '../policies/sandbox';
+import { findPolicy, isInsurable, payersOf } from '../policies/sandbox';
 import { accidentQuotes, fetchAccidentInfo } from './operations';
 
 const plan = (id: string, name: string, price: number, amount: number) => ({
@@ -21,6 +21,7 @@ export const answers: Answer[] = [
     plans: [plan('1', 'Essencial', 790, 5_000_000), plan('2', 'Completo', 1490, 12_000_000)],
     assistances: ['Transporte após acidente', 'Assistência funeral'],
     conditions: 'CG_ACIDENTES_PESSOAIS',
+    isSoldTo: (customer) => isInsurable(customer) && payersOf(customer).accounts.length > 0,
     payerOf: (customer) => ({ account: payersOf(customer).accounts[0] }),
   }),
   answer(fetchAccidentInfo, ({ bank, customer, body }) => {

@@ -65,5 +65,10 @@ export const getContractDetail = post<{ numeroContrato: number }, CreditContract
 );
 
 export const getContacts = get<void, Template, { textoModelo?: string }>('v1/lista-contato/listar', {
-  read: (answer) => parseContacts(answer, 'Erro ao buscar lista de contatos. Nenhum dado encontrado.'),
+  read: (answer) =>
+    parseContacts(
+      answer,
+      'Erro ao buscar lista de contatos. Nenhum dado encontrado.',
+      'Entre em contato através dos canais disponíveis:',
+    ),
 });

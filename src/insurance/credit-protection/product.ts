@@ -28,11 +28,16 @@ const CREDIT_TAGS = { KovSegCredProtBTMTermoseCondições: 'cptec1' };
 const operationOf = ({ operation }: CreditDraft) => rowOf(operation, 'the operation');
 const offerOf = ({ offer }: CreditDraft) => rowOf(offer, 'the offer');
 
-async function openTerms(navigation: Navigation) {
-  sendAdjustEvent(CREDIT_TAGS.KovSegCredProtBTMTermoseCondições);
-  const terms = () => getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.TERMS });
-  await showDocument(terms, { fileName: 'Termos e condições.pdf', screen: 'ProposalKovDocumentPreviewScreen' }, navigation);
-}
+const openTerms = (navigation: Navigation) =>
+  showDocument(
+    async () => {
+      const terms = await getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.TERMS });
+      sendAdjustEvent(CREDIT_TAGS.KovSegCredProtBTMTermoseCondições);
+      return terms;
+    },
+    { fileName: 'Termos e condições.pdf', screen: 'ProposalKovDocumentPreviewScreen' },
+    navigation,
+  );
 
 export const creditSale = defineQuote<CreditDraft>({
   title: 'Crédito protegido',

@@ -38,7 +38,9 @@ const RATE = 950;
 const protectedLoansOf = (customer: Customer) =>
   customer.records('protected loans', (): { policy: number; contract: string; beneficiary: string }[] => []);
 
+/** The premium is debited, so there must be an account. */
 function unprotectedLoansOf({ bank, customer }: CustomerVisit<unknown>) {
+  if (customer.accounts.length === 0) return [];
   const running = new Set(policiesOf(bank, customer).map(({ id }) => id));
   const kept = protectedLoansOf(customer).filter(({ policy }) => running.has(policy));
   return customer.loans.filter(
@@ -56,7 +58,6 @@ function offerFor(visit: CustomerVisit<{ numeroOperacao: number }>) {
 
 const CHANNELS = {
   titulo: 'Precisa de ajuda?',
-  descricao: 'Entre em contato através dos canais disponíveis:',
   contatos: [
     { titulo: 'Central de seguros', icone: 'ui-phone', subtitulo: '0800 000 0239', url: 'tel:08000000239' },
     { titulo: 'WhatsApp', subtitulo: '(61) 4000-0239', url: 'https://www.kovara.com.br/whatsapp' },
@@ -115,7 +116,7 @@ export const answers: Answer[] = [
       if (body.valorPremio !== reais(premium)) throw refuse(422, 'O valor do seguro mudou. Faça uma nova simulação.');
       const { id } = issuePolicy(bank, customer, {
         group: 'credito',
-        plan: loan.line.name,
+        plan: `da operação ${loan.contract}`,
         coverages: [{ name: 'Morte ou invalidez', amount: cover }],
         assistances: [],
         premiums: Array(months).fill(premium),

@@ -13,6 +13,8 @@ interface Product {
   assistances: string[];
   /** One of `FORMS`. */
   conditions: keyof typeof FORMS;
+  /** Where that isn't every insurable person. */
+  isSoldTo?(customer: Customer): boolean;
   /** By the card that the hiring names, if any. */
   payerOf(customer: Customer, cardId: string): Payer;
 }
@@ -25,7 +27,15 @@ const FORMS = {
 const MONTHS = 12;
 
 /** Quotes a product as the insurer's platform does: a plan to choose, the summary, and the hiring. */
-export function answersFor({ quotes, group, plans, assistances, conditions, payerOf }: Product): Answer[] {
+export function answersFor({
+  quotes,
+  group,
+  plans,
+  assistances,
+  conditions,
+  isSoldTo = isInsurable,
+  payerOf,
+}: Product): Answer[] {
   const quotesOf = (customer: Customer) => customer.records(`${group} quotes`, (): { plan?: string; isHired?: boolean }[] => []);
 
   function findQuote(customer: Customer, { numeroCotacao }: Record<string, unknown>) {
@@ -36,7 +46,7 @@ export function answersFor({ quotes, group, plans, assistances, conditions, paye
 
   return [
     answer(quotes.start, ({ customer }): WireScreen => {
-      if (!isInsurable(customer)) throw refuse(422, 'Este seguro não está disponível para você');
+      if (!isSoldTo(customer)) throw refuse(422, 'Este seguro não está disponível para você');
       return {
         tela: {
           cabecalho: { titulo: 'Escolha o seu plano', subtitulo: 'O pagamento é mensal, e você cancela quando quiser.' },
@@ -80,7 +90,7 @@ export function answersFor({ quotes, group, plans, assistances, conditions, paye
               titulo: 'Pagamento',
               itens: [
                 { titulo: `${MONTHS} parcelas`, tituloDireita: writeReais(plan.price) },
-                { titulo: String(body.formaPagamento ?? 'Débito em conta') },
+                { titulo: 'Forma de pagamento', descricao: String(body.formaPagamento ?? 'Débito em conta') },
               ],
             },
           ],
@@ -102,13 +112,15 @@ export function answersFor({ quotes, group, plans, assistances, conditions, paye
         const quote = findQuote(customer, body);
         const plan = plans.find(({ id }) => id === quote.plan);
         if (!plan || quote.isHired) throw refuse(409, 'Esta cotação não pode mais ser contratada');
+        const payer = payerOf(customer, String(body.idCartao ?? ''));
+        if (!payer.card && !payer.account) throw refuse(422, 'Forma de pagamento inválida');
         const policy = issuePolicy(bank, customer, {
           group,
           plan: plan.name,
           coverages: plan.coverages,
           assistances,
           premiums: Array(MONTHS).fill(plan.price),
-          payer: payerOf(customer, String(body.idCartao ?? '')),
+          payer,
         });
         quote.isHired = true;
         return {

@@ -14,12 +14,17 @@ import { QuoteScreen } from '../quote/QuoteScreen';
 import { stepQuery, useQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { listProtectionPlans } from './operations';
-import { documentCodesOf, getSelectedPlan, type ProtectionDraft, readPlan } from './plans';
+import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, readPlan } from './plans';
 import { protectionSale } from './product';
 import { showUsesPerYear } from './UsesPerYearSheet';
 
 const start = { sale: protectionSale, draftOf: (): ProtectionDraft => ({}) };
 const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).map(readPlan);
+
+function offerOf(plan: ProtectionPlan) {
+  const { title, subtitle, monthsOfPayment, monthValue } = getSelectedPlan(plan);
+  return { id: String(plan.id), name: title, price: `${monthValue}/mês`, text: `${subtitle}\n${monthsOfPayment}` };
+}
 
 export default function ProtectionPlansScreen(props: FlowProps) {
   const quote = useQuote<ProtectionDraft>(props, start);
@@ -54,16 +59,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
         {() =>
           plan ? (
             <>
-              <OfferCards
-                offers={plans.map((each) => ({
-                  id: String(each.id),
-                  name: getSelectedPlan(each).title,
-                  price: `${getSelectedPlan(each).monthValue}/mês`,
-                  text: getSelectedPlan(each).subtitle,
-                }))}
-                selectedId={String(plan.id)}
-                onSelect={setChosenId}
-              />
+              <OfferCards offers={plans.map(offerOf)} selectedId={String(plan.id)} onSelect={setChosenId} />
               <Figures
                 sections={[
                   {

@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import type { Figure } from '../kit/Figures';
 import type { QuoteDraft } from '../quote/product';
 import { HELP_TEXT_CODES } from './operations';
 import type { PlanKey, WirePlan, WireService } from './records';
@@ -42,6 +43,11 @@ export const getSelectedPlan = ({ name, vigency, numberOfMonths, monthValue }: P
   monthsOfPayment: `Pagamento mensal ${numberOfMonths}x`,
   monthValue: StringUtil.formatMoneyInReal(monthValue),
 });
+
+export const getMonthValueInfo = ({ monthValue, numberOfMonths }: ProtectionPlan): Figure[] => [
+  { label: 'Valor mensal', value: StringUtil.formatMoneyInReal(monthValue) },
+  { label: 'Parcelas', value: `${numberOfMonths}x` },
+];
 
 export const documentCodesOf = ({ isForFamily }: ProtectionPlan) =>
   isForFamily

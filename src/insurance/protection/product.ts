@@ -3,7 +3,7 @@ import { defineQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { includeInsuranceContract } from './operations';
 import { loadPaymentOptions, writePayment } from './payment';
-import { documentCodesOf, getSelectedPlan, type ProtectionDraft, planKeyOf } from './plans';
+import { documentCodesOf, getMonthValueInfo, getSelectedPlan, type ProtectionDraft, planKeyOf } from './plans';
 import { planPages, propertyPages, writeAnswers } from './questions';
 
 const planOf = ({ plan }: ProtectionDraft) => rowOf(plan, 'the plan');
@@ -26,15 +26,11 @@ export const protectionSale = defineQuote<ProtectionDraft>({
   payment: loadPaymentOptions,
   hiring: {
     async summary(draft, goTo) {
-      const { title, subtitle, monthsOfPayment, monthValue } = getSelectedPlan(planOf(draft));
+      const plan = planOf(draft);
+      const { title, subtitle } = getSelectedPlan(plan);
       const { method, source } = rowOf(draft.payment, 'payment');
       return [
-        {
-          rows: [
-            { label: title, description: subtitle },
-            { label: monthsOfPayment, value: monthValue },
-          ],
-        },
+        { rows: [{ label: title, description: subtitle }, ...getMonthValueInfo(plan)] },
         {
           title: 'Pagamento',
           rows: [{ label: method.name, description: source.label, onPress: () => goTo('ProtectionPaymentScreen') }],

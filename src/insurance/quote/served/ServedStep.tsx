@@ -29,7 +29,7 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Pa
       heading={step?.heading ?? product.title}
       initial={draft.answers}
       onSubmit={(answers) => (step?.hires ? hire(quote) : quote.next({ answers: { ...draft.answers, ...answers } }))}
-      onClose={leave}
+      onClose={start ? quote.close : leave}
     />
   );
 }
