@@ -12,7 +12,7 @@ export interface Refusal {
 /** Opens the quotation of a renewal. The insurer knows the property from the policy. */
 export const includeRenewal = homeSystem.post<
   { numeroApolice: number },
-  WireQuotation & { nomeIdentificadorObjetoSegurado: string; nomePlanoAtual: string; dataFimVigencia: string }
+  WireQuotation & { nomePlanoAtual: string; dataFimVigencia: string }
 >('v1/renovacao/incluir-cotacao', { read: checked });
 
 export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa?: Refusal[] }>(

@@ -25,7 +25,6 @@ export const answers: Answer[] = [
     });
     return {
       ...wireQuotation(HOME_CATALOGUE, quoted, customer),
-      nomeIdentificadorObjetoSegurado: 'OBJ-1',
       nomePlanoAtual: policy.plan,
       dataFimVigencia: writePolicyDay(policy.ends),
     };
