@@ -73,6 +73,7 @@ test('a home policy gets another e-mail, and gives back what is left of its prem
   await signIt();
   await press(/^Entendi$/i);
   await see('marina@nova.com.br');
+  await see('Alterações feitas');
 
   await enter('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Outro motivo');

@@ -62,7 +62,7 @@ test('the account pays only on a chosen day, and an address that is known alread
   await press(/^Contratar por/);
   await sign();
   await see('Seguro itens pessoais contratado');
-  expect(policiesOf(sandbox.bank, bento)).toMatchObject([{ group: 'itensPessoais', payer: { day: 10 } }]);
+  expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({ group: 'itensPessoais', payer: { day: 10 } });
 });
 
 test('in the pilot the insurer describes the quote, and a card pays', async () => {

@@ -1,4 +1,5 @@
 import { type Answer, answer, refuse } from '@/sandbox';
+import { done } from '../endorsements/sandbox';
 import { findPolicy } from '../policies/sandbox';
 import type { Questionnaire, WizardComponent } from './description';
 import { fetchWizard, sendStage, sendWizard } from './operations';
@@ -96,7 +97,8 @@ export const answers: Answer[] = [
     return { questionnaires: [{ id: 'imovel', screens: [summary] }], message };
   }),
   answer(sendWizard, ({ body: { proposalId, respostas }, bank, customer, password: _signed }) => {
-    findPolicy(bank, customer, proposalId).property = `${respostas.tipo}, ${respostas.area} m²`;
-    return { mensagem: 'Os dados do imóvel foram atualizados.' };
+    const policy = findPolicy(bank, customer, proposalId);
+    policy.property = `${respostas.tipo}, ${respostas.area} m²`;
+    return done({ bank, customer }, policy, 'Dados do imóvel', 'Os dados do imóvel foram atualizados.');
   }),
 ];

@@ -103,7 +103,7 @@ test('a customer tells the insurer of the home by a described wizard', async () 
   await press('Atualizar dados');
   await type(/^Senha de 8 dígitos/, '11223344');
   await press(/^Confirmar$/i);
-  await see('Os dados do imóvel foram atualizados.');
+  await see(/^Os dados do imóvel foram atualizados/);
   expect(policiesOf(sandbox.bank, marina)[0].property).toBe('Apartamento, 70 m²');
   expect(screen.queryByText('Atualizar dados')).toBeNull();
 });

@@ -54,5 +54,10 @@ export function paramsOf({ parametros = {} }: ServedAction): Record<string, any>
 export async function onPressAction(action: ServedAction | undefined, navigation: Navigation): Promise<void> {
   const perform = entryOf(actions, action?.tipo);
   if (!action || !perform) return tellNotShown();
-  await perform(action, navigation);
+  try {
+    await perform(action, navigation);
+  } catch {
+    // Its parameters are no query and no record.
+    tellNotShown();
+  }
 }

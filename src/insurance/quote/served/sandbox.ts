@@ -1,5 +1,15 @@
 import { type Answer, answer } from '@/sandbox';
 import { fetchContacts } from './contacts';
+import type { WireScreen } from './template';
+
+const commonQuestions: WireScreen = {
+  tela: { titulo: 'Perguntas frequentes', cabecalho: { titulo: 'O que mais perguntam' } },
+  itens: [
+    { titulo: 'Posso cancelar quando quiser?', descricao: 'Sim. O que sobra do prêmio pago volta para você.' },
+    { titulo: 'Quando uma alteração vale?', descricao: 'No mesmo dia, com o protocolo que você recebe.' },
+    { tipo: 'aviso', titulo: 'Em caso de sinistro, ligue antes de consertar ou repor algo.' },
+  ],
+};
 
 export const answers: Answer[] = [
   answer(fetchContacts, () => ({
@@ -25,6 +35,12 @@ export const answers: Answer[] = [
         descricao: 'A seguradora liga no dia que você escolher.',
         icone: 'ui-calendar',
         acao: { tipo: 'navigation', destino: 'CallScheduleListScreen' },
+      },
+      {
+        titulo: 'Perguntas frequentes',
+        icone: 'ui-information',
+        acao: { tipo: 'navigation' },
+        template: commonQuestions,
       },
     ],
   })),

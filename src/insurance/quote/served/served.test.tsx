@@ -34,7 +34,8 @@ test('an action does what its kind says, with parameters in each of their three 
 
   await onPressAction({ tipo: 'redirect', destino: 'javascript:alert(1)' }, stack);
   await onPressAction({ tipo: 'constructor' }, stack);
-  expect(customer.saw).toEqual(Array(2).fill('Não foi possível apresentar esta tela...'));
+  await onPressAction({ tipo: 'navigation', destino: 'ContactUs', parametros: 'id' }, stack);
+  expect(customer.saw).toEqual(Array(3).fill('Não foi possível apresentar esta tela...'));
   expect(dial).toHaveBeenCalledTimes(1);
 });
 

@@ -1,0 +1,52 @@
+import { type Answer, answer, refuse } from '@/sandbox';
+import { findPolicy } from '../../policies/sandbox';
+import { done } from '../sandbox';
+import { fetchInsuredParties, fetchKinshipDegrees, fetchLifeBeneficiaries, updateLifeBeneficiaries } from './operations';
+
+const KINSHIPS = ['Cônjuge', 'Filho(a)', 'Pai ou mãe', 'Irmão ou irmã', 'Neto(a)'].map((descricao, place) => ({
+  id: String(place + 1),
+  descricao,
+}));
+
+export const answers: Answer[] = [
+  answer(fetchLifeBeneficiaries, ({ body, bank, customer }) => ({
+    beneficiarios: (findPolicy(bank, customer, body.proposalId).beneficiaries ?? [])
+      .filter(({ codigoParentesco }) => codigoParentesco !== '99')
+      .map((each, place) => ({
+        id: place + 1,
+        nome: each.nomeBeneficiarioContrato,
+        parentesco: each.codigoNivelParentescoBeneficiarioContrato,
+        codigoParentesco: each.codigoParentesco ?? '',
+        porcentagem: each.percentualParticipacaoBeneficiarioContrato,
+        documento: each.numeroCpfBeneficiario,
+      })),
+  })),
+  answer(fetchKinshipDegrees, () => ({ parentescos: KINSHIPS })),
+  answer(updateLifeBeneficiaries, ({ body, bank, customer, password: _signed }) => {
+    const policy = findPolicy(bank, customer, body.proposalId);
+    const total = body.beneficiarios.reduce((sum, { porcentagem }) => sum + Math.round(porcentagem * 100), 0);
+    if (body.beneficiarios.length && total !== 10_000) throw refuse(422, 'Os percentuais não somam 100%');
+    policy.beneficiaries = body.beneficiarios.map((each) => ({
+      nomeBeneficiarioContrato: each.nome,
+      numeroCpfBeneficiario: each.documento,
+      codigoParentesco: each.codigoParentesco,
+      codigoNivelParentescoBeneficiarioContrato: each.parentesco,
+      percentualParticipacaoBeneficiarioContrato: each.porcentagem,
+    }));
+    return done({ bank, customer }, policy, 'Beneficiários', 'Os novos beneficiários valem a partir de hoje.');
+  }),
+  answer(fetchInsuredParties, ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.proposalId);
+    const isCompany = policy.group === 'empresarial';
+    const party = {
+      numeroTipo: 1,
+      tipo: 'Segurado',
+      nome: customer.name,
+      documento: customer.document,
+      tipoDocumento: isCompany ? 'CNPJ' : 'CPF',
+    };
+    return isCompany
+      ? { tela: 'Beneficiários do seguro', lsBeneficiarios: [{ ...party, indicadorProprietario: 'S' as const }] }
+      : { beneficiarios: [party] };
+  }),
+];

@@ -1,0 +1,95 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { addressAt } from '@/journeys/address/sandbox';
+import { type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { findPolicy, type Policy } from '../../policies/sandbox';
+import { done } from '../sandbox';
+import {
+  fetchAddressByZipCode,
+  fetchRegistrationData,
+  type ListType,
+  type PolicyContact,
+  TypeList,
+  updateEndorsementAddress,
+  updateEndorsementEmail,
+  updateEndorsementPhone,
+  updateRegistrationData,
+} from './operations';
+import { PaymentMethodCode } from './payment-methods';
+
+/** What the insurer wrote down at the hiring. */
+const dataOf = (customer: Customer, policy: Policy) =>
+  customer.records(`policy data ${policy.id}`, () => {
+    const [home] = addressesOf(customer);
+    const address: PolicyContact = {
+      id: 1,
+      cep: String(home?.numeroCep ?? '70297410').padStart(8, '0'),
+      logradouro: home?.textoLogradouro ?? '',
+      numero: home?.textoComplemento ?? '',
+      bairro: home?.textoBairro ?? '',
+      cidade: home?.textoMunicipioEndereco ?? '',
+      uf: home?.siglaUf ?? '',
+      codMunicipio: home?.codigoMunicipioEndereco,
+    };
+    return {
+      [TypeList.listAddress]: [address],
+      [TypeList.listEmail]: [{ id: 1, email: customer.email }] as PolicyContact[],
+      [TypeList.listPhone]: [{ id: 1, telefone: customer.phone }] as PolicyContact[],
+    };
+  });
+
+const FIELDS: Record<string, { type: ListType; name: string }> = {
+  email: { type: TypeList.listEmail, name: 'E-mail' },
+  telefone: { type: TypeList.listPhone, name: 'Telefone' },
+  endereco: { type: TypeList.listAddress, name: 'Endereço' },
+};
+
+function change(visit: { bank: Bank; customer: Customer }, field: string, given: PolicyContact & { proposalId: number }) {
+  const { proposalId, id, ...changes } = given;
+  const policy = findPolicy(visit.bank, visit.customer, proposalId);
+  const { type, name } = FIELDS[field] ?? {};
+  const contact = type && dataOf(visit.customer, policy)[type].find((each) => each.id === Number(id));
+  if (!contact) throw refuse(404, 'Dado cadastral não encontrado');
+  Object.assign(contact, changes);
+  return done(visit, policy, name, 'Os dados da sua apólice foram alterados.');
+}
+
+const lifeChange = (operation: typeof updateEndorsementEmail, field: string) =>
+  answer(operation, ({ body, bank, customer, password: _signed }) => change({ bank, customer }, field, { ...body, id: 1 }));
+
+export const answers: Answer[] = [
+  answer(fetchRegistrationData, ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.proposalId);
+    const data = dataOf(customer, policy);
+    const { card, account } = policy.payer;
+    return {
+      listas: [
+        { tipo: TypeList.listAddress, titulo: 'Endereço', itens: data[TypeList.listAddress] },
+        { tipo: TypeList.listEmail, titulo: 'E-mail', itens: data[TypeList.listEmail] },
+        { tipo: TypeList.listPhone, titulo: 'Telefone', itens: data[TypeList.listPhone] },
+      ],
+      pagamento:
+        policy.group === 'empresarial'
+          ? {
+              codigoFormaPagamento: card ? PaymentMethodCode.CREDITO : PaymentMethodCode.DEBITO,
+              descricao: card ? `Final ${card.ending}` : `${account?.branch} / ${account?.number}`,
+            }
+          : undefined,
+    };
+  }),
+  answer(updateRegistrationData, ({ body: { version, product, field, ...given }, bank, customer, password: _signed }) =>
+    change({ bank, customer }, field, given as PolicyContact & { proposalId: number }),
+  ),
+  lifeChange(updateEndorsementEmail, 'email'),
+  lifeChange(updateEndorsementPhone, 'telefone'),
+  lifeChange(updateEndorsementAddress, 'endereco'),
+  answer(fetchAddressByZipCode, ({ body }) => {
+    const found = addressAt(body.cep);
+    return {
+      logradouro: found.textoLogradouro,
+      bairro: found.textoBairro,
+      cidade: found.textoMunicipioEndereco,
+      uf: found.siglaUf,
+      codMunicipio: found.codigoMunicipio,
+    };
+  }),
+];
