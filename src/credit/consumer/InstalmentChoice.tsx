@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { describeDeadline, type Figures, monthly } from '../shared/figures';
+import { describeDeadline, type Figures, longestFirst, monthly } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
-import { filterFeaturedInstallments, longestFirst } from './featured';
+import { filterFeaturedInstallments } from './featured';
 
 interface Props {
   options: Figures[];

@@ -1,3 +1,5 @@
+import { longestFirst } from '../shared/figures';
+
 const MOST_FEATURED = 5;
 const YEAR = 12;
 
@@ -13,6 +15,3 @@ export function filterFeaturedInstallments<T extends { quantidadeParcela: number
       : falling.slice(0, -1).slice(0, MOST_FEATURED);
   return thinned.length > 1 ? thinned : falling.slice(0, MOST_FEATURED);
 }
-
-export const longestFirst = <T extends { quantidadeParcela: number }>(options: T[]) =>
-  [...options].sort((one, other) => other.quantidadeParcela - one.quantidadeParcela);

@@ -7,7 +7,6 @@ import type { CreditLine } from '../lines/line';
 import { traitsOf } from '../lines/registry';
 import { translateMessage } from '../shared/failures';
 import { featuredTerms } from '../shared/figures';
-import { addTenCalendarDays } from '../shared/format';
 import { lineTexts } from '../texts/lineTexts';
 import { checkAmount, describeAnticipation, openLines, splitOffers } from './amount/offers';
 import { inclusionOf } from './back-end/classic';
@@ -171,8 +170,7 @@ test('a proposal names each piece of its goods', () => {
   );
 });
 
-test('ten days later is by the local day, and a message that only looks like JSON stays', () => {
-  expect(addTenCalendarDays(new Date(2026, 11, 25, 23, 30))).toBe('2027-01-04');
+test('a message that only looks like JSON stays', () => {
   const messages = ['{"error":"Sem margem"}', 'falha: "error": 7'].map((text) => translateMessage(new Error(text)).message);
   expect(messages).toEqual(['Sem margem', 'falha: "error": 7']);
 });

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { resumable } from '@/journeys/task/resumable';
 import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
 import { sendDocument } from './operations';
@@ -13,27 +14,18 @@ const kinds: ('image' | 'pdf')[] = ['image', 'pdf'];
 export default function SendDocuments({ navigation, route }: { navigation: Navigation; route: { params: SendingParams } }) {
   const { proposal, documents, codigoIdentificacaoEntrega, numeroProtocoloVinculador = 0, nextScreen } = route.params;
   const [files, setFiles] = useState<DocumentFiles>({});
-  // Another try after a failure goes on with what is left.
-  const arrived = useRef(new Set<DocumentFile>());
 
   async function send() {
     const missing = documents.find(({ id }) => !files[id]);
     if (missing) return alertError(new KovError(`Falta anexar: ${missing.name}.`));
     const isDone = await run(async () => {
+      const chain = resumable(`credit documents ${proposal.numeroContratoOperacao}`);
       for (const { id } of documents) {
-        const file = files[id];
-        if (!file || arrived.current.has(file)) continue;
-        const { base64, mimetype } = file;
-        await sendDocument({
-          ...proposal,
-          codigoIdentificacaoEntrega,
-          numeroProtocoloVinculador,
-          codigoTipoDocumentoImagem: id,
-          base64,
-          mimetype,
-        });
-        arrived.current.add(file);
+        const { base64, mimetype } = files[id] as DocumentFile;
+        const request = { ...proposal, codigoIdentificacaoEntrega, numeroProtocoloVinculador, base64, mimetype };
+        await chain.step(String(id), () => sendDocument({ ...request, codigoTipoDocumentoImagem: id }).then(() => true), base64);
       }
+      await chain.clear();
       return true;
     });
     if (isDone) navigation.replace(nextScreen, route.params);

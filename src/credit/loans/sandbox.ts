@@ -28,12 +28,12 @@ import {
 
 const DAYS_TO_REGRET = 7;
 
-/** The most that one new personal loan could be, in cents. */
-export const personalLimitOf = (customer: Customer) =>
+/** The most that one new loan could be, in cents: what the credit centre offers too. */
+export const loanLimitOf = (customer: Customer) =>
   Math.max(
     0,
     ...linesOf(customer).flatMap((line) =>
-      isOfFamily({ codigoLinhaCredito: line.code }, 'new loan') ? limitLeft(line, customer) : [],
+      isOfFamily({ codigoLinhaCredito: line.code }, 'new loan', 'payroll') ? limitLeft(line, customer) : [],
     ),
   );
 
@@ -65,7 +65,7 @@ const PROPOSED = {
 const cancellationsOf = ({ records }: Customer) => records('cancelled loans', () => new Map<string, Cancellation>());
 
 export const answers = [
-  answer(loadLimit, ({ customer }) => ({ valorLimiteDisponivel: reais(personalLimitOf(customer)) })),
+  answer(loadLimit, ({ customer }) => ({ valorLimiteDisponivel: reais(loanLimitOf(customer)) })),
   answer(loadToken, ({ customer }) => ({ token: `T${customer.mci}` })),
   answer(
     loadMoreDetail,

@@ -68,7 +68,7 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
           <CheckLine
             key={numbers[place]}
             testID={`form_${convertNumberOperation(numbers[place])}`}
-            label={convertNumberOperation(numbers[place])}
+            label={`Contrato ${convertNumberOperation(numbers[place])}`}
             value={money(operation.valorSolicitado)}
             isChecked={marked.has(numbers[place])}
             onPress={() => setMarked(choose(marked, numbers[place], { multiple: true }))}

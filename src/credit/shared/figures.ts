@@ -57,11 +57,14 @@ export const rateFigures = (figures: Figures): Detail[] => [
   ...fact('CET ao ano', yearly(figures.percentualCustoEfetivoTotalAnual)),
 ];
 
+export const longestFirst = <T extends Pick<Deadline, 'quantidadeParcela'>>(terms: T[]) =>
+  [...terms].sort((one, other) => other.quantidadeParcela - one.quantidadeParcela);
+
 const MOST_FEATURED = 5;
 
 /** The few terms that are shown first: the longest one, and from there a year shorter each, as far as there are such. */
 export function featuredTerms<T extends { quantidadeParcela: number }>(terms: T[] = []): T[] {
-  const falling = [...terms].sort((one, other) => other.quantidadeParcela - one.quantidadeParcela);
+  const falling = longestFirst(terms);
   if (falling.length <= MOST_FEATURED) return falling;
   const yearsApart = falling.filter(({ quantidadeParcela }) => (falling[0].quantidadeParcela - quantidadeParcela) % 12 === 0);
   return (yearsApart.length > 1 ? yearsApart : falling).slice(0, MOST_FEATURED);

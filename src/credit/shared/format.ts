@@ -28,9 +28,6 @@ export const monthName = (month: number) => DateUtil.convertNumberToMonthName(mo
 
 export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(day), '/');
 
-/** As "YYYY-MM-DD", by the phone's calendar: by UTC every evening would count as the next day. */
-export const addTenCalendarDays = (date: Date | string) => DateUtil.format(DateUtil.addDays(date, 10), 'YYYY-MM-DD');
-
 /** "03/02/2024 às 09:05" */
 export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
 

@@ -1,4 +1,4 @@
-import { personalLimitOf } from '@/credit/loans/sandbox';
+import { loanLimitOf } from '@/credit/loans/sandbox';
 import { answer, isRunning, reais } from '@/sandbox';
 import { findLoans } from './operations';
 
@@ -14,6 +14,6 @@ export const answers = [
       indicadorProposta: 'N',
       numeroDocumentoOperacao: contract,
     }));
-    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: reais(personalLimitOf(customer)) } };
+    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: reais(loanLimitOf(customer)) } };
   }),
 ];

@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react';
+import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,7 +9,6 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { Buttons } from '../../shared/Buttons';
 import type { Repayment } from '../draft';
 import type { LoanExtract, Parcel } from '../operations';
 import { listedIn, type Picked, pickedOf, selectRun } from './run';
@@ -42,7 +42,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
 
   const all = { label: allChecked ? 'Desmarcar todas' : 'Marcar todas', onPress: () => pick(allChecked ? 0 : payable) };
   const header = (
-    <Buttons>
+    <View style={{ paddingTop: 12, gap: 8 }}>
       <Paragraph>Quanto mais cedo você paga uma parcela, menos juros ela tem.</Paragraph>
       {draft.allowsLastFirst && (
         <SelectButtons
@@ -52,7 +52,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
           onSelect={(ids) => setRun({ order: ids.has('D') ? 'D' : 'A', length: 0 })}
         />
       )}
-    </Buttons>
+    </View>
   );
   const label = count ? `${action} · ${writeReais(picked.amount)}` : 'Marque as parcelas';
   return (
