@@ -59,10 +59,10 @@ test('a price is for everybody on the plan, and a monthly one falls due on a day
     ['R$ 90,30', 'Comece a usar amanhã'],
     ['R$ 90,30', 'Comece a usar amanhã · 2 meses grátis'],
   ]);
-  expect([termsFor(monthly, 'pix', 31), termsFor(monthly, 'account', 28), termsFor(annual, 'pix', 31)]).toMatchObject([
+  expect([termsFor(monthly, 'kovPay', 31), termsFor(monthly, 'account', 28), termsFor(annual, 'kovPay', 31)]).toMatchObject([
     { form: 'account', day: 1 },
     { day: 28 },
-    { form: 'pix', day: 31 },
+    { form: 'kovPay', day: 31 },
   ]);
 });
 
@@ -106,7 +106,7 @@ test('a customer is asked for what the registration lacks, stays when a step is 
   await goOnTo('Como você quer pagar?');
   await press(/^Anual/);
   await see('Nos planos anuais você pode pagar com Pix.');
-  await press('Pix');
+  await press('Kov Pay');
   await goOnTo('Clara Lima');
   await press(/^Li e aceito/);
   await press(/^Contratar por/);

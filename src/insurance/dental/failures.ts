@@ -2,12 +2,13 @@ import { customerText } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { showMessage } from '../kit/failures';
 import { AlreadyHired } from './proposal/proposal';
 
 /** Of a proposal that is already hired nothing can be changed, so taking note of it leaves the sale. */
 export function tellDentalFailure(error: Error, _screen: string, close: () => void): void {
-  if (wayToNewLogin(error)) alertError(error);
+  if (error instanceof Unconfirmed || wayToNewLogin(error)) alertError(error);
   else showMessage(customerText(error), 'ERROR', error instanceof AlreadyHired ? close : undefined);
 }
 

@@ -63,7 +63,7 @@ function findCold(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
 
 /** A proposal that is saved with a form of payment is hired. */
 function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
-  const { bank, customer, account, body, password: _signed } = visit;
+  const { bank, customer, body, password: _signed } = visit;
   const { people } = proposal;
   const item = DENTAL_ITEMS.find((each) => each.codigoItemComercializacaoLista === body.codigoItemComercializacaoCotacao);
   if (!item || item.valorPremioDesconto !== body.valorPremio) throw refuse(422, 'O preço deste plano mudou. Comece de novo.');
@@ -80,7 +80,7 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
     proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
   };
   if (body.codigoFormaPagamentoCotacao === PAYMENT_FORMS.account.codigoFormaPagamento)
-    return issue({ account, day: body.diaDebitoCotacao });
+    return issue({ account: visit.account, day: body.diaDebitoCotacao });
 
   if (item.codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY) throw refuse(422, 'O plano mensal é pago por débito em conta');
   const to = companyAccount(bank);
@@ -88,9 +88,9 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
     receiver: { name: to.owner.name, document: to.owner.document, account: to },
     name: `Plano dental ${item.textoItemComercializacaoLista}`,
     amount,
-    kinds: ['PIX'],
+    kinds: ['PIX', 'CRT'],
     isSingle: true,
-    onPaid: () => issue({ elsewhere: PAYMENT_FORMS.pix.nomeFormaPagamento }),
+    onPaid: () => issue({ elsewhere: PAYMENT_FORMS.kovPay.nomeFormaPagamento }),
   }).number;
   proposal.quotation = { ...body, codigoEstadoProposta: CONTRACT_STATE.PENDING_PAYMENT };
 }
@@ -267,7 +267,7 @@ export const menu: MenuEntry[] = [
     text: 'Plano dental',
     description: 'Para você, a família ou de presente',
     screen: 'DentalPlanQuote',
-    kinds: ['PF'],
+    kinds: ['PF', 'NC'],
   },
 ];
 

@@ -8,14 +8,16 @@ import { OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
-import { describeAccount, isMonthly, PAYMENT_FORMS, type PaymentTerms, paymentOption, termsFor } from './payment';
+import { canBeDebited, describeAccount, isMonthly, PAYMENT_FORMS, type PaymentTerms, paymentOption, termsFor } from './payment';
 
 /** For how long the customer pays at once, and by what. */
 export default function DentalPaymentScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
-  const { plans = [], people } = quote.draft;
-  const dependents = people?.dependents.length ?? 0;
-  const terms = quote.draft.terms ?? termsFor(plans[0], 'account', KovUser.serverNow().getDate());
+  const hasAccount = canBeDebited();
+  const plans = (quote.draft.plans ?? []).filter((plan) => hasAccount || !isMonthly(plan));
+  const dependents = quote.draft.people?.dependents.length ?? 0;
+  const today = KovUser.serverNow().getDate();
+  const terms = quote.draft.terms ?? termsFor(plans[0], hasAccount ? 'account' : 'kovPay', today);
   const change = (changed: PaymentTerms) => quote.change({ terms: changed });
 
   function choosePlan(id: string) {
@@ -23,14 +25,15 @@ export default function DentalPaymentScreen(props: FlowProps) {
     if (!plan) return;
     if (!isMonthly(plan) && plan.codigoModalidadePagamento !== terms.plan.codigoModalidadePagamento)
       showToast({ message: 'Nos planos anuais você pode pagar com Pix.', duration: 3000 });
-    change(termsFor(plan, terms.form, KovUser.serverNow().getDate()));
+    change(termsFor(plan, terms.form, today));
   }
 
-  const forms = Object.entries(PAYMENT_FORMS).map(([id, { nomeFormaPagamento }]) => ({
-    id,
-    label: nomeFormaPagamento,
-    description: id === 'account' ? `Da ${describeAccount()}` : 'Você paga logo depois de contratar',
-  }));
+  const account = { id: 'account', label: PAYMENT_FORMS.account.nomeFormaPagamento, description: `Da ${describeAccount()}` };
+  const kovPay = {
+    id: 'kovPay',
+    label: PAYMENT_FORMS.kovPay.nomeFormaPagamento,
+    description: 'Pix ou cartão, logo depois de contratar',
+  };
   return (
     <QuoteScreen quote={quote} title="Como você quer pagar?" next={{ onPress: () => quote.next({ terms }) }}>
       <OfferCards
@@ -46,7 +49,7 @@ export default function DentalPaymentScreen(props: FlowProps) {
       ) : (
         <RadioButtonGroup
           label="Forma de pagamento"
-          options={forms}
+          options={hasAccount ? [account, kovPay] : [kovPay]}
           selectedId={terms.form}
           onSelect={(form) => change({ ...terms, form: form as PaymentTerms['form'] })}
         />

@@ -8,7 +8,8 @@ const { MONTHLY, BIANNUAL } = DENTAL.PAYMENT_PERIODS;
 
 export const PAYMENT_FORMS = {
   account: { codigoFormaPagamento: 1, nomeFormaPagamento: 'Débito em conta' },
-  pix: { codigoFormaPagamento: 15, nomeFormaPagamento: 'Pix' },
+  /** The bank's payment service, which takes Pix and cards. */
+  kovPay: { codigoFormaPagamento: 15, nomeFormaPagamento: 'Kov Pay' },
 };
 
 /** What the customer has chosen to pay, how, and on which day of the month. */
@@ -34,9 +35,12 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
   };
 }
 
-/** Only what is paid at once can be paid by Pix, and not every month has the days after the 28th. */
+/** Months are debited, and not every month has the days after the 28th. */
 export const termsFor = (plan: DentalPlan, form: PaymentTerms['form'], day: number): PaymentTerms =>
   isMonthly(plan) ? { plan, form: 'account', day: day <= 28 ? day : 1 } : { plan, form, day };
+
+/** Somebody without an account here can't be debited, and so pays for a year or more at once. */
+export const canBeDebited = () => Boolean(KovUser.account?.accountPF?.number);
 
 /** "agência 1234-5, conta 45678-9" */
 export function describeAccount(): string {
@@ -51,7 +55,7 @@ export function withPayment(quotation: Quotation, { plan, form, day }: PaymentTe
     ...quotation,
     codigoDependenciaDebito: branch,
     codigoDependenciaContratante: branch,
-    numeroContaCorrenteDebito: Number(KovUser.account?.accountPF?.number),
+    numeroContaCorrenteDebito: Number(KovUser.account?.accountPF?.number ?? 0),
     codigoFormaPagamentoCotacao: codigoFormaPagamento,
     textoFormaPagamentoCotacao: nomeFormaPagamento,
     diaDebitoCotacao: day,
