@@ -1,17 +1,14 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { addresses } from '@/journeys/address/sandbox';
-import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type MenuEntry, reais, refuse } from '@/sandbox';
-import { issuePolicy, type Payer, payersOf, storedDocument } from '../policies/sandbox';
+import { ANY, type Answer, answer, type MenuEntry, reais, refuse } from '@/sandbox';
 import {
   AUTO_PLANS,
   CAR_MAKERS,
-  CARD_LISTS,
   CARS,
   DRIVER_QUESTIONS,
   GARAGES,
-  INSPECTION_PLACES,
   INSURERS,
+  listed,
   NO_GARAGE,
   PAPERS_QUESTIONS,
   RESIDENCES,
@@ -24,56 +21,16 @@ import {
   coveragesOf,
   deductibleOf,
   findQuote,
-  instalmentsOf,
   insurerNumber,
   premiumOf,
+  QUOTED,
   quotesOf,
   VERSION,
 } from './quotes/sandbox';
-import { type Hired, PAYMENT_CODES, type QuoteKey } from './records';
 
 /** For so many days a price holds. */
 const VALID_DAYS = 5;
 const DAY = 24 * 3600 * 1000;
-const QUOTED = { numeroSequencialCotacao: ANY, numeroCotacaoSeguradora: ANY };
-const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
-
-function hire(
-  bank: Bank,
-  customer: Customer,
-  body: QuoteKey & { codigoPagamento: number; quantidadeParcelaSelecionado: number },
-  payer: Payer,
-): Hired {
-  const quote = findQuote(bank, customer, body);
-  if (quote.isHired) throw refuse(409, 'Esta cotação já foi contratada');
-  if (!quote.chassis) throw refuse(422, 'Informe o número do chassi');
-  if (!quote.former) throw refuse(422, 'Informe o seguro anterior');
-  const instalment = instalmentsOf(premiumOf(bank, quote)).find(
-    (each) => each.codigoTipoPagamento === body.codigoPagamento && each.codigoParcela === body.quantidadeParcelaSelecionado,
-  );
-  if (!instalment) throw refuse(422, 'Parcelamento inválido');
-  const { name, age, value } = carOf(bank, quote);
-  const plan = AUTO_PLANS[quote.plan];
-  const { id } = issuePolicy(bank, customer, {
-    group: 'auto',
-    plan: `${plan.name.replace('Auto ', '')} ${name}`,
-    coverages: [
-      { name: 'Colisão, incêndio e roubo', amount: value },
-      { name: 'Danos a terceiros', amount: plan.harm },
-    ],
-    assistances: [`Guincho: ${plan.rescue}`, `Carro reserva: ${plan.spare}`, `Vidros e faróis: ${plan.glass}`],
-    premiums: Array(instalment.codigoParcela).fill(instalment.amount),
-    payer,
-  });
-  quote.isHired = true;
-  const isInsuredAlready = quote.former.indicadorMesmoVeiculo === 'S';
-  return { numeroProposta: id, indicadorVistoria: age > 0 && !isInsuredAlready ? 'S' : 'N' };
-}
-
-const options = (names: string[], code: string, text: string): any[] =>
-  names.map((name, place) => ({ [code]: place + 1, [text]: name }));
-
-const CITY_PAGE = 2;
 
 export const answers: Answer[] = [
   answer(auto.listStartedQuotes, ({ bank, customer }) => ({
@@ -175,8 +132,8 @@ export const answers: Answer[] = [
   ),
 
   answer(auto.listGarageAndResidenceTypes, () => ({
-    listaTipoGaragem: options(GARAGES, 'codigoTipoGaragem', 'textoTipoGaragem'),
-    listaTipoResidencia: options(RESIDENCES, 'codigoTipoResidencia', 'textoTipoResidencia'),
+    listaTipoGaragem: listed(GARAGES, 'codigoTipoGaragem', 'textoTipoGaragem'),
+    listaTipoResidencia: listed(RESIDENCES, 'codigoTipoResidencia', 'textoTipoResidencia'),
   })),
   answer(auto.consultAddress, ({ customer }) => ({ numeroCep: addressesOf(customer).at(0)?.numeroCep })),
   answer(
@@ -205,35 +162,6 @@ export const answers: Answer[] = [
     },
     { fields: { ...QUOTED, numeroCep: ANY } },
   ),
-
-  answer(auto.listUfRequest, () => {
-    const states = [...new Set(addresses.map(({ siglaUf }) => siglaUf))].sort();
-    return { dadosSaida: { listaSaida: states.map((siglaUf, place) => ({ codigoUf: place + 1, nomeUf: siglaUf, siglaUf })) } };
-  }),
-  answer(auto.listMunicipiosRequest, ({ body: { siglaUf, nmMun } }) => {
-    const here = addresses.filter((each) => each.siglaUf === siglaUf);
-    const cities = [...new Map(here.map((each) => [each.textoMunicipioEndereco, each.codigoMunicipio]))].sort();
-    const from = cities.filter(([name]) => name >= nmMun);
-    const page = from.slice(0, CITY_PAGE).map(([name, cdMun]) => ({ cdMun, nmMun: name }));
-    return {
-      controle: { qtRegistros: page.length },
-      saida: { sai: [...page, ...Array(CITY_PAGE - page.length).fill({ cdMun: 0, nmMun: '' })] },
-      entradaRechamada: { rechamada: { eo304NmMun: from.at(CITY_PAGE)?.[0] ?? 'ZZ' } },
-    };
-  }),
-  answer(auto.listStreets, ({ body }) => ({
-    listaLogradouro: addresses
-      .filter(
-        ({ codigoMunicipio, textoLogradouro }) =>
-          codigoMunicipio === body.codigoMunicipio && textoLogradouro.toUpperCase().includes(body.nomeLogradouro),
-      )
-      .map((each, place) => ({
-        numeroLogradouroResposta: String(place + 1),
-        nomeLogradouro: each.textoLogradouro || each.textoMunicipioEndereco,
-        nomeBairro: each.textoBairro,
-        numeroCep: each.numeroCep,
-      })),
-  })),
 
   answer(
     auto.changeProposalRequest,
@@ -288,7 +216,7 @@ export const answers: Answer[] = [
         },
         dadosCotacao: {
           listaQuestao: PAPERS_QUESTIONS,
-          listaSeguradora: options(INSURERS, 'codigoSeguradora', 'textoSeguradora'),
+          listaSeguradora: listed(INSURERS, 'codigoSeguradora', 'textoSeguradora'),
           seguroAnterior: quote.former,
         },
       };
@@ -316,92 +244,6 @@ export const answers: Answer[] = [
     },
     { fields: { ...QUOTED, indicadorSeguroAnterior: ANY } },
   ),
-
-  answer(auto.formOfPaymentConsultRequest, ({ body, bank, customer }) => {
-    const quote = findQuote(bank, customer, body);
-    return {
-      dadosVeiculo: { textoVeiculo: carOf(bank, quote).name },
-      listaFormaPagamento: {
-        listaParcelas: instalmentsOf(premiumOf(bank, quote)).map(({ amount, interest, ...each }) => ({
-          ...each,
-          valorParcela: reais(amount),
-          valorEntradaPremio: reais(amount),
-          valorJuro: interest,
-        })),
-      },
-    };
-  }),
-  answer(
-    auto.listPlasticRequest,
-    ({ customer, bank }) => ({
-      listaPlasticos: payersOf(customer).cards.map(({ brand, number, holder }) => ({
-        textoNomeOperadoraCartao: brand,
-        numeroPlastico: number,
-        codigoTipoCartao: ['VISA', 'MASTERCARD', 'ELO', 'AMEX'].indexOf(brand) + 1,
-        nomePersonalizadoPortador: holder.name.toUpperCase(),
-        numeroMesValidadeCartaoCredito: 12,
-        numeroAnoValidadeCartaoCredito: bank.clock.now().getFullYear() + 4,
-        codigoAdministradorCartao: 1,
-      })),
-    }),
-    { fields: { ...QUOTED, codigoVersao: VERSION, codigoCobranca: 8 } },
-  ),
-  answer(auto.listarItensParametroSeguridadeRequest, ({ body }) => ({
-    matrizRegistro: options(CARD_LISTS[body.codigoTipoParametro] ?? [], 'matrizCodigoItem', 'matrizTextoDescricaoItem'),
-  })),
-  // A line of the insurer's help texts is short.
-  answer(
-    auto.listMessageHelp,
-    () => ({
-      listaAjuda: [
-        { listaTextoLinha: [`https://${HOSTS.DRAXEL_SERVER}`, '/documentos/tervida/'] },
-        { listaTextoLinha: [CONDITIONS] },
-      ],
-    }),
-    { fields: { nomeMapa: 'SVLMACNG' } },
-  ),
-
-  answer(
-    auto.sendPlastic,
-    ({ body, bank, customer, password: _signed }) => {
-      const card = payersOf(customer).cards.find(({ number }) => number === body.numeroCartaoCredito);
-      const elsewhere = `Cartão de outro banco, final ${body.numeroCartaoCredito.slice(-4)}`;
-      return hire(bank, customer, body, card ? { card } : { elsewhere });
-    },
-    {
-      fields: {
-        ...QUOTED,
-        codigoPagamento: PAYMENT_CODES.card,
-        codigoTipoCartaoCredito: ANY,
-        nomeTitularCartaoCredito: ANY,
-        numeroAnoValidadeCartaoCredito: ANY,
-        numeroMesValidadeCartaoCredito: ANY,
-        codigoIdentificadorAdmCartao: ANY,
-        indicadorEfetivacaoPendenciaBonus: 'N',
-      },
-    },
-  ),
-  answer(
-    auto.includeChooseDebitDayRequest,
-    ({ body, bank, customer, account, password: _signed }) => {
-      if (body.diaDebito !== body.diaPreferencial) throw refuse(422, 'Dia de débito inválido');
-      return hire(bank, customer, body, { account, day: body.diaDebito });
-    },
-    { fields: { ...QUOTED, codigoPagamento: PAYMENT_CODES.account, indicadorEfetivacaoPendenciaBonus: 'N' } },
-  ),
-  answer(auto.listInspectionPlaces, () => ({
-    listaPosto: INSPECTION_PLACES.map(([nomePosto, textoEndereco, textoTelefone]) => ({
-      nomePosto,
-      textoEndereco,
-      textoTelefone,
-      textoHorario: 'Segunda a sexta, das 8h às 18h',
-    })),
-  })),
-
-  storedDocument(CONDITIONS, 'Condições gerais: seguro auto', [
-    'O seguro vale por um ano, em todo o território nacional.',
-    ...AUTO_PLANS.map(({ name, deductible }) => `${name}: franquia de ${deductible}% do valor do carro.`),
-  ]),
 ];
 
 export const menu: MenuEntry[] = [

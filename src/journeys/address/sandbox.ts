@@ -26,7 +26,7 @@ const rows: Row[] = [
   [13010001, 'Rua Barão de Jaguara', 'Centro', 'Campinas', 3509502, 'SP', '31.12.2019'],
   [37590000, '', '', 'Jacutinga', 3134905, 'MG'],
 ];
-const names: Record<string, string> = { DF: 'DISTRITO FEDERAL', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
+export const STATE_NAMES: Record<string, string> = { DF: 'DISTRITO FEDERAL', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
 const PAGE = 3;
 
 export const ADDRESS_TYPES = ['Residencial', 'Comercial', 'Outro'].map((name, place) => ({
@@ -71,7 +71,7 @@ export const answers = [
   answerAnyone(listAddressTypes, () => ({ listaTipos: ADDRESS_TYPES })),
   answerAnyone(listProperties, () => ({ listaTipos: OWNERSHIP })),
   answerAnyone(listStates, () => ({
-    listaUF: unique(addresses.map(({ siglaUf }) => siglaUf)).map((siglaUf) => ({ siglaUf, nomeUf: names[siglaUf] })),
+    listaUF: unique(addresses.map(({ siglaUf }) => siglaUf)).map((siglaUf) => ({ siglaUf, nomeUf: STATE_NAMES[siglaUf] })),
   })),
   answerAnyone(listCounties, ({ body }) => {
     const here = addresses.filter(({ siglaUf }) => siglaUf === body.siglaUF);

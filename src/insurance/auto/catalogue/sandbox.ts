@@ -82,3 +82,7 @@ export const INSPECTION_PLACES = [
   ['Vistoria Asa Norte', 'CLN 303 Bloco A, Brasília', '(61) 3300-1010'],
   ['Vistoria Setor Bancário', 'Setor Bancário Sul Quadra 1, Brasília', '(61) 3300-2020'],
 ];
+
+/** Numbered from one, under the insurer's names for number and text. */
+export const listed = (names: string[], code: string, text: string): any[] =>
+  names.map((name, place) => ({ [code]: place + 1, [text]: name }));

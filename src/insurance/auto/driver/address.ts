@@ -1,3 +1,4 @@
+import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
 
@@ -21,7 +22,10 @@ export const placesOfInsurer: ChoiceList[] = [
     label: 'Estado',
     failure: 'Não foi possível carregar a lista de estados.',
     load: async () =>
-      (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: nomeUf })),
+      (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({
+        id: siglaUf,
+        label: StringUtil.capitalizeWords(nomeUf),
+      })),
   },
   {
     name: 'city',

@@ -1,11 +1,13 @@
 import { StringUtil } from '@/core/text';
-import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { ANY, type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { AUTO_PLANS, CARS, INSTALMENTS } from '../catalogue/sandbox';
 import { PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from '../records';
 
 // The sandbox's register of car quotes, and what they cost. Amounts are in cents.
 
 export const VERSION = 3;
+/** For the operations that name a quote in full. */
+export const QUOTED = { numeroSequencialCotacao: ANY, numeroCotacaoSeguradora: ANY };
 
 export interface AutoQuote {
   number: number;

@@ -1,0 +1,128 @@
+import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, reais, refuse } from '@/sandbox';
+import { issuePolicy, type Payer, payersOf, storedDocument } from '../../policies/sandbox';
+import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed } from '../catalogue/sandbox';
+import * as auto from '../operations';
+import { carOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
+import { type Hired, PAYMENT_CODES, type QuoteKey } from '../records';
+
+const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
+
+function hire(
+  bank: Bank,
+  customer: Customer,
+  body: QuoteKey & { codigoPagamento: number; quantidadeParcelaSelecionado: number },
+  payer: Payer,
+): Hired {
+  const quote = findQuote(bank, customer, body);
+  if (quote.isHired) throw refuse(409, 'Esta cotação já foi contratada');
+  if (!quote.chassis) throw refuse(422, 'Informe o número do chassi');
+  if (!quote.former) throw refuse(422, 'Informe o seguro anterior');
+  const instalment = instalmentsOf(premiumOf(bank, quote)).find(
+    (each) => each.codigoTipoPagamento === body.codigoPagamento && each.codigoParcela === body.quantidadeParcelaSelecionado,
+  );
+  if (!instalment) throw refuse(422, 'Parcelamento inválido');
+  const { name, age, value } = carOf(bank, quote);
+  const plan = AUTO_PLANS[quote.plan];
+  const { id } = issuePolicy(bank, customer, {
+    group: 'auto',
+    plan: `${plan.name.replace('Auto ', '')} ${name}`,
+    coverages: [
+      { name: 'Colisão, incêndio e roubo', amount: value },
+      { name: 'Danos a terceiros', amount: plan.harm },
+    ],
+    assistances: [`Guincho: ${plan.rescue}`, `Carro reserva: ${plan.spare}`, `Vidros e faróis: ${plan.glass}`],
+    premiums: Array(instalment.codigoParcela).fill(instalment.amount),
+    payer,
+  });
+  quote.isHired = true;
+  const isInsuredAlready = quote.former.indicadorMesmoVeiculo === 'S';
+  return { numeroProposta: id, indicadorVistoria: age > 0 && !isInsuredAlready ? 'S' : 'N' };
+}
+
+export const answers: Answer[] = [
+  answer(auto.formOfPaymentConsultRequest, ({ body, bank, customer }) => {
+    const quote = findQuote(bank, customer, body);
+    return {
+      dadosVeiculo: { textoVeiculo: carOf(bank, quote).name },
+      listaFormaPagamento: {
+        listaParcelas: instalmentsOf(premiumOf(bank, quote)).map(({ amount, interest, ...each }) => ({
+          ...each,
+          valorParcela: reais(amount),
+          valorEntradaPremio: reais(amount),
+          valorJuro: interest,
+        })),
+      },
+    };
+  }),
+  answer(
+    auto.listPlasticRequest,
+    ({ customer, bank }) => ({
+      listaPlasticos: payersOf(customer).cards.map(({ brand, number, holder }) => ({
+        textoNomeOperadoraCartao: brand,
+        numeroPlastico: number,
+        codigoTipoCartao: ['VISA', 'MASTERCARD', 'ELO', 'AMEX'].indexOf(brand) + 1,
+        nomePersonalizadoPortador: holder.name.toUpperCase(),
+        numeroMesValidadeCartaoCredito: 12,
+        numeroAnoValidadeCartaoCredito: bank.clock.now().getFullYear() + 4,
+        codigoAdministradorCartao: 1,
+      })),
+    }),
+    { fields: { ...QUOTED, codigoVersao: VERSION, codigoCobranca: 8 } },
+  ),
+  answer(auto.listarItensParametroSeguridadeRequest, ({ body }) => ({
+    matrizRegistro: listed(CARD_LISTS[body.codigoTipoParametro] ?? [], 'matrizCodigoItem', 'matrizTextoDescricaoItem'),
+  })),
+  // A line of the insurer's help texts is short.
+  answer(
+    auto.listMessageHelp,
+    () => ({
+      listaAjuda: [
+        { listaTextoLinha: [`https://${HOSTS.DRAXEL_SERVER}`, '/documentos/tervida/'] },
+        { listaTextoLinha: [CONDITIONS] },
+      ],
+    }),
+    { fields: { nomeMapa: 'SVLMACNG' } },
+  ),
+
+  answer(
+    auto.sendPlastic,
+    ({ body, bank, customer, password: _signed }) => {
+      const card = payersOf(customer).cards.find(({ number }) => number === body.numeroCartaoCredito);
+      const elsewhere = `Cartão de outro banco, final ${body.numeroCartaoCredito.slice(-4)}`;
+      return hire(bank, customer, body, card ? { card } : { elsewhere });
+    },
+    {
+      fields: {
+        ...QUOTED,
+        codigoPagamento: PAYMENT_CODES.card,
+        codigoTipoCartaoCredito: ANY,
+        nomeTitularCartaoCredito: ANY,
+        numeroAnoValidadeCartaoCredito: ANY,
+        numeroMesValidadeCartaoCredito: ANY,
+        codigoIdentificadorAdmCartao: ANY,
+        indicadorEfetivacaoPendenciaBonus: 'N',
+      },
+    },
+  ),
+  answer(
+    auto.includeChooseDebitDayRequest,
+    ({ body, bank, customer, account, password: _signed }) => {
+      if (body.diaDebito !== body.diaPreferencial) throw refuse(422, 'Dia de débito inválido');
+      return hire(bank, customer, body, { account, day: body.diaDebito });
+    },
+    { fields: { ...QUOTED, codigoPagamento: PAYMENT_CODES.account, indicadorEfetivacaoPendenciaBonus: 'N' } },
+  ),
+  answer(auto.listInspectionPlaces, () => ({
+    listaPosto: INSPECTION_PLACES.map(([nomePosto, textoEndereco, textoTelefone]) => ({
+      nomePosto,
+      textoEndereco,
+      textoTelefone,
+      textoHorario: 'Segunda a sexta, das 8h às 18h',
+    })),
+  })),
+
+  storedDocument(CONDITIONS, 'Condições gerais: seguro auto', [
+    'O seguro vale por um ano, em todo o território nacional.',
+    ...AUTO_PLANS.map(({ name, deductible }) => `${name}: franquia de ${deductible}% do valor do carro.`),
+  ]),
+];
