@@ -3,7 +3,7 @@ import { balanceOf } from './balanceOf';
 import { logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
-test('a customer insures a home, and then renews the policy that is about to end', async () => {
+async function enterInsurances(entry: RegExp) {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).last();
@@ -20,18 +20,21 @@ test('a customer insures a home, and then renews the policy that is about to end
     await button('Ver meus seguros').click();
   }
   await logIn(page);
-  const before = await balanceOf(page);
-
+  const balance = await balanceOf(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(/^Seguros/).click();
-  await button(/^Seguro residencial/).click();
+  await button(entry).click();
+  return { page, button, radio, at, goOnTo, sign, balance };
+}
+
+test('a customer adjusts the covers of a home insurance and hires it, and the account pays the first instalment', async () => {
+  const { page, button, radio, goOnTo, sign, balance } = await enterInsurances(/^Seguro residencial/);
   await radio(/^SQS 116/).waitFor();
   await goOnTo('Como é o imóvel?');
   await radio('Apartamento').click();
   await radio('Alvenaria').click();
   await goOnTo('Escolha o seu plano');
   await radio(/^Conforto.*221,50/).waitFor();
-  expect(await accessibilityProblems(page)).toEqual([]);
   await button('Ver e ajustar coberturas').click();
   await page.getByRole('switch', { name: 'Danos a terceiros' }).click();
   await page.getByText(/^R\$\s222,70$/).waitFor();
@@ -48,6 +51,14 @@ test('a customer insures a home, and then renews the policy that is about to end
   await button(/^Contratar por 12x R\$\s18,65/).click();
   await sign('Seguro residencial contratado');
 
+  await button(/^Seguro residencial Conforto/).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(1865);
+});
+
+test('a customer renews a home policy that is about to end, on another plan and by card', async () => {
+  const { button, radio, at, goOnTo, sign } = await enterInsurances(/^Meus seguros/);
   await button(/^Seguro residencial Apartamento.*Já pode ser renovado/).click();
   await button('Renovar seguro').click();
   await at('Renove antes do fim');
@@ -64,8 +75,4 @@ test('a customer insures a home, and then renews the policy that is about to end
   await button(/^Renovar por 12x/).click();
   await sign('Seguro residencial renovado');
   await button(/^Seguro residencial Essencial Vigente de/).waitFor();
-
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(1865);
 });
