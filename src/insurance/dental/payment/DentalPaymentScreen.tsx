@@ -3,25 +3,41 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
+import type { DentalPlan } from '../records';
 import { canBeDebited, describeAccount, isMonthly, PAYMENT_FORMS, type PaymentTerms, paymentOption, termsFor } from './payment';
+
+const TITLE = 'Como você quer pagar?';
+const codeOf = (plan?: DentalPlan) => String(plan?.codigoItemComercializacaoLista);
 
 /** For how long the customer pays at once, and by what. */
 export default function DentalPaymentScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const hasAccount = canBeDebited();
   const plans = (quote.draft.plans ?? []).filter((plan) => hasAccount || !isMonthly(plan));
+  if (plans.length === 0) {
+    return (
+      <QuoteScreen quote={quote} title={TITLE}>
+        <Message iconName="wallet" title="Este plano só é pago por débito em conta" text="Escolha outro plano para continuar." />
+      </QuoteScreen>
+    );
+  }
+
   const dependents = quote.draft.people?.dependents.length ?? 0;
   const today = KovUser.serverNow().getDate();
-  const terms = quote.draft.terms ?? termsFor(plans[0], hasAccount ? 'account' : 'kovPay', today);
+  const chosen = quote.draft.terms;
+  // Another plan may have been chosen since.
+  const isOffered = plans.some((plan) => codeOf(plan) === codeOf(chosen?.plan));
+  const terms = chosen && isOffered ? chosen : termsFor(plans[0], hasAccount ? 'account' : 'kovPay', today);
   const change = (changed: PaymentTerms) => quote.change({ terms: changed });
 
   function choosePlan(id: string) {
-    const plan = plans.find(({ codigoItemComercializacaoLista }) => String(codigoItemComercializacaoLista) === id);
+    const plan = plans.find((each) => codeOf(each) === id);
     if (!plan) return;
     if (!isMonthly(plan) && plan.codigoModalidadePagamento !== terms.plan.codigoModalidadePagamento)
       showToast({ message: 'Nos planos anuais você pode pagar com Pix.', duration: 3000 });
@@ -35,10 +51,10 @@ export default function DentalPaymentScreen(props: FlowProps) {
     description: 'Pix ou cartão, logo depois de contratar',
   };
   return (
-    <QuoteScreen quote={quote} title="Como você quer pagar?" next={{ onPress: () => quote.next({ terms }) }}>
+    <QuoteScreen quote={quote} title={TITLE} next={{ onPress: () => quote.next({ terms }) }}>
       <OfferCards
         offers={plans.map((plan) => paymentOption(plan, dependents))}
-        selectedId={String(terms.plan.codigoItemComercializacaoLista)}
+        selectedId={codeOf(terms.plan)}
         onSelect={choosePlan}
       />
       {isMonthly(terms.plan) ? (
