@@ -1,6 +1,7 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CustomerVisit } from '@/sandbox';
 import { type Account, type Answer, answer, type Bank, type Customer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { dataOf } from '../endorsements/data/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
 import { writeShare } from '../kit/texts';
 import {
@@ -116,11 +117,19 @@ export const answers: Answer[] = [
       },
     };
   }),
-  answer(getPolicyCard, (visit) => ({
-    nomeProduto: productOf(policyOf(visit)),
-    nomeProponente: visit.customer.name,
-    infos: infosOf(policyOf(visit)),
-  })),
+  answer(getPolicyCard, (visit) => {
+    const policy = policyOf(visit);
+    const named = policy.beneficiaries?.map(({ nomeBeneficiarioContrato: name }) => name) ?? [];
+    return {
+      nomeProduto: productOf(policy),
+      nomeProponente: visit.customer.name,
+      infos: [
+        ...infosOf(policy),
+        ...(named.length ? [info('Beneficiários', named.join(', '))] : []),
+        info('E-mail', dataOf(visit.customer, policy).listEmails[0].email ?? ''),
+      ],
+    };
+  }),
   answer(listContractedCoverages, (visit) => ({
     coberturas: policyOf(visit).coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
   })),

@@ -34,7 +34,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Periodicidade do pagamento" />}
+      header={<NavbarHeader title="Periodicidade" />}
       footer={all.length > 0 && <Button label="Alterar" width="auto" disabled={chosen === current} onPress={save} />}
     >
       <Loaded query={query}>

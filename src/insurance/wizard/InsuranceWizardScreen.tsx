@@ -11,6 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Items } from '@/templates';
 import { closeInsuranceFlow } from '../kit/exits';
 import { INSURED } from '../kit/queries';
+import { FooterStyle } from '../quote/served/template';
 import { WizardContext, wizardTypes } from './components';
 import type { Questionnaire } from './description';
 import { fetchWizard, type WizardKey } from './operations';
@@ -69,7 +70,7 @@ function Wizard({ navigation, wizard, questionnaires }: WizardProps) {
                 label={button.title ?? 'AVANÇAR'}
                 width="auto"
                 debounceTime={500}
-                {...button.props}
+                kind={FooterStyle.find((kind) => kind === button.props?.kind)}
                 onPress={() => {
                   const leaves = button.route?.type === 'closeModule' && !button.route.sends;
                   const mayGoOn = leaves || isComplete;

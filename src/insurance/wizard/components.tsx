@@ -55,10 +55,10 @@ function Toggle({ item }: ItemProps) {
   return (
     <CardRows>
       <Switch
-        {...item.props}
         label={item.title}
-        value={item.value === true}
         disabled={item.disabled}
+        {...item.props}
+        value={item.value === true}
         onValueChange={(isOn) => change(item.id, isOn)}
       />
     </CardRows>

@@ -5,10 +5,13 @@ import type { WizardComponent } from './description';
 
 type Values = Record<string, unknown>;
 
-/** What a component shows: its own value, or what its expression makes of the others. A flag is nothing to read. */
-export function shownValue({ evalValue, value }: WizardComponent, values: Values): string | string[] {
+/**
+ * What a component shows: its own value, or what its expression makes of the others. A flag is nothing to read, and several
+ * values are only for who takes several.
+ */
+export function shownValue({ type, evalValue, value }: WizardComponent, values: Values): string | string[] {
   const shown = evalValue ? resultOf(evalValue, values) : value;
-  if (Array.isArray(shown)) return shown.map(String);
+  if (Array.isArray(shown)) return type === 'checkbox' ? shown.map(String) : '';
   return shown === undefined || shown === null || typeof shown === 'boolean' ? '' : String(shown);
 }
 

@@ -72,7 +72,9 @@ test('a value is worked out by the application itself, and a flag is nothing to 
     shown({ evalValue: 'globalThis.alert(1)' }),
     shown({ value: true }),
     shown({ value: 0 }),
-  ]).toEqual(['140', '', '', '', '0']);
+    shown({ type: 'date', value: ['01/02/2027'] }),
+    shown({ type: 'checkbox', value: ['1', '2'] }),
+  ]).toEqual(['140', '', '', '', '0', '', ['1', '2']]);
   const items = [
     { title: 'Casa', value: '' },
     { title: 'Loja', value: '2' },

@@ -17,7 +17,7 @@ import {
 import { PaymentMethodCode } from './payment-methods';
 
 /** What the insurer wrote down at the hiring. */
-const dataOf = (customer: Customer, policy: Policy) =>
+export const dataOf = (customer: Customer, policy: Policy) =>
   customer.records(`policy data ${policy.id}`, () => {
     const [home] = addressesOf(customer);
     const address: PolicyContact = {
