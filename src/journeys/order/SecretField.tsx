@@ -1,7 +1,8 @@
 import { type Ref, type RefObject, useContext, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, TextInput } from 'react-native';
+import { Platform, type TextInput } from 'react-native';
 import { FieldBase, FieldBaseStyles } from '@/design-system/components/field/FieldBase';
 import { IconButton } from '@/design-system/components/press/IconButton';
+import { InputText } from '@/design-system/components/text/InputText';
 import { FormContext, useFormField } from '@/design-system/form';
 import { useStyles } from '@/design-system/theme';
 import { useSecret } from './secret';
@@ -98,7 +99,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
         />
       }
     >
-      <TextInput
+      <InputText
         ref={input}
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={error || undefined}
@@ -115,11 +116,8 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
         onSubmitEditing={() => form?.submit()}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.content, styles.text, styles.belowLabel, withoutOutline]}
+        style={[styles.content, styles.belowLabel]}
       />
     </FieldBase>
   );
 }
-
-// The box around it shows the focus.
-const withoutOutline = { outlineStyle: 'none' } as object;
