@@ -64,6 +64,7 @@ test('a home policy gets another e-mail, and gives back what is left of its prem
   const marina = await enter('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
   await press('Alterar ou cancelar');
   await press(/^Dados cadastrais/);
+  await see('Telefone');
   await press(marina.email);
   await type('E-mail', 'marina');
   await press('Salvar');
