@@ -16,6 +16,18 @@ const quiet = { moduleLevelDirective: false, ineffectiveDynamicImport: false } a
 // The login takes from the core's indexes only what it uses. So no file there may count on being loaded for its own sake.
 const treeshake = { moduleSideEffects: [{ test: /\/src\/core\//, sideEffects: false }] };
 
+// Left alone, nearly every file that screens share would be a request of its own, a hundred for a single screen. So what a
+// dozen screens need comes together: that of all areas in one file, and each area's own in another.
+const ground = /\/src\/(core|design-system|ui-kit|journeys)\//;
+const areaOf = (file: string) => /\/src\/(\w+)\//.exec(file)?.[1] ?? null;
+const codeSplitting = {
+  groups: [
+    { name: 'start', tags: ['$initial' as const], priority: 3 },
+    { name: 'ground', test: ground, minShareCount: 12, priority: 2 },
+    { name: areaOf, minShareCount: 12, priority: 1 },
+  ],
+};
+
 export default defineConfig(({ mode }) => ({
   root: here('.'),
   plugins: [react(), sandboxBank(), lateTables, importOnline, trimFont],
@@ -31,7 +43,13 @@ export default defineConfig(({ mode }) => ({
     alias: [{ find: /^react-native$/, replacement: here('./web/react-native.ts') }],
   },
   server: { watch: { ignored: ['**/dist/**'] } },
-  build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet, treeshake }, chunkSizeWarningLimit: 1000 },
+  build: {
+    outDir: 'dist/web',
+    // The browser finds what a file needs by itself. A list of it all would grow with each screen, and cost a link for each file.
+    modulePreload: false,
+    rolldownOptions: { ...jsx, checks: quiet, treeshake, output: { codeSplitting } },
+    chunkSizeWarningLimit: 1000,
+  },
   // Screens load when they are first opened. Their packages are prepared at the start, for a late one reloads the page.
   optimizeDeps: {
     entries: ['*.html', 'src/bundles/*.ts', 'src/**/*.gallery.tsx'],

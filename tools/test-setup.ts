@@ -1,4 +1,4 @@
-import { expect, vi } from 'vitest';
+import { afterAll, expect, vi } from 'vitest';
 
 // Tests of screens wait for what appears. On a busy machine that takes longer than the second that is usual.
 if (expect.getState().testPath?.endsWith('.tsx')) {
@@ -12,6 +12,15 @@ console.error = (...words: unknown[]) => {
   if (String(words[0]).startsWith('Unexpected text node')) throw new Error(String(words[0]));
   report(...words);
 };
+
+// Files that one process runs after each other share its `performance`, `console` and the like. A clock that a test has
+// replaced would go on in the next file, where React then waits for a time that is long past.
+afterAll(() => {
+  console.error = report;
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 // Tests find a text as it is written: in its own letter case, and in one piece.
 vi.mock('@/design-system/writing/sentenceCase', () => ({ sentenceCase: asWritten, inSentenceCase: asWritten }));

@@ -88,9 +88,9 @@ export const DynamicRoutes = {
     return Object.fromEntries(record.routes.map(({ screen, module }) => [screen, { [module]: bundle }]));
   },
 
-  joinMultipleRouteMaps(maps: (RouteMap | undefined)[]): RouteMap {
-    const joined: RouteMap = {};
-    for (const map of maps) {
+  joinMultipleRouteMaps([first, ...others]: (RouteMap | undefined)[]): RouteMap {
+    const joined: RouteMap = { ...first };
+    for (const map of others) {
       for (const [screen, modules] of Object.entries(map ?? {})) {
         const known: ScreenModules | undefined = Object.hasOwn(joined, screen) ? joined[screen] : undefined;
         const [first, second] = [known && rootOwner(known), rootOwner(modules)];

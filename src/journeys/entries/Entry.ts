@@ -11,6 +11,8 @@ export interface Entry {
   visibleWhen?(): boolean;
   /** What a press opens; a function for what isn't a place, such as a question. */
   target: NavigationRecord | ((navigation: Navigation) => void);
+  /** Where such a function mostly leads, so that the screen can come before the press. */
+  leadsTo?: NavigationRecord;
   /** Something to notice: a count, a state. */
   badge?: string | number;
   /** Reports the press; a function where one event is not all of it. */

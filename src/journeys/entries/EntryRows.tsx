@@ -4,6 +4,7 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { Entry } from './Entry';
 import { openEntry } from './openEntry';
+import { useAhead } from './useAhead';
 
 export interface EntriesProps {
   entries: Entry[];
@@ -12,6 +13,7 @@ export interface EntriesProps {
 
 /** Shows all that it is given, for a card that already knows what this customer can use. */
 export function EntryRows({ entries, navigation }: EntriesProps) {
+  useAhead(entries);
   return entries.map((entry, index) => (
     <Fragment key={entry.id}>
       {index > 0 && <Divider />}

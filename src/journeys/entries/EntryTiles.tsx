@@ -8,6 +8,7 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import type { Entry } from './Entry';
 import type { EntriesProps } from './EntryRows';
 import { openEntry } from './openEntry';
+import { useAhead } from './useAhead';
 import { useEntries } from './useEntries';
 
 /** So many fit side by side. */
@@ -27,6 +28,7 @@ interface Props extends EntriesProps {
 export function EntryTiles({ title, entries, navigation, centred, ...ground }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
+  useAhead(shown);
   if (!shown.length) return null;
   const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
   const isFull = columns > 3;

@@ -10,7 +10,7 @@ export function prepareStage(today?: Date) {
   // The stage moves by itself here.
   beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-  let time = 0;
+  let time = performance.now();
   beforeEach(() => {
     vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
     if (!today) return;

@@ -28,7 +28,7 @@ async function press(text: string | RegExp) {
   await settle();
 }
 
-let time = 0;
+let time = performance.now();
 beforeEach(() => {
   vi.spyOn(performance, 'now').mockImplementation(() => (time += 1000)); // nobody presses in a hurry
   preview = undefined;

@@ -3,6 +3,7 @@ import type { Entry } from '@/journeys/entries';
 import { badgeOf } from './badgeOf';
 import { getLockedItemCallbackFromAccountType } from './locked';
 import type { MenuItem } from './MenuItem';
+import { recordOf } from './recordOf';
 
 /** The server names no icons: they go by the names that customers see. */
 const icons: Record<string, string> = {
@@ -31,6 +32,7 @@ export function entryOf(item: MenuItem, open: () => void): Entry {
     description: bloqueado ? 'Não disponível para sua conta' : descricao === texto ? undefined : descricao,
     iconName: icons[texto],
     badge: badgeOf(item),
+    leadsTo: item.acao && !bloqueado ? recordOf(item) : undefined,
     target: bloqueado ? getLockedItemCallbackFromAccountType(KovUser.account?.accountType) : open,
   };
 }
