@@ -77,6 +77,7 @@ function Available({ all, onSimulate }: { all: CreditLine[]; onSimulate(): void 
   if (lines.length === 0) {
     return (
       <Message
+        iconName="money-note"
         title="Sem limite para um novo empréstimo"
         text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
         action={meantLines(all, {}).some(takesLimit) ? { label: RAISE_LIMIT, onPress: onSimulate } : undefined}

@@ -11,6 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { getOperationDetails } from '../contracts/operations';
+import { convertNumberOperation } from '../contracts/queries';
 import { showContractReceipt } from '../contracts/receipt';
 import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
 import { isOfFamily } from '../lines/registry';
@@ -77,7 +78,10 @@ export default function LendingSuccess(props: Props) {
       {...news}
       navigation={navigation}
       amount={writeReais(draft.amount)}
-      details={[...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao), ...(details ? mainFigures(details) : [])]}
+      details={[
+        ...fact(isProposal ? 'Proposta' : 'Contrato', convertNumberOperation(numeroContratoOperacao)),
+        ...(details ? mainFigures(details) : []),
+      ]}
       onClose={closeScreen}
       next={
         sendsDocuments

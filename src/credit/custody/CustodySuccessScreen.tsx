@@ -2,6 +2,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { convertNumberOperation } from '../contracts/queries';
 import { formatNumberToCurrency } from '../shared/format';
 import { custodyFlow } from './flow';
 
@@ -15,7 +16,10 @@ export default function CustodySuccessScreen(props: FlowProps) {
       title="Ordem antecipada"
       amount={formatNumberToCurrency(simulationInfo?.valorSolicitado)}
       text="O dinheiro já está na conta da empresa."
-      details={[...fact('Comprador', buyer.nomeParticipanteComprador), ...fact('Contrato', contract?.numeroContrato)]}
+      details={[
+        ...fact('Comprador', buyer.nomeParticipanteComprador),
+        ...fact('Contrato', contract?.numeroContrato && convertNumberOperation(contract.numeroContrato)),
+      ]}
       next={{ label: 'Ir para o início', onPress: goHome }}
       other={{ label: 'Ver outras ordens', onPress: toBuyers }}
       onClose={toBuyers}

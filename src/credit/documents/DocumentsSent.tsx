@@ -4,6 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { convertNumberOperation } from '../contracts/queries';
 import type { SendingParams } from './sending';
 
 const close = () => KovBundleNavigation.closeBundle();
@@ -18,7 +19,7 @@ export default function DocumentsSent({ navigation, route }: { navigation: Navig
       navigation={navigation}
       title="Documentos enviados"
       text="O dinheiro é liberado assim que a análise terminar. Acompanhe em Meus empréstimos."
-      details={[{ label: 'Proposta', value: route.params.proposal.numeroContratoOperacao }]}
+      details={[{ label: 'Proposta', value: convertNumberOperation(route.params.proposal.numeroContratoOperacao) }]}
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />

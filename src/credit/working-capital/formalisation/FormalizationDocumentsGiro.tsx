@@ -7,6 +7,7 @@ import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { convertNumberOperation } from '../../contracts/queries';
 import { mainFigures } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
 import type { Summary } from '../draft';
@@ -33,7 +34,10 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
       title="Capital de giro contratado"
       amount={formatNumberToCurrency(contractingInfos.valorSolicitado)}
       text="O dinheiro já está na conta da empresa."
-      details={[...fact('Contrato', resultContracting?.numeroContrato), ...mainFigures(contractingInfos).slice(0, 2)]}
+      details={[
+        ...fact('Contrato', resultContracting && convertNumberOperation(resultContracting.numeroContrato)),
+        ...mainFigures(contractingInfos).slice(0, 2),
+      ]}
       next={{ label: 'Ir para o início', onPress: goHome }}
       onClose={goHome}
     >
