@@ -68,13 +68,16 @@ export interface RequestAnswer {
   nomeProdutoOferta?: string;
 }
 
+/** The bank may give a CPF as a number, without the zeros in front. */
+export const wholeCpf = (cpf: string | number) => String(cpf).padStart(11, '0');
+
 export function clientOf(answer: RequestAnswer) {
   const cpf = answer.numeroCpfSolicitacao ?? answer.numeroCpf;
   return {
     protocol: answer.numeroProtocoloSolicitacaoConta,
     imageProtocol: answer.numeroProtocoloSolicitacaoImagem,
     mci: answer.codigoCliente,
-    cpf: cpf === undefined ? undefined : String(cpf).padStart(11, '0'),
+    cpf: cpf === undefined ? undefined : wholeCpf(cpf),
     name: answer.nomeClienteSolicitacao,
     productCode: answer.codigoProdutoAtivo ?? answer.codigoProdutoOferta,
     productTitle: answer.nomeProdutoAtivo ?? answer.nomeProdutoOferta,

@@ -14,7 +14,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CaptchaRefused } from '@/journeys/task/captcha';
 import { alertError, run } from '@/journeys/task/run';
-import { KovClientManager } from '../core/client';
+import { KovClientManager, wholeCpf } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { Heading } from '../core/Heading';
 import { goToLoginCpf } from '../core/logins';
@@ -48,7 +48,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
   const { productCode, interesse } = params;
   const isPerson = KovUser.isUserLoggedIn() && !KovUser.currentClient?.mciPJ;
   const own = useQuery({ queryKey: ['own cpf'], queryFn: findOwnCpf, enabled: isPerson }, queryClient);
-  const given = Number(params.cpf) ? String(params.cpf).padStart(11, '0') : own.data;
+  const given = params.cpf && Number(params.cpf) ? wholeCpf(params.cpf) : own.data;
   const [typed, setTyped] = useState('');
   const cpf = StringUtil.keepOnlyNumbers(given ?? typed);
   useEffect(() => forgetApplicant, []);

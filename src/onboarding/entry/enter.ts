@@ -4,7 +4,7 @@ import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { clientOf, KovClientManager, type RequestAnswer } from '../core/client';
+import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
 import {
@@ -23,7 +23,7 @@ import {
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
   const { cpfCgc } = await find({ codigoCliente: Number(KovUser.currentClient?.mci) });
-  return String(cpfCgc).padStart(11, '0');
+  return wholeCpf(cpfCgc);
 }
 
 export async function isInPilot(cpf: string): Promise<boolean> {

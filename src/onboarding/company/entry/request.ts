@@ -1,4 +1,4 @@
-import { KovClientManager } from '../../core/client';
+import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 
 export function createClient(solicitation: Solicitation): void {
@@ -10,7 +10,7 @@ export function createClient(solicitation: Solicitation): void {
     mciCompany: solicitation.codigoClientePessoaJuridicaTitular,
     holder: solicitation.indicadorTitularidade,
     mci: representative.codigoClienteLista,
-    cpf: String(representative.numeroCpfLista).padStart(11, '0'),
+    cpf: wholeCpf(representative.numeroCpfLista),
     name: representative.nomeClienteLista,
     productTitle: 'CONTA PJ DIGITAL',
   });
