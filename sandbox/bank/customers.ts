@@ -111,7 +111,13 @@ export function createCustomers() {
   openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
   marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'CDC_CLOUD_NOVA_JORNADA', 'CDC_NOVA_OP_IRPF');
-  marina.pilots.push('GFP_CONFIG_BANCOS', 'CONTRATACAO_KOV_PROTECAO', 'SEGURO_ITENS_PESSOAIS_BRAKKA', 'ENDOSSOS_VIDA_V3');
+  marina.pilots.push(
+    'GFP_CONFIG_BANCOS',
+    'CONTRATACAO_KOV_PROTECAO',
+    'SEGURO_ITENS_PESSOAIS_BRAKKA',
+    'SEGURO_VIDA_ACIDENTES_PESSOAIS',
+    'ENDOSSOS_VIDA_V3',
+  );
 
   const aurora = newCustomer({
     mode: 'PJ',
