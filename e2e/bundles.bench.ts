@@ -11,6 +11,7 @@ const bundles = [
   { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
   { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
   { bundle: 'Credit', buttons: ['Menu', 'Empréstimos', /^Contratar empréstimo/], shows: 'Mais opções de crédito' },
+  { bundle: 'Home loans', buttons: ['Menu', 'Empréstimos', /^Crédito imobiliário/], shows: 'Proposta 6912' },
   { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'The tutorial of the finances', buttons: ['Menu', 'Minhas finanças', /^Como funciona/], shows: 'Suas finanças em um só lugar' },

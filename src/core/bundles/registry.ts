@@ -16,6 +16,8 @@ export interface Bundle {
   modules?: Record<string, Scenes>;
   /** Overrules the screen that whoever opens the bundle asks for. */
   start?: (params: any) => string | undefined;
+  /** Takes out of the first screen's parameters what no route may carry, such as a key, and gives the others. */
+  receive?: (params: any) => object;
   /** Drawn around the bundle's screens. */
   frame?: ComponentType<{ children: ReactNode }>;
 }

@@ -15,7 +15,7 @@ export function startOf(bundle: Bundle, given: any, wanted?: string): Start {
   const received = { ...(isRecord(params.params) ? params.params : params) };
   // A screen that holds a stack of its own reads from `screen` where that one starts.
   if (received.screen === screen) delete received.screen;
-  return { screen, params: { ...received, currentClient: clientText() } };
+  return { screen, params: { ...(bundle.receive?.(received) ?? received), currentClient: clientText() } };
 }
 
 /** A bundle that is opened at a screen of one of its modules starts in that module. */

@@ -1,0 +1,14 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { financingBillScreens } from '@/credit/financing-bills/screens';
+import { receiveEntry } from '@/credit/real-estate/entry';
+import { realEstateScreens } from '@/credit/real-estate/screens';
+import { repaymentScreens } from '@/credit/repayment/screens';
+
+defineBundle({
+  name: BUNDLES.IMOBILIARIO,
+  isBusiness: true,
+  scenes: realEstateScreens,
+  shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
+  receive: receiveEntry,
+});

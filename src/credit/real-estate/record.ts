@@ -1,0 +1,15 @@
+/** Each field by the server's name for it, and what it is when the server leaves it out. */
+type Schema = Record<string, readonly [name: string, absent: unknown]>;
+
+type Any<T> = T extends string ? string : T extends number ? number : T extends boolean ? boolean : T;
+type Answer<S extends Schema> = { [Field in keyof S as S[Field][0]]?: Any<S[Field][1]> };
+type Fields<S extends Schema> = { -readonly [Field in keyof S]: Any<S[Field][1]> };
+
+/** Gives the function that reads such a record from a server's answer, or from an entry of one of its lists. */
+export const record =
+  <const S extends Schema>(schema: S) =>
+  (answer: Answer<S> = {}): Fields<S> => {
+    const sent = answer as Record<string, unknown>;
+    const fields = Object.entries(schema).map(([field, [name, absent]]) => [field, sent[name] ?? absent]);
+    return Object.fromEntries(fields);
+  };

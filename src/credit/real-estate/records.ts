@@ -1,0 +1,30 @@
+import { record } from './record';
+
+// The real-estate system writes amounts, rates and days as customers read them, unless a record says otherwise.
+
+export const ProposalPhase = record({ faseCode: ['codigoFase', 0], faseStateCode: ['codigoEstadoFase', 0] });
+type PhaseEntry = NonNullable<Parameters<typeof ProposalPhase>[0]>;
+export const ProposalPhaseList = record({
+  faseQuantity: ['quantidadeFase', 0],
+  faseList: ['listaFase', [] as PhaseEntry[]],
+});
+
+/** A proposal among others. */
+export const ProposalSituation = record({
+  proposalNumber: ['numeroProposta', 0],
+  statusText: ['situacao', ''],
+  simulation: ['numeroSimulacao', 0],
+});
+export type ProposalSituation = ReturnType<typeof ProposalSituation>;
+
+/** A simulation that the customer has made before. Amounts are in reais, rates in percent a year. */
+export const SimulationSummary = record({
+  number: ['number', 0],
+  value: ['value', 0],
+  months: ['months', 0],
+  firstParcel: ['firstParcel', 0],
+  rate: ['rate', 0],
+  cet: ['cet', 0],
+});
+type SimulationEntry = NonNullable<Parameters<typeof SimulationSummary>[0]>;
+export const SimulationList = record({ simulations: ['listaSimulacoes', [] as SimulationEntry[]] });

@@ -1,0 +1,93 @@
+import { type Bank, type Customer, type LoanTerms, refuse } from '@/sandbox';
+import { faseList, stateList } from '../constants';
+
+// What the sample bank keeps of home loans. Amounts are whole cents.
+
+export interface KeptSimulation {
+  number: number;
+  terms: LoanTerms;
+  propertyValue: number;
+  /** "1": to live in. */
+  propertyType: string;
+}
+
+const sample: KeptSimulation = {
+  number: 49_871,
+  terms: { amount: 24_000_000, count: 240, monthlyRate: 0.82 },
+  propertyValue: 32_000_000,
+  propertyType: '1',
+};
+export const simulationsOf = ({ records, isNewcomer }: Customer) =>
+  records('home simulations', (): KeptSimulation[] => (isNewcomer ? [] : [sample]));
+
+export function findSimulation(customer: Customer, number: string | number): KeptSimulation {
+  const found = simulationsOf(customer).find((each) => each.number === Number(number));
+  if (!found) throw refuse(404, 'Simulação não encontrada');
+  return found;
+}
+
+export function keepSimulation(bank: Bank, customer: Customer, simulation: Omit<KeptSimulation, 'number'>): KeptSimulation {
+  const counter = bank.records('home simulations', () => ({ made: 50_000 }));
+  const kept = { number: ++counter.made, ...simulation };
+  simulationsOf(customer).unshift(kept);
+  return kept;
+}
+
+export interface KeptProposal {
+  number: number;
+  simulation: KeptSimulation;
+  /** The state of each phase, by their codes. */
+  phases: Record<number, number>;
+  ending?: 'cancelled' | 'contracted';
+}
+
+const PHASES = Object.values(faseList);
+export const newPhases = () => Object.fromEntries(PHASES.map((phase): [number, number] => [phase, stateList.NOT_STARTED]));
+
+export const proposalsOf = ({ records, isNewcomer }: Customer) =>
+  records('home proposals', (): KeptProposal[] =>
+    isNewcomer ? [] : [{ number: 6_912, simulation: sample, phases: newPhases() }],
+  );
+
+/** A proposal begins with the first phase that the customer completes. */
+export function openProposal(bank: Bank, customer: Customer, simulationNumber: string | number): KeptProposal {
+  const simulation = findSimulation(customer, simulationNumber);
+  const counter = bank.records('home proposals', () => ({ made: 7_000 }));
+  const proposal: KeptProposal = { number: ++counter.made, simulation, phases: newPhases() };
+  proposalsOf(customer).unshift(proposal);
+  return proposal;
+}
+
+export function findProposal(customer: Customer, number: string | number): KeptProposal {
+  const found = proposalsOf(customer).find((each) => each.number === Number(number));
+  if (!found) throw refuse(404, 'Proposta não encontrada');
+  return found;
+}
+
+/** Hiring is ready once all other phases are completed. */
+export function setPhase({ phases }: KeptProposal, phase: number, state: number) {
+  phases[phase] = state;
+  const isReady = PHASES.every((each) => each === faseList.HIRING || phases[each] === stateList.COMPLETED);
+  phases[faseList.HIRING] = isReady ? stateList.IN_PROGRESS : stateList.NOT_STARTED;
+}
+
+/** The sample bank's analysts are quick. */
+const ANALYSIS_SECONDS = 10;
+
+/** The phase waits for the bank, which then `decides` on its next state. */
+export function analysePhase(bank: Bank, proposal: KeptProposal, phase: number, decide: () => number) {
+  setPhase(proposal, phase, stateList.IN_ANALYSIS);
+  const end = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);
+  bank.clock.at(end, () => {
+    if (!proposal.ending && proposal.phases[phase] === stateList.IN_ANALYSIS) setPhase(proposal, phase, decide());
+  });
+}
+
+export function situationOf({ phases, ending }: KeptProposal): string {
+  const isAny = (...states: number[]) => Object.values(phases).some((state) => states.includes(state));
+  if (ending) return ending === 'cancelled' ? 'Cancelada' : 'Contratada';
+  if (isAny(stateList.REJECTED)) return 'Não aprovada';
+  if (phases[faseList.HIRING] === stateList.IN_PROGRESS) return 'Pronta para contratar';
+  if (isAny(stateList.PENDING)) return 'Com pendência';
+  return isAny(stateList.WAITING, stateList.IN_ANALYSIS) ? 'Em análise' : 'Em preenchimento';
+}
