@@ -24,8 +24,10 @@ export interface Figures extends Deadline {
 }
 
 /** "12 x de R$ 94,56" */
-export const describeDeadline = ({ quantidadeParcela, valorParcela }: Deadline) =>
-  `${quantidadeParcela} x de ${money(valorParcela)}`;
+export const describeDeadline = ({
+  quantidadeParcela,
+  valorParcela,
+}: Omit<Deadline, 'percentualJuroMensal'> & Partial<Deadline>) => `${quantidadeParcela} x de ${money(valorParcela)}`;
 export const monthly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.m.`);
 export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
 const given = (reais?: number) => (reais ? money(reais) : undefined);

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import type { SellerAccount } from '../shared/seller/seller';
 import type {
   CetRequest,
   Conditions,
@@ -10,7 +11,6 @@ import type {
   ProposalData,
   ProposalDetails,
   ProposalKey,
-  SellerAccount,
   Simulation,
   Vehicle,
 } from './records';

@@ -1,4 +1,5 @@
 import type { Debits } from '../authorisation/debits';
+import type { Seller } from '../shared/seller/seller';
 
 // The vehicle system counts in reais and writes days as "DD.MM.YYYY".
 
@@ -75,18 +76,6 @@ export interface ProposalDetails extends Proposal, Conditions {
 }
 
 export type DocumentRequest = 'NF' | 'ATPV' | 'CRV' | 'NF_ATPV' | 'NF_CRV';
-
-export interface SellerAccount {
-  agency: string;
-  account: string;
-  /** The holder's CPF or CNPJ. */
-  document: string;
-  bankCode: number;
-  bankName: string;
-}
-export interface Seller extends SellerAccount {
-  name: string;
-}
 
 export interface StatusEntry {
   id?: number;

@@ -1,4 +1,3 @@
-import { OWN_BANK } from '@/core/text';
 import {
   ANY,
   answer,
@@ -16,6 +15,7 @@ import {
 import { askForInspection } from '../inspection/sandbox';
 import { wireDay } from '../lines/sandbox';
 import { formatNumberToCurrency } from '../shared/format';
+import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
 import { financingFacts, lineCodeOf } from './figures';
 import {
@@ -61,13 +61,6 @@ function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) 
   const facts = financingFacts(details, recalculationOf(proposal, bank.clock.now()) ?? details.installment);
   const blocks = [{ text }, { heading: `${details.vehicleName}, proposta ${details.proposalNumber}` }, { facts }];
   return pdf(bank, { title, amount: formatNumberToCurrency(details.financingValue), blocks });
-}
-
-/** Only a seller who banks here shows what has arrived. */
-function paySeller(bank: Bank, { seller, details }: KeptProposal, buyer: string) {
-  const to = seller?.bankCode === Number(OWN_BANK.code) && bank.findAccount(seller.agency, seller.account);
-  if (to)
-    bank.move({ to, amount: cents(details.financingValue), description: 'Venda de veículo financiado', counterpart: buyer });
 }
 
 export const answers = [
@@ -172,7 +165,12 @@ export const answers = [
     const line = { code: lineCodeOf(details), name: details.isNewVehicle ? 'Crédito Veículo' : 'Crédito Veículo Usado' };
     const contract = String(details.proposalNumber);
     bank.lend({ ...termsOf(details, number), owner: customer, account, debits, line, contract });
-    paySeller(bank, proposal, customer.name);
+    const sale = {
+      amount: cents(details.financingValue),
+      description: 'Venda de veículo financiado',
+      counterpart: customer.name,
+    };
+    paySeller(bank, proposal.seller, sale);
     moveTo(bank, proposal, Status.CONTRACTED, { installment: recalculation ?? details.installment });
     askForInspection(bank, customer, { contract, amount: details.financingValue, vehicles: [details.vehicleName] });
     return listed(proposal);

@@ -11,6 +11,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
+import { readSellerForm } from '../shared/seller/seller';
 import { enterCredit, routes } from '../testing';
 import { ProposalStatus as Status } from './constants';
 import { loadInformationCET, numbered } from './follow-up/proposal';
@@ -18,7 +19,6 @@ import { stateView } from './follow-up/states';
 import { findManager, findManagerAsBefore, USAR_SERVICOS_QOR_HOME } from './help/operations';
 import * as pve from './operations';
 import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
-import { readSellerForm } from './papers/seller';
 import { choosing } from './proposal/pickers';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });

@@ -6,12 +6,12 @@ import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { refreshLoans } from '../../contracts/queries';
 import { formatNumberToCurrency } from '../../shared/format';
+import { sellerFacts } from '../../shared/seller/seller';
 import { generalClauses, specificClauses } from '../clauses';
 import { ProposalStatus } from '../constants';
 import { financingFacts } from '../figures';
 import { getDetailsProposal, postContract } from '../operations';
 import type { Proposal, ProposalData } from '../records';
-import { sellerFacts } from './MoreDetails';
 import { keyOf, useProposal } from './proposal';
 
 export default function Contract({ navigation, route }: { navigation: Navigation; route: { params: { proposal: Proposal } } }) {

@@ -1,20 +1,11 @@
-import { StringUtil } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { sellerFacts } from '../../shared/seller/seller';
 import { financingFacts } from '../figures';
 import { useVehicleQuery } from '../queries';
-import type { Seller } from '../records';
 import { loadInformationCET, type moreDetailsOf } from './proposal';
 import { stateView } from './states';
-
-export const sellerFacts = ({ name, document, bankName, agency, account }: Seller) => [
-  ...fact('Nome', name),
-  ...(document.length > 11 ? fact('CNPJ', StringUtil.formatCNPJ(document)) : fact('CPF', StringUtil.formatCpf(document))),
-  ...fact('Banco', bankName),
-  ...fact('Agência', agency),
-  ...fact('Conta', account),
-];
 
 export default function MoreDetails({ route }: { route: { params: ReturnType<typeof moreDetailsOf> } }) {
   const { numberContract, proposal, seller, statusCode } = route.params;

@@ -1,35 +1,22 @@
 import { KovError } from '@/core/errors';
-import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
-import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { BankField } from '@/journeys/bank-account';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
+import { SellerFields } from '../../shared/seller/SellerFields';
+import { readSellerForm, type SellerForm } from '../../shared/seller/seller';
 import { postSeller } from '../operations';
 import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 import { type PaperProps, paperRoute } from './routes';
-import { findSellerName, readSellerForm, type SellerForm, sellerBanks, useSellerDraft } from './seller';
-
-const kinds = [
-  { id: 'company', label: 'Loja' },
-  { id: 'person', label: 'Pessoa' },
-];
+import { findSellerName, sellerBanks, useSellerDraft } from './seller';
 
 export default function SellerScreen({ navigation, route }: PaperProps) {
   const { proposal, seller } = route.params;
   const { proposalNumber } = proposal;
-  const { kind, bank, typed, change } = useSellerDraft(proposalNumber, seller);
-  const field = (name: string, label: string) => ({
-    name,
-    label,
-    required: true,
-    value: typed[name] ?? '',
-    onChangeText: (text: string) => change({ typed: { ...typed, [name]: text } }),
-  });
+  const { draft, change } = useSellerDraft(proposalNumber, seller);
 
   function goOn(now: ProposalDetails) {
     void refreshProposals();
@@ -68,29 +55,7 @@ export default function SellerScreen({ navigation, route }: PaperProps) {
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       {proposal.reason ? <Note>{proposal.reason}</Note> : null}
-      {/* Only shops sell new vehicles. */}
-      {!proposal.isNewVehicle && (
-        <SelectButtons
-          label="Vendedor"
-          options={kinds}
-          checkedIds={new Set([kind])}
-          onSelect={([chosen]) => chosen && change({ kind: chosen })}
-        />
-      )}
-      {kind === 'person' ? (
-        <TextField key="cpf" {...field('kovpickerCpf', 'CPF do vendedor')} type="cpf" />
-      ) : (
-        <TextField key="cnpj" {...field('kovpickerCnpj', 'CNPJ do vendedor')} type="cnpj" />
-      )}
-      <BankField
-        formID="bank"
-        initial={bank}
-        onChange={(chosen) => change({ bank: chosen })}
-        otherBanks={sellerBanks}
-        missing="Escolha o banco do vendedor."
-      />
-      <TextField {...field('kovpickerAgency', 'Agência sem dígito')} type="digits" maxLength={5} />
-      <TextField {...field('kovpickerAccount', 'Conta com dígito')} type="account" />
+      <SellerFields draft={draft} onChange={change} onlyShops={proposal.isNewVehicle} otherBanks={sellerBanks} />
     </CreditPage>
   );
 }

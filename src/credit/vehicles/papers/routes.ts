@@ -1,8 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { trackingOf } from '../../shared/events';
+import type { Seller } from '../../shared/seller/seller';
 import { VehicleFinancingConstants } from '../constants';
 import { lineCodeOf } from '../figures';
-import type { ProposalDetails, Seller } from '../records';
+import type { ProposalDetails } from '../records';
 import { type DocumentStep, stepsOf } from './documents';
 
 export interface PaperProps {

@@ -1,6 +1,7 @@
-import { isValidCnpj, isValidCpf } from '@/core/text';
+import { isValidCnpj } from '@/core/text';
 import { mainBanks } from '@/journeys/bank-account/banks';
 import { ANY, answer, refuse } from '@/sandbox';
+import { sellerNamed } from '../../shared/seller/sandbox';
 import { ProposalStatus as Status } from '../constants';
 import { analysePapers, findProposal, moveTo, transferPaperOf } from '../follow-up/sandbox';
 import {
@@ -12,12 +13,6 @@ import {
   postSeller,
   postValidateInvoice,
 } from '../operations';
-
-function sellerNamed(document: string) {
-  if (isValidCnpj(document)) return { name: 'Horizonte Veículos Ltda' };
-  if (isValidCpf(document)) return { name: 'Caio Lemos Duarte' };
-  throw refuse(404, 'Vendedor não encontrado');
-}
 
 const WAITING = [Status.AWAITING_DOCUMENTS, Status.DOCUMENT_RETURNED];
 

@@ -1,0 +1,65 @@
+import { StringUtil } from '@/core/text';
+import type { Bank } from '@/journeys/bank-account';
+import { type Detail, fact } from '@/journeys/pages/fact';
+
+export interface SellerAccount {
+  agency: string;
+  account: string;
+  /** The holder's CPF or CNPJ. */
+  document: string;
+  bankCode: number;
+  bankName: string;
+}
+export interface Seller extends SellerAccount {
+  name: string;
+}
+
+/** What `SellerFields` put into the form's record. */
+export interface SellerForm {
+  bank: Pick<Bank, 'valor' | 'texto'>;
+  kovpickerAgency: string;
+  kovpickerAccount?: string;
+  kovpickerCpf?: string;
+  kovpickerCnpj?: string;
+}
+
+/** The account as the bank takes it, or what the customer must mend. */
+export function readSellerForm({ bank, ...form }: SellerForm): SellerAccount | string {
+  const account = StringUtil.adjustBranchOrAccountDigitVerifier(form.kovpickerAccount);
+  const document = (form.kovpickerCpf || form.kovpickerCnpj || '').replace(/[^\dA-Z]/gi, '');
+  if (!account.includes('-')) return 'Informe a conta do vendedor, com o dígito.';
+  if (!document) return 'Informe o CPF ou o CNPJ do vendedor.';
+  return { agency: form.kovpickerAgency, account, document, bankCode: Number(bank.valor), bankName: bank.texto };
+}
+
+export const isCompany = (document: string) => document.length > 11;
+
+export const bankOption = (code: number | string, texto: string): Bank => ({
+  valor: String(code).padStart(3, '0'),
+  texto,
+  codigoISPB: '',
+});
+
+/** What the customer has typed so far. */
+export interface SellerDraft {
+  kind: string;
+  bank?: Bank;
+  /** By the names of the fields. */
+  typed: Record<string, string | undefined>;
+}
+
+/** Filled in with the seller that the bank knows. */
+export function sellerDraftOf(seller?: SellerAccount): SellerDraft {
+  if (!seller) return { kind: 'company', typed: {} };
+  const [kind, field] = isCompany(seller.document) ? ['company', 'kovpickerCnpj'] : ['person', 'kovpickerCpf'];
+  const typed = { [field]: seller.document, kovpickerAgency: seller.agency, kovpickerAccount: seller.account };
+  return { kind, typed, bank: bankOption(seller.bankCode, seller.bankName) };
+}
+
+export const sellerFacts = ({ name, document, bankName, agency, account }: Seller): Detail[] => [
+  ...fact('Nome', name),
+  ...(isCompany(document) ? fact('CNPJ', StringUtil.formatCNPJ(document)) : fact('CPF', StringUtil.formatCpf(document))),
+  ...fact('Banco', bankName),
+  ...fact('Agência', agency),
+  ...fact('Conta', account),
+];
