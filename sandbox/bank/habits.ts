@@ -6,6 +6,8 @@ export interface Habit extends Move {
   days: number[];
   /** The amount differs a little each time. */
   varies?: boolean;
+  /** The first month and the last one, counted back from this one. Absent: as far back as the customers' past goes. */
+  monthsAgo?: [first: number, last: number];
 }
 
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
@@ -18,6 +20,8 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleC
   const [abroad] = helena.accounts;
   const [salary] = otavio.accounts;
   const [joint, jointSavings, wages] = bento.accounts;
+
+  const consortium = { days: [10], counterpart: 'Kovara Consórcios' };
 
   return [
     { days: [5], to: current, amount: 842_000, description: 'Salário', counterpart: 'Estúdio Ipê Arquitetura' },
@@ -60,5 +64,30 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleC
     { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },
     { days: [2], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
     { days: [6, 20], from: wages, amount: 131_000, description: 'Saque' },
+    // The references are group and quota.
+    {
+      ...consortium,
+      monthsAgo: [60, 7],
+      from: current,
+      amount: 88_000,
+      description: 'Consórcio automóvel',
+      reference: '3021/118',
+    },
+    {
+      ...consortium,
+      monthsAgo: [3, 0],
+      from: current,
+      amount: 28_000,
+      description: 'Consórcio motocicleta',
+      reference: '4107/32',
+    },
+    {
+      ...consortium,
+      monthsAgo: [12, 9],
+      from: joint,
+      amount: 28_000,
+      description: 'Consórcio motocicleta',
+      reference: '4107/57',
+    },
   ];
 }

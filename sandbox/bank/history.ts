@@ -56,10 +56,12 @@ function keepAccounts({ marina, aurora, lia, helena, otavio, bento }: SampleCust
 function followHabits(customers: SampleCustomers, { clock, move }: World, today: Date) {
   const habits = [...habitsOf(customers).entries()];
   for (let months = MONTHS; months >= 0; months -= 1) {
-    for (const [place, { days, varies, amount, ...habit }] of habits) {
+    for (const [place, { days, varies, amount, monthsAgo: [first, last] = [MONTHS, 0], ...habit }] of habits) {
+      if (months > first || months < last) continue;
       for (const day of days) {
         const date = monthsAgo(today, months, day);
-        date.setHours(8, place * 37);
+        // None falls on the next day.
+        date.setHours(8, (place * 37) % 900);
         // The same on every start, so that nobody chases a difference that is none.
         const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
         if (date <= today) clock.at(date, () => move({ ...habit, amount: Math.round(amount * (1 + change / 100)) }));

@@ -1,5 +1,6 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { consortiumScreens } from '@/credit/consortium/screens';
 import { ddaEntry, ddaModules } from '@/payments/dda/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { pensionScreens } from '@/wealth/pension/screens';
@@ -7,7 +8,7 @@ import { pensionScreens } from '@/wealth/pension/screens';
 defineBundle({
   name: BUNDLES.PREVIDENCIA,
   isBusiness: true,
-  scenes: joinScreens(ddaEntry, pensionScreens),
+  scenes: joinScreens(ddaEntry, pensionScreens, consortiumScreens),
   shared: profileScreens,
   modules: ddaModules,
 });

@@ -12,6 +12,7 @@ export const BUNDLES = {
   CARTAO: 'qel-central-cartao-qelapp',
   CREDITO: 'qel-central-credito-pf-qelapp',
   IMOBILIARIO: 'qel-credito-imobiliario-qelapp',
+  PAGAMENTO_FORNECEDOR: 'qel-consorcios-pagamento-fornecedor-qelapp',
   GARANTIA: 'gst-vistoria-garantia-qelapp',
   CONTROLE_LOTE: 'qel-pgt-pagkov-controle-lote-qelapp',
   KOVCASH: 'qel-kovcash-qelapp',

@@ -65,7 +65,8 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   );
 }
 
-function DocumentSlot({
+/** The row of a document, with its picture once it is there. */
+export function DocumentSlot({
   label,
   isRefused,
   file,

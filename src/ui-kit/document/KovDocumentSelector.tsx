@@ -86,6 +86,21 @@ function problemOf(base64: string, { kind }: Origin, { maximumFileSizeKB }: Sele
   return `Este arquivo é grande demais. Escolha um de até ${limit.replace('.', ',')}.`;
 }
 
+/**
+ * Lets the customer photograph or choose a file, and gives it in Base64. Gives nothing when he gives up, or when the file can't
+ * be used: he is told why, and then gets to try `again`.
+ */
+export async function takeFile(from: Origin['from'], options: SelectorOptions, again: () => void): Promise<string | undefined> {
+  const origin = origins.find((each) => each.from === from) as Origin;
+  const chosen = await chooseFile(origin, options);
+  if (!chosen) return undefined;
+  // What can't be shrunk is no picture, and is refused as such.
+  const base64 = origin.kind === IMAGE ? await shrinkPicture(chosen, options).catch(() => chosen) : chosen;
+  const problem = problemOf(base64, origin, options);
+  if (!problem) return base64;
+  KovAlert.alert(problem, 'ERROR', 'Não deu para usar este arquivo', again);
+}
+
 /** Lets the customer photograph or choose a document, and look at it before it is taken. */
 export class KovDocumentSelector {
   static DOCUMENT_TYPES = PICKED_TYPES;
@@ -103,15 +118,8 @@ export class KovDocumentSelector {
   beginPicker(kinds: string | string[], callback: OnDocument, options: SelectorOptions = {}): void {
     const again = () => this.beginPicker(kinds, callback, options);
     askOrigin([kinds].flat(), withoutMarkup(options.titleHTML), async (origin) => {
-      const chosen = await chooseFile(origin, options);
-      if (!chosen) return;
-      // What can't be shrunk is no picture, and is refused as such.
-      const base64 = origin.kind === IMAGE ? await shrinkPicture(chosen, options).catch(() => chosen) : chosen;
-      const problem = problemOf(base64, origin, options);
-      if (problem) {
-        KovAlert.alert(problem, 'ERROR', 'Não deu para usar este arquivo', again);
-        return;
-      }
+      const base64 = await takeFile(origin.from, options, again);
+      if (!base64) return;
       this.preview({
         documentType: origin.kind === PDF ? PREVIEW_TYPES.PDF_BASE64 : PREVIEW_TYPES.IMAGE,
         buttonMode: BUTTON_MODE.CONFIRM,

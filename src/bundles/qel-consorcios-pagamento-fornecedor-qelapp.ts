@@ -1,0 +1,5 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { supplierScreens } from '@/credit/consortium/supplier/screens';
+
+defineBundle({ name: BUNDLES.PAGAMENTO_FORNECEDOR, isBusiness: true, scenes: supplierScreens });

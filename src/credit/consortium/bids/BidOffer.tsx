@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { sign } from '@/journeys/order/sign';
+import { fact } from '@/journeys/pages/fact';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatNumberToCurrency as money } from '../../shared/format';
+import type { ConsortiumProps } from '../navigation';
+import { offerBid } from '../operations';
+import { findQuota } from '../queries';
+import { describeQuota } from '../quotas/quota';
+import { showResult } from '../quotas/result';
+import type { BidSimulation, Quota, QuotaKey } from '../records';
+
+interface Params {
+  bid: QuotaKey & { valorLanceOfertado: number; percentualLanceOfertado: number; codigoModoSimulacao: string };
+  simulation: BidSimulation;
+  numeroAssembleia: number;
+  textoAssembleia: string;
+}
+
+/** What a winning bid lowers. */
+const LOWERS = { instalment: 'V', months: 'P' };
+
+const optionsOf = (simulation: BidSimulation) => [
+  {
+    id: LOWERS.instalment,
+    label: 'Pagar parcelas menores',
+    description: `De ${money(simulation.valorParcelaInicio)} para ${money(simulation.valorPeriodicidadeParcelaAbaterValor)}`,
+  },
+  {
+    id: LOWERS.months,
+    label: 'Terminar de pagar antes',
+    description: `De ${simulation.quantidadePrazoGrupoConsorcio} para ${simulation.quantidadePrazoPeriodicidadePrazo} parcelas`,
+  },
+];
+
+export default function BidOffer({ navigation, route }: ConsortiumProps<Params>) {
+  const { bid, simulation, numeroAssembleia, textoAssembleia } = route.params.customParam;
+  const [lowers, setLowers] = useState(LOWERS.instalment);
+  const amount = money(bid.valorLanceOfertado);
+  const title = `Oferecer ${amount}`;
+
+  async function offer() {
+    const ending = await sign<Quota>({
+      title,
+      text: 'O valor só sai da conta se o seu lance vencer.',
+      showsEnding: 'refusal',
+      send: (password) => offerBid({ ...bid, numeroAssembleia, codigoAbatimento: lowers }, password),
+      lookUp: async () => {
+        const now = await findQuota(bid);
+        const isThere =
+          now.lance?.numeroAssembleia === numeroAssembleia && now.lance.valorLanceOfertado === bid.valorLanceOfertado;
+        return isThere ? now : undefined;
+      },
+    });
+    if (ending.kind !== 'done') return;
+    showResult(navigation, {
+      title: 'Lance oferecido',
+      text: 'Depois da assembleia, o resultado aparece na sua cota.',
+      details: [...fact('Lance', amount), ...fact('Assembleia', textoAssembleia)],
+    });
+  }
+
+  return (
+    <CreditPage
+      heading={describeQuota(bid)}
+      title="Se o lance vencer, o que você prefere?"
+      footer={<Button label={title} width="auto" onPress={() => void offer()} />}
+    >
+      <AmountHead amount={amount} text={`para a assembleia de ${textoAssembleia}`} />
+      <RadioButtonGroup
+        accessibilityLabel="O que o lance diminui"
+        options={optionsOf(simulation)}
+        selectedId={lowers}
+        onSelect={setLowers}
+      />
+      <Note>Se vencer, o lance sai da sua conta no dia da assembleia. Deixe saldo: sem ele, o lance perde o efeito.</Note>
+    </CreditPage>
+  );
+}

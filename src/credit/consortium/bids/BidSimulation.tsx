@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { alertError, run } from '@/journeys/task/run';
+import { KovSlider } from '@/ui-kit/form/KovSlider';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
+import { getBidQuota, simulateBid } from '../operations';
+import { useConsortium } from '../queries';
+import { describeQuota, keyOf } from '../quotas/quota';
+import type { BidQuota, QuotaKey } from '../records';
+import { assemblyOptions, BidSimulationMode, firstBid, moveTo, problemOf, sliderOf } from './simulation';
+
+const modes = [
+  { id: BidSimulationMode.VALUE, label: 'Em reais' },
+  { id: BidSimulationMode.PERCENT, label: 'Em percentual' },
+];
+
+export default function BidSimulation({ navigation, route }: ConsortiumProps<QuotaKey>) {
+  const key = route.params.customParam;
+  const query = useConsortium(['bid', key.codigoGrupo, key.codigoCota], () => getBidQuota(keyOf(key)));
+  // The frame belongs to the form, so that its button stands below whatever the form shows.
+  return query.data ? (
+    <BidForm quota={query.data} navigation={navigation} />
+  ) : (
+    <CreditPage heading={describeQuota(key)}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </CreditPage>
+  );
+}
+
+function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigation }) {
+  const [bid, setBid] = useState(() => firstBid(quota));
+  const assemblies = assemblyOptions(quota.assembleiasDisponiveis);
+  const [assembly, setAssembly] = useState(assemblies[0]?.id);
+  const { plano } = quota;
+  const problem = problemOf(bid, quota);
+
+  async function simulate() {
+    if (problem) return alertError(new KovError(problem));
+    const asked = {
+      ...keyOf(quota),
+      valorLanceOfertado: bid.bidValue,
+      percentualLanceOfertado: bid.bidPercentage,
+      codigoModoSimulacao: bid.bidSimulationMode,
+    };
+    const simulation = await run(() => simulateBid(asked));
+    if (!simulation) return;
+    const chosen = { numeroAssembleia: Number(assembly), textoAssembleia: assemblies.find(({ id }) => id === assembly)?.label };
+    navigation.navigate('BidOffer', buildNavigatorParams({ bid: asked, simulation, ...chosen }));
+  }
+
+  return (
+    <CreditPage
+      heading={describeQuota(quota)}
+      title="Quanto você quer oferecer?"
+      footer={<Button label="Simular lance" width="auto" disabled={!assembly} onPress={() => void simulate()} />}
+    >
+      <AmountHead
+        amount={money(bid.bidValue)}
+        text={`${formatStringToPercent(bid.bidPercentage)} do crédito de ${money(plano.valorBem)}`}
+      />
+      <SelectButtons
+        accessibilityLabel="Como escolher o lance"
+        options={modes}
+        checkedIds={new Set([bid.bidSimulationMode])}
+        onSelect={([mode]) => mode && setBid({ ...bid, bidSimulationMode: mode as typeof bid.bidSimulationMode })}
+      />
+      <KovSlider
+        // Another mode begins anew, from the same bid.
+        key={bid.bidSimulationMode}
+        {...sliderOf(bid, quota)}
+        expanded
+        label="Seu lance"
+        onValueChange={(value) => setBid((former) => moveTo(value, former, plano))}
+        style={withoutMargins}
+      />
+      {problem ? <Note>{problem}</Note> : null}
+      {plano.percentualMenorLanceContemplacao > 0 && (
+        <Note>{`O menor lance que já venceu neste grupo foi de ${formatStringToPercent(plano.percentualMenorLanceContemplacao)}.`}</Note>
+      )}
+      {assemblies.length > 0 ? (
+        <SelectButtons
+          label="Para qual assembleia?"
+          stacked
+          options={assemblies}
+          checkedIds={new Set([assembly])}
+          onSelect={([id]) => id && setAssembly(id)}
+        />
+      ) : (
+        <Note>O grupo não tem assembleias abertas para lances agora.</Note>
+      )}
+    </CreditPage>
+  );
+}
+
+const withoutMargins = { marginHorizontal: 0 };

@@ -1,0 +1,136 @@
+import { ANY, answer, type Bank, cents, Refusal, reais, refuse } from '@/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { planOf } from '../joining/sandbox';
+import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
+import type { QuotaKey } from '../records';
+import {
+  assembliesOf,
+  findQuota,
+  GROUPS,
+  type KeptBid,
+  type KeptQuota,
+  monthsLeft,
+  moveOf,
+  nextLetter,
+  owedOf,
+  planInstalment,
+  shownQuota,
+} from '../sandbox';
+
+/** In percent of the credit. */
+const LEAST_BID = 10;
+/** Today's assembly waits for the bids, and decides soon. */
+const DECISION_SECONDS = 20;
+
+const limitsOf = (quota: KeptQuota) => {
+  const credit = cents(quota.asset.valorBem);
+  const [least, most] = [Math.round((credit * LEAST_BID) / 100), Math.min(owedOf(quota), credit)];
+  return { least: Math.min(least, most), most, credit };
+};
+
+/** What a bid leaves: of the same months a lower instalment, or of the same instalment fewer months. */
+function after(quota: KeptQuota, bid: number) {
+  const left = owedOf(quota) - bid;
+  return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / quota.instalment) };
+}
+
+function award(bank: Bank, quota: KeptQuota, bid: KeptBid) {
+  if (quota.bid !== bid) return;
+  if (bid.percent < quota.group.lowestBid) {
+    bid.state = 'NAO_CONTEMPLADO';
+    return;
+  }
+  const { instalment } = after(quota, bid.amount);
+  try {
+    bank.move({ ...moveOf(quota), amount: bid.amount });
+  } catch (problem) {
+    if (!(problem instanceof Refusal)) throw problem;
+    bid.state = 'SEM_SALDO';
+    return;
+  }
+  bid.state = 'CONTEMPLADO';
+  quota.letter = nextLetter(bank);
+  if (bid.lowers === 'V' && instalment > 0) quota.instalment = instalment;
+  planInstalment(bank, quota);
+}
+
+const bidFields = { codigoGrupo: ANY, codigoCota: ANY, valorLanceOfertado: ANY, percentualLanceOfertado: ANY };
+
+function checkBid(quota: KeptQuota, { valorLanceOfertado }: { valorLanceOfertado: number }) {
+  const amount = cents(valorLanceOfertado);
+  const { least, most } = limitsOf(quota);
+  if (quota.letter || quota.isSuspended) throw refuse(422, 'Esta cota não pode dar lance');
+  if (amount < least || amount > most) throw refuse(422, 'O lance está fora dos limites do grupo');
+  return amount;
+}
+
+export const answers = [
+  answer(getBidQuota, ({ bank, customer, body }) => {
+    const quota = findQuota(bank, customer, body as QuotaKey);
+    const { least, most, credit } = limitsOf(quota);
+    return {
+      codigoGrupo: quota.group.code,
+      codigoCota: quota.number,
+      textoBem: quota.asset.textoBem,
+      valorBem: quota.asset.valorBem,
+      valorParcela: reais(quota.instalment),
+      valorMinimoLance: reais(least),
+      valorMaximoLance: reais(most),
+      percentualMinimoLanceLivre: (100 * least) / credit,
+      percentualMaximoLanceLivre: Math.floor((1e6 * most) / credit) / 1e4,
+      valorSaldoDevedor: reais(owedOf(quota)),
+      plano: planOf(bank, quota.asset, quota.group),
+      assembleiasDisponiveis: assembliesOf(bank, quota.group)
+        .coming.slice(0, 5)
+        .map(({ number, date }) => ({ numero: number, mes: date.getMonth() + 1, ano: date.getFullYear() })),
+    };
+  }),
+  answer(
+    simulateBid,
+    ({ bank, customer, body }) => {
+      const quota = findQuota(bank, customer, body);
+      const { instalment, months } = after(quota, checkBid(quota, body));
+      return {
+        valorParcelaInicio: reais(quota.instalment),
+        quantidadePrazoGrupoConsorcio: monthsLeft(quota),
+        valorPeriodicidadeParcelaAbaterValor: reais(instalment),
+        quantidadePrazoPeriodicidadePrazo: months,
+      };
+    },
+    { fields: { ...bidFields, codigoModoSimulacao: ANY } },
+  ),
+  answer(
+    offerBid,
+    ({ password: _, bank, customer, body }) => {
+      const quota = findQuota(bank, customer, body);
+      const amount = checkBid(quota, body);
+      const assembly = assembliesOf(bank, quota.group).coming.find(({ number }) => number === body.numeroAssembleia);
+      if (!assembly) throw refuse(422, 'Esta assembleia já aconteceu');
+      const percent = (100 * amount) / cents(quota.asset.valorBem);
+      const { number, date } = assembly;
+      const bid: KeptBid = { assembly: number, date, amount, percent, lowers: body.codigoAbatimento, state: 'OFERTADO' };
+      quota.bid = bid;
+      const soon = bank.clock.now().getTime() + DECISION_SECONDS * 1000;
+      bank.clock.at(new Date(Math.max(soon, date.getTime())), () => award(bank, quota, bid));
+      return shownQuota(bank, quota);
+    },
+    { fields: { ...bidFields, numeroAssembleia: ANY, codigoAbatimento: ANY } },
+  ),
+  answer(getLastAssembly, ({ bank, body }) => {
+    const group = GROUPS.find(({ code }) => code === Number(body.codigoGrupo));
+    if (!group) throw refuse(404, 'Grupo não encontrado');
+    const { last } = assembliesOf(bank, group);
+    const byBid = group.lowestBid ? 3 : 0;
+    return {
+      numeroAssembleia: last.number,
+      dataAssembleia: wireDay(last.date),
+      realizadas: last.number,
+      aRealizar: Math.max(0, group.months - last.number),
+      totalContemplacoes: byBid + 2,
+      totalContemplacoesPorLance: byBid,
+      totalContemplacoesPorSorteio: 2,
+      menorLance: byBid ? { numeroCota: 211, percentualLance: group.lowestBid } : undefined,
+      maiorLance: byBid ? { numeroCota: 84, percentualLance: group.lowestBid + 16.5 } : undefined,
+    };
+  }),
+];

@@ -1,0 +1,62 @@
+import { Money, StringUtil } from '@/core/text';
+import { formatStringToPercent, monthName, toReais } from '../../shared/format';
+import { ConsortiumConstants } from '../constants';
+import type { AssemblyReference, BidQuota, Plan } from '../records';
+
+/** What the customer fixes: the amount, or its share of the credit. */
+export const BidSimulationMode = { VALUE: 'V', PERCENT: 'P' } as const;
+type Mode = (typeof BidSimulationMode)[keyof typeof BidSimulationMode];
+
+export interface BidState {
+  bidSimulationMode: Mode;
+  /** In reais. */
+  bidValue: number;
+  /** Of the credit, with up to four decimals. */
+  bidPercentage: number;
+}
+
+const percentOf = (value: number, { valorBem }: Plan) => Math.round((1e6 * Money.cents(value)) / Money.cents(valorBem)) / 1e4;
+const amountOf = (percent: number, { valorBem }: Plan) =>
+  toReais(Math.round((Math.round(percent * 1e4) * Money.cents(valorBem)) / 1e6));
+
+export const firstBid = ({ valorMinimoLance, plano }: BidQuota): BidState => ({
+  bidSimulationMode: BidSimulationMode.VALUE,
+  bidValue: valorMinimoLance,
+  bidPercentage: percentOf(valorMinimoLance, plano),
+});
+
+/** The slider has moved, in the mode that the customer is in. */
+export const moveTo = (value: number, { bidSimulationMode }: BidState, plan: Plan): BidState =>
+  bidSimulationMode === BidSimulationMode.VALUE
+    ? { bidSimulationMode, bidValue: value, bidPercentage: percentOf(value, plan) }
+    : { bidSimulationMode, bidValue: amountOf(value, plan), bidPercentage: value };
+
+/** The same bid, as the mode's slider shows it. */
+export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidState, quota: BidQuota) =>
+  bidSimulationMode === BidSimulationMode.VALUE
+    ? { mode: 'money', value: bidValue, minimumValue: quota.valorMinimoLance, maximumValue: quota.valorMaximoLance }
+    : {
+        mode: 'percent',
+        value: bidPercentage,
+        minimumValue: quota.percentualMinimoLanceLivre,
+        maximumValue: quota.percentualMaximoLanceLivre,
+      };
+
+/** A free bid may not be the very share that the group takes as its fixed bid. */
+export const isFixedBid = ({ bidPercentage }: BidState, { percentualLanceFixo }: Plan) =>
+  percentualLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE && percentualLanceFixo === bidPercentage;
+
+/** What keeps the bid from being simulated. */
+export function problemOf(bid: BidState, quota: BidQuota): string | undefined {
+  const [value, least, most] = [bid.bidValue, quota.valorMinimoLance, quota.valorMaximoLance].map(Money.cents);
+  if (value < least || value > most) return 'O lance está fora dos limites do grupo. Escolha outro valor.';
+  if (!isFixedBid(bid, quota.plano)) return undefined;
+  return `${formatStringToPercent(bid.bidPercentage)} é o lance fixo do grupo. Ofereça um pouco mais ou um pouco menos.`;
+}
+
+const OFFERED_ASSEMBLIES = 3;
+
+export const assemblyOptions = (assemblies: AssemblyReference[] = []) =>
+  assemblies
+    .slice(0, OFFERED_ASSEMBLIES)
+    .map(({ numero, mes, ano }) => ({ id: String(numero), label: `${StringUtil.capitalizeWords(monthName(mes))} / ${ano}` }));

@@ -1,0 +1,42 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { formatNumberToCurrency as money } from '../../shared/format';
+import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
+import { listAssets } from '../operations';
+import { useConsortium } from '../queries';
+import { assetName } from '../quotas/quota';
+import type { Segment } from '../records';
+import { JoiningPage } from './JoiningPage';
+
+export default function Assets({ navigation, route }: ConsortiumProps<{ segment: Segment; prefix: string }>) {
+  const { segment, prefix } = route.params.customParam;
+  const { codigoTipoGrupoConsorcio } = segment;
+  const query = useConsortium(['assets', codigoTipoGrupoConsorcio], async () => {
+    return (await listAssets({ codigoTipoGrupoConsorcio })).listaBem ?? [];
+  });
+  return (
+    <JoiningPage step={2} title="De quanto crédito você precisa?">
+      <Loaded query={query}>
+        {(assets) =>
+          assets.length === 0 ? (
+            <Message iconName="ui-search" title="Nada por aqui agora" text="Volte e escolha outro tipo de bem." />
+          ) : (
+            <CardRows>
+              {assets.map((asset) => (
+                <NavigationLine
+                  key={asset.codigoBem}
+                  chevron
+                  label={assetName(asset)}
+                  value={money(asset.valorBem)}
+                  onPress={() => navigation.navigate('ConsortiumPlans', buildNavigatorParams({ segment, asset, prefix }))}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </JoiningPage>
+  );
+}

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { describeDeadline } from '../../shared/figures';
+import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { ConsortiumTexts as Texts } from '../constants';
+import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
+import { listPlans } from '../operations';
+import { useConsortium } from '../queries';
+import { assetName } from '../quotas/quota';
+import type { Asset, Plan, Segment } from '../records';
+import { JoiningPage } from './JoiningPage';
+import { offeredPlans } from './plans';
+
+const SELECTED_ASSET = 'Bem escolhido';
+
+const describe = ({ quantidadeVaga, percentualMenorLanceContemplacao: lowest }: Plan) =>
+  [
+    `Vagas disponíveis no grupo: ${quantidadeVaga}`,
+    lowest > 0 ? `Menor lance vencedor: ${formatStringToPercent(lowest)}` : 'Nenhum lance venceu ainda',
+  ].join('\n');
+
+export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segment; asset: Asset; prefix: string }>) {
+  const { navigation, route } = props;
+  const { segment, asset, prefix } = route.params.customParam;
+  const { codigoBem } = asset;
+  const query = useConsortium(['plans', codigoBem], async () => (await listPlans({ codigoBem })).listaPlano ?? []);
+  const [parcelValue, setParcelValue] = useState(0);
+  const [planSelected, setPlanSelected] = useState<Plan>();
+
+  function optionOf(plan: Plan) {
+    const label = describeDeadline({ quantidadeParcela: plan.quantidadeMesPrazoGrupo, valorParcela: plan.valorParcela });
+    const spoken = `plano para ${assetName(asset)}, valor ${money(plan.valorBem)}, ${label}, botão`;
+    return { id: String(plan.codigoGrupo), label, description: describe(plan), accessibilityLabel: spoken };
+  }
+  const choice = (label: string, plans: Plan[]) =>
+    plans.length > 0 && (
+      <RadioButtonGroup
+        label={label}
+        options={plans.map(optionOf)}
+        selectedId={planSelected && plans.includes(planSelected) ? String(planSelected.codigoGrupo) : ''}
+        onSelect={(id) => setPlanSelected(plans.find(({ codigoGrupo }) => String(codigoGrupo) === id))}
+      />
+    );
+
+  function goOn(plan: Plan) {
+    const chosen = { segment, asset, plan, prefix };
+    const insured = () => navigation.navigate('LifeInsurance', buildNavigatorParams({ ...chosen, indicadorSeguro: true }));
+    const without = { indicadorSeguro: false, indicadorDoenca: false, indicadorTratamento: false };
+    tellInSheet({
+      id: 'chooseSecurity',
+      title: 'Quer proteger sua cota com um seguro de vida?',
+      text: 'Se algo acontecer com você, o seguro paga as parcelas que faltam.',
+      close: 'Quero o seguro',
+      onConfirm: insured,
+      other: {
+        label: 'Continuar sem seguro',
+        onPress: () => navigation.navigate('PlanSimulation', buildNavigatorParams({ ...chosen, ...without })),
+      },
+    });
+  }
+
+  return (
+    <JoiningPage
+      step={3}
+      title="Escolha seu plano"
+      footer={
+        <Button
+          label={Texts.ADVANCE_TEXT}
+          width="auto"
+          disabled={!planSelected}
+          onPress={() => planSelected && goOn(planSelected)}
+        />
+      }
+    >
+      <Details title={SELECTED_ASSET} details={[{ label: assetName(asset), value: money(asset.valorBem) }]} />
+      <CentsField
+        name="parcelValue"
+        label="Quanto cabe no seu mês? (opcional)"
+        cents={parcelValue}
+        onChange={(cents) => {
+          if (cents === parcelValue) return;
+          setParcelValue(cents);
+          setPlanSelected(undefined);
+        }}
+      />
+      <Loaded query={query}>
+        {(plans) => {
+          const { plansLance, plansSorteio } = offeredPlans(plans, parcelValue);
+          return plansLance.length + plansSorteio.length === 0 ? (
+            <Message
+              iconName="ui-search"
+              title="Nenhum plano com esta parcela"
+              text="Aumente o valor por mês, ou volte e escolha um crédito menor."
+            />
+          ) : (
+            <>
+              {choice('Com boas chances por lance', plansLance)}
+              {choice('Para esperar o sorteio', plansSorteio)}
+            </>
+          );
+        }}
+      </Loaded>
+    </JoiningPage>
+  );
+}

@@ -1,0 +1,88 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../shared/format';
+import type { ConsortiumProps } from '../navigation';
+import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
+import { useConsortium } from '../queries';
+import { assetName, describeQuota } from '../quotas/quota';
+import { showResult } from '../quotas/result';
+import type { AdhesionTerms, Asset, Plan, Quota, Segment } from '../records';
+
+export interface ChosenPlan {
+  segment: Segment;
+  asset: Asset;
+  plan: Plan;
+  indicadorSeguro: boolean;
+  indicadorDoenca: boolean;
+  indicadorTratamento: boolean;
+  prefix: string;
+}
+
+export default function PlanSimulation({ navigation, route }: ConsortiumProps<ChosenPlan>) {
+  const { asset, plan, ...chosen } = route.params.customParam;
+  const { codigoGrupo } = plan;
+  const adhesion = {
+    codigoGrupo,
+    codigoBem: asset.codigoBem,
+    indicadorSeguro: flag(chosen.indicadorSeguro),
+    indicadorPortadorDoenca: flag(chosen.indicadorDoenca),
+    indicadorTratamentoSaude: flag(chosen.indicadorTratamento),
+  };
+  const query = useConsortium(['adhesion', adhesion], () => validateAdhesion(adhesion));
+
+  async function join({ valorParcelaInicio }: AdhesionTerms) {
+    const ending = await sign<Quota>({
+      title: 'Contratar cota',
+      text: `A primeira parcela, de ${money(valorParcelaInicio)}, sai da sua conta agora.`,
+      showsEnding: 'refusal',
+      send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
+    });
+    // The refusal may be for an instalment that has changed meanwhile.
+    if (ending.kind === 'refused') void query.refetch();
+    if (ending.kind !== 'done') return;
+    const { answer } = ending;
+    showResult(navigation, {
+      title: 'Você entrou no grupo',
+      text: `Você já concorre na assembleia de ${DateUtilDotToBar(answer.dataProximaAssembleia)}.`,
+      details: [...fact('Sua cota', describeQuota(answer)), ...fact('Crédito', money(answer.valorBem))],
+    });
+  }
+
+  const rules = {
+    id: `rules ${codigoGrupo}`,
+    name: 'Regulamento do grupo',
+    open: () => showDocument(() => getGroupRules({ codigoGrupo }), { fileName: 'Regulamento do grupo.pdf' }, navigation),
+  };
+  return (
+    <ReadAndAccept
+      header={<NavbarHeader title="Nova cota" />}
+      query={query}
+      documentsOf={() => [rules]}
+      agreement="Li o regulamento e quero entrar no grupo"
+      signLabel="Contratar cota"
+      onSign={(terms) => void join(terms)}
+    >
+      {({ valorParcelaInicio, dataSegundoParcela, valorSegurado, msgSgro }) => (
+        <>
+          <AmountHead amount={money(valorParcelaInicio)} text={`por mês, em ${plan.quantidadeMesPrazoGrupo} parcelas`} />
+          {msgSgro ? <Note>{msgSgro}</Note> : null}
+          <Details
+            details={[
+              ...fact('Bem', assetName(asset)),
+              ...fact('Crédito', money(plan.valorBem)),
+              ...fact('Grupo', String(codigoGrupo)),
+              ...fact('Primeira parcela', 'Hoje'),
+              ...fact('Segunda parcela', DateUtilDotToBar(dataSegundoParcela)),
+              ...fact('Seguro de vida', valorSegurado > 0 ? `Cobre ${money(valorSegurado)}` : 'Não'),
+            ]}
+          />
+        </>
+      )}
+    </ReadAndAccept>
+  );
+}

@@ -1,0 +1,48 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { buildNavigatorParams, type ConsortiumProps, setPrefixSegment } from '../navigation';
+import { listSegments } from '../operations';
+import { useConsortium } from '../queries';
+import type { Segment } from '../records';
+import { JoiningPage } from './JoiningPage';
+import { firstSegments, gatheredBy } from './segments';
+
+interface Props extends Pick<ConsortiumProps<{ segment: Segment }>, 'navigation'> {
+  /** With a segment the screen shows those that it gathers. */
+  route: { params?: { customParam?: { segment: Segment } } };
+}
+
+export default function Segments({ navigation, route }: Props) {
+  const grouping = route.params?.customParam?.segment;
+  const query = useConsortium(['segments'], async () => (await listSegments()).listaSegmento ?? []);
+
+  function open(segment: Segment) {
+    const params = buildNavigatorParams({ segment, prefix: setPrefixSegment(segment) });
+    if (segment.segmentosAgrupados && !grouping) navigation.push({ name: 'Segments', params });
+    else navigation.navigate('Assets', params);
+  }
+
+  return (
+    <JoiningPage step={1} title={grouping ? 'Qual deles?' : 'O que você quer comprar?'}>
+      <Loaded query={query}>
+        {(segments) => (
+          <CardRows>
+            {(grouping ? gatheredBy(grouping, segments) : firstSegments(segments)).map((segment) => (
+              <NavigationLine
+                key={segment.codigoTipoGrupoConsorcio}
+                chevron
+                label={
+                  grouping
+                    ? segment.textoTipoGrupoConsorcio
+                    : segment.textoTipoGrupoConsorcioAgrupador || segment.textoTipoGrupoConsorcio
+                }
+                onPress={() => open(segment)}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </JoiningPage>
+  );
+}

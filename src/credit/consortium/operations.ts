@@ -1,0 +1,68 @@
+import { gateway } from '@/core/request';
+import type {
+  Adhesion,
+  AdhesionTerms,
+  Assembly,
+  Asset,
+  BidQuota,
+  BidSimulation,
+  DebitAccount,
+  Plan,
+  Quota,
+  QuotaKey,
+  Segment,
+  StatementEntry,
+} from './records';
+
+const csr = gateway('csr');
+const expected = { empty: 'O serviço de consórcio não respondeu.' };
+
+export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', expected);
+export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
+  'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
+  expected,
+);
+/** The letter as a PDF in Base64. */
+export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
+  'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
+  { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
+);
+/** `valorPagamento` is what the customer has agreed to: the bank takes no other. */
+export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }, Quota>('v1/cotas/antecipar', {
+  signed: true,
+});
+export const reactivateQuota = csr.post<QuotaKey, Quota>('v1/cotas/reativar', { signed: true });
+export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', expected);
+export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>, Quota>('v1/cotas/conta-debito', {
+  signed: true,
+});
+
+export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', expected);
+interface Bid extends QuotaKey {
+  valorLanceOfertado: number;
+  percentualLanceOfertado: number;
+  /** Which of the two the customer has fixed. */
+  codigoModoSimulacao: string;
+}
+export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', expected);
+/** Takes the place of an earlier bid for the same assembly. */
+export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }, Quota>('v1/lances/ofertar', {
+  signed: true,
+});
+export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', expected);
+
+export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', expected);
+export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
+  'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
+  expected,
+);
+export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', expected);
+/** A PDF in Base64. */
+export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(
+  'v1/grupos/{codigoGrupo}/regulamento',
+  { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
+);
+export const validateAdhesion = csr.post<Adhesion, AdhesionTerms>('v1/adesao/validar', expected);
+export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>, Quota>('v1/adesao/incluir', {
+  signed: true,
+});

@@ -1,0 +1,26 @@
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { listQuotas } from './operations';
+import type { Quota, QuotaKey } from './records';
+
+const CONSORTIUM = ['credit', 'consortium'];
+
+export const useConsortium = <T>(key: unknown[], load: () => Promise<T>) => useCurrent([...CONSORTIUM, ...key], load);
+
+/** A quota or a payment has changed: the screens below, and the home, show it as it is now. */
+export function refreshConsortium() {
+  showNewBalance();
+  return queryClient.invalidateQueries({ queryKey: CONSORTIUM });
+}
+
+const findQuotas = async () => (await listQuotas()).listaCota ?? [];
+export const useQuotas = () => useConsortium(['quotas'], findQuotas);
+
+export async function findQuota({ codigoGrupo, codigoCota }: QuotaKey): Promise<Quota> {
+  const found = (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && quota.codigoCota === codigoCota);
+  if (!found) throw new KovError('Esta cota não está mais entre as suas.');
+  return found;
+}
+export const useQuota = (key: QuotaKey) => useConsortium(['quota', key.codigoGrupo, key.codigoCota], () => findQuota(key));

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { sign } from '@/journeys/order/sign';
+import { fact } from '@/journeys/pages/fact';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatNumberToCurrency as money, toReais } from '../../shared/format';
+import type { ConsortiumProps } from '../navigation';
+import { payAhead } from '../operations';
+import { findQuota, useQuota } from '../queries';
+import type { Quota, QuotaKey } from '../records';
+import { describeQuota, keyOf } from './quota';
+import { showResult } from './result';
+
+const COUNTS = [1, 3, 6, 12];
+
+/** The last instalment may be smaller. */
+export const priceOf = ({ valorParcela, valorSaldoDevedor }: Quota, count: number) =>
+  toReais(Math.min(Money.cents(valorSaldoDevedor), Money.cents(valorParcela) * count));
+
+const instalments = (count: number) => (count === 1 ? '1 parcela' : `${count} parcelas`);
+
+const optionsOf = (quota: Quota) => {
+  const left = quota.quantidadeParcelaRestante;
+  return [...COUNTS.filter((count) => count < left), left].map((count) => ({
+    id: String(count),
+    label: count === left ? 'Quitar a cota' : `Antecipar ${instalments(count)}`,
+    description: money(priceOf(quota, count)),
+  }));
+};
+
+export default function AdvanceOrSettlePayment({ navigation, route }: ConsortiumProps<QuotaKey>) {
+  const query = useQuota(route.params.customParam);
+  const [chosen, setChosen] = useState('1');
+
+  async function pay(quota: Quota) {
+    const quantidadeParcela = Number(chosen);
+    const valorPagamento = priceOf(quota, quantidadeParcela);
+    const ending = await sign<Quota>({
+      title: `Pagar ${money(valorPagamento)}`,
+      text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
+      showsEnding: 'refusal',
+      send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),
+      lookUp: async () => {
+        const now = await findQuota(quota);
+        return now.valorPago > quota.valorPago ? now : undefined;
+      },
+    });
+    if (ending.kind === 'refused') void query.refetch();
+    if (ending.kind !== 'done') return;
+    const { valorSaldoDevedor } = ending.answer;
+    showResult(navigation, {
+      title: valorSaldoDevedor > 0 ? 'Parcelas antecipadas' : 'Cota quitada',
+      details: [
+        ...fact('Valor pago', money(valorPagamento)),
+        ...fact('Falta pagar', valorSaldoDevedor > 0 && money(valorSaldoDevedor)),
+      ],
+    });
+  }
+
+  const { data } = query;
+  return (
+    <CreditPage
+      heading={describeQuota(route.params.customParam)}
+      title="Quanto você quer pagar agora?"
+      footer={
+        data && data.quantidadeParcelaRestante > 0 ? (
+          <Button label={`Pagar ${money(priceOf(data, Number(chosen)))}`} width="auto" onPress={() => void pay(data)} />
+        ) : null
+      }
+    >
+      <Loaded query={query}>
+        {(quota) =>
+          quota.quantidadeParcelaRestante > 0 ? (
+            <>
+              <RadioButtonGroup
+                accessibilityLabel="Parcelas a pagar"
+                options={optionsOf(quota)}
+                selectedId={chosen}
+                onSelect={setChosen}
+              />
+              <Note>Pagamos as últimas parcelas primeiro. A próxima continua no dia de sempre.</Note>
+            </>
+          ) : (
+            <Note>Você já pagou todas as parcelas desta cota.</Note>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

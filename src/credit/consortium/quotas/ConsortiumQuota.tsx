@@ -1,0 +1,76 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { CreditPage } from '../../shared/CreditPage';
+import { DateUtilDotToBar, formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import type { ConsortiumProps } from '../navigation';
+import { useQuota } from '../queries';
+import type { OfferedBid, QuotaKey } from '../records';
+import { ConsortiumQuotaLabels, managementOptions } from './management';
+import { assetName, describeQuota, paymentFacts, quotaFacts } from './quota';
+import { bidState, openFor, quotaState } from './states';
+
+const bidFacts = (bid?: OfferedBid) =>
+  bid
+    ? [
+        ...fact('Valor', money(bid.valorLanceOfertado)),
+        ...fact('Do crédito', formatStringToPercent(Number(bid.percentualLanceOfertado.toFixed(2)))),
+        ...fact('Assembleia', DateUtilDotToBar(bid.dataAssembleia)),
+        ...fact('Situação', bidState(bid.codigoEstadoLance).label),
+      ]
+    : [];
+
+export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
+  const key = route.params.customParam;
+  const query = useQuota(key);
+  const { data: quota } = query;
+  const action = quota && quotaState(quota.codigoEstadoCota).action;
+  return (
+    <CreditPage
+      heading={describeQuota(key)}
+      footer={action && <Button label={action.label} width="auto" onPress={() => void action.run({ quota, navigation })} />}
+    >
+      <Loaded query={query}>
+        {(shown) => (
+          <>
+            <Title size="large">{assetName(shown)}</Title>
+            <ProposalState state={quotaState(shown.codigoEstadoCota)} />
+            <Details details={quotaFacts(shown)} />
+            <Details title="Seu lance" details={bidFacts(shown.lance)} />
+            <Details title="Pagamentos" details={paymentFacts(shown)} />
+            <CardRows title="Acompanhar">
+              <NavigationLine
+                chevron
+                label="Extrato da cota"
+                prefixIconProps={{ name: 'item-receive-details' }}
+                onPress={() => openFor('ConsortiumStatement')({ quota: shown, navigation })}
+              />
+              <NavigationLine
+                chevron
+                label="Contemplações do grupo"
+                prefixIconProps={{ name: 'user-check' }}
+                onPress={() => openFor('ContemplationHistory')({ quota: shown, navigation })}
+              />
+            </CardRows>
+            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT}>
+              {managementOptions(shown).map(({ icon, label, run }) => (
+                <NavigationLine
+                  key={label}
+                  chevron
+                  testID={label}
+                  label={label}
+                  prefixIconProps={{ name: icon }}
+                  onPress={() => void run({ quota: shown, navigation })}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

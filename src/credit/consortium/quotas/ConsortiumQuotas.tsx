@@ -1,0 +1,71 @@
+import type { Navigation } from '@/core/navigation';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { ProposalRow } from '@/journeys/tracker/Tracker';
+import { CreditPage } from '../../shared/CreditPage';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { ConsortiumTexts as Texts } from '../constants';
+import { useQuotas } from '../queries';
+import type { Quota } from '../records';
+import { assetName, describeQuota } from './quota';
+import { openFor, quotaState } from './states';
+
+const describe = (quota: Quota) =>
+  [
+    `${money(quota.valorBem)} de crédito`,
+    describeQuota(quota),
+    !quota.numeroAutorizacaoFaturamento && `Próxima assembleia em ${DateUtilDotToBar(quota.dataProximaAssembleia)}`,
+  ]
+    .filter(Boolean)
+    .join('\n');
+
+export default function ConsortiumQuotas({ navigation }: { navigation: Navigation }) {
+  const query = useQuotas();
+  return (
+    <CreditPage
+      heading={Texts.HEADING}
+      footer={query.data && <Button label="Contratar nova cota" width="auto" onPress={() => navigation.navigate('Segments')} />}
+    >
+      <Loaded query={query}>
+        {(quotas) =>
+          quotas.length === 0 ? (
+            <Message
+              picture={<Illustration illustration="no-quotas" size="small" />}
+              title="Você ainda não tem cotas"
+              text="Escolha o que quer comprar e pague em parcelas, sem juros. A carta de crédito vem por sorteio ou lance."
+            />
+          ) : (
+            <>
+              <CardRows title="Suas cotas">
+                {quotas.map((quota) => (
+                  <ProposalRow
+                    key={describeQuota(quota)}
+                    title={assetName(quota)}
+                    description={describe(quota)}
+                    state={quotaState(quota.codigoEstadoCota)}
+                    onPress={() => openFor('ConsortiumQuota')({ quota, navigation })}
+                  />
+                ))}
+              </CardRows>
+              {quotas.some(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento) && (
+                <CardRows title="Carta de crédito">
+                  <NavigationLine
+                    chevron
+                    label="Pagar um fornecedor"
+                    description="O banco paga o vendedor do seu bem"
+                    prefixIconProps={{ name: 'banking-money-send' }}
+                    onPress={() => navigation.navigate('CreditLetterMenu')}
+                  />
+                </CardRows>
+              )}
+            </>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

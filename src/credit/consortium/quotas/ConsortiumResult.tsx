@@ -1,0 +1,14 @@
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { type ConsortiumProps, resetNavigation } from '../navigation';
+
+export default function ConsortiumResult({ navigation, route }: ConsortiumProps<Result>) {
+  const leave = () => resetNavigation(navigation, 'ConsortiumQuotas');
+  return (
+    <ResultScreen
+      navigation={navigation}
+      {...route.params.customParam}
+      next={{ label: 'Ver minhas cotas', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

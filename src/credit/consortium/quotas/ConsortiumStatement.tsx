@@ -1,0 +1,52 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import type { ConsortiumProps } from '../navigation';
+import { listStatement } from '../operations';
+import { useConsortium } from '../queries';
+import type { QuotaKey, StatementEntry } from '../records';
+
+const yearOf = ({ data }: StatementEntry) => data.slice(-4);
+
+function byYear(entries: StatementEntry[]) {
+  const years = [...new Set(entries.map(yearOf))];
+  return years.map((year) => ({ key: year, title: year, data: entries.filter((entry) => yearOf(entry) === year) }));
+}
+
+/** What the customer has paid for a quota. */
+export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>) {
+  const { codigoGrupo, codigoCota } = route.params.customParam;
+  const query = useConsortium(['statement', codigoGrupo, codigoCota], () => listStatement({ codigoGrupo, codigoCota }));
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Extrato da cota" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {({ listaLancamento = [] }) =>
+          listaLancamento.length === 0 ? (
+            <Message
+              iconName="ui-calendar"
+              title="Nenhum pagamento ainda"
+              text="Suas parcelas e seus lances pagos aparecem aqui."
+            />
+          ) : (
+            <SectionCards
+              sections={byYear(listaLancamento)}
+              keyExtractor={({ data, valor }) => `${data} ${valor}`}
+              renderRow={({ texto, data, valor }) => (
+                <RecordRow title={texto} amount={money(valor)} lines={[[DateUtilDotToBar(data)]]} />
+              )}
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

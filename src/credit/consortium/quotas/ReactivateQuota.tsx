@@ -1,0 +1,46 @@
+import { Button } from '@/design-system/components/press/Button';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage } from '../../shared/CreditPage';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import type { ConsortiumProps } from '../navigation';
+import { reactivateQuota } from '../operations';
+import { findQuota, useQuota } from '../queries';
+import type { Quota, QuotaKey } from '../records';
+import { assetName, describeQuota, keyOf, paymentFacts } from './quota';
+import { showResult } from './result';
+
+export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
+  const query = useQuota(route.params.customParam);
+
+  async function reactivate(quota: Quota) {
+    const ending = await sign<Quota>({
+      title: `Pagar ${money(quota.valorParcela)}`,
+      text: 'A parcela em atraso sai da sua conta agora.',
+      showsEnding: 'refusal',
+      send: (password) => reactivateQuota(keyOf(quota), password),
+      lookUp: async () => {
+        const now = await findQuota(quota);
+        return now.codigoEstadoCota === quota.codigoEstadoCota ? undefined : now;
+      },
+    });
+    if (ending.kind !== 'done') return;
+    showResult(navigation, {
+      title: 'Cota reativada',
+      text: `Você volta a concorrer na assembleia de ${DateUtilDotToBar(ending.answer.dataProximaAssembleia)}.`,
+    });
+  }
+
+  const { data } = query;
+  return (
+    <CreditPage
+      heading={describeQuota(route.params.customParam)}
+      title="Volte a concorrer"
+      text="Pague a parcela em atraso. As outras continuam mês a mês."
+      footer={data && <Button label={`Pagar ${money(data.valorParcela)}`} width="auto" onPress={() => void reactivate(data)} />}
+    >
+      <Loaded query={query}>{(quota) => <Details title={assetName(quota)} details={paymentFacts(quota)} />}</Loaded>
+    </CreditPage>
+  );
+}

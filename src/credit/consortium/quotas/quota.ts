@@ -1,0 +1,32 @@
+import { StringUtil } from '@/core/text';
+import { type Detail, fact } from '@/journeys/pages/fact';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import type { Quota, QuotaKey } from '../records';
+
+/** The consortium system writes the names of goods in capitals. */
+export const assetName = ({ textoBem }: { textoBem: string }) => StringUtil.capitalizeWords(textoBem);
+
+export const keyOf = ({ codigoGrupo, codigoCota }: QuotaKey): QuotaKey => ({ codigoGrupo, codigoCota });
+
+export const describeQuota = ({ codigoGrupo, codigoCota }: QuotaKey) => `Grupo ${codigoGrupo}, cota ${codigoCota}`;
+
+export const quotaFacts = (quota: Quota): Detail[] => [
+  ...fact('Crédito', money(quota.valorBem)),
+  ...fact('Grupo', String(quota.codigoGrupo)),
+  ...fact('Cota', String(quota.codigoCota)),
+  ...fact('Próxima assembleia', !quota.numeroAutorizacaoFaturamento && DateUtilDotToBar(quota.dataProximaAssembleia)),
+  ...fact('Carta de crédito', quota.numeroAutorizacaoFaturamento?.toString()),
+];
+
+export const paymentFacts = (quota: Quota): Detail[] => [
+  ...fact('Já pago', money(quota.valorPago)),
+  ...fact('Falta pagar', money(quota.valorSaldoDevedor)),
+  ...(quota.quantidadeParcelaRestante > 0
+    ? [
+        ...fact('Parcela', money(quota.valorParcela)),
+        ...fact('Parcelas restantes', String(quota.quantidadeParcelaRestante)),
+        ...fact('Próxima parcela', DateUtilDotToBar(quota.dataProximaParcela)),
+        ...fact('Débito na conta', quota.conta),
+      ]
+    : []),
+];

@@ -1,0 +1,55 @@
+import type { Navigation } from '@/core/navigation';
+import { trackStates } from '@/journeys/tracker/states';
+import { buildNavigatorParams } from '../navigation';
+import type { Quota } from '../records';
+import { keyOf } from './quota';
+
+interface Context {
+  quota: Quota;
+  navigation: Navigation;
+}
+
+/** Opens a screen that is about one quota. */
+export const openFor =
+  (screen: string) =>
+  ({ quota, navigation }: Context) =>
+    navigation.navigate(screen, buildNavigatorParams(keyOf(quota)));
+
+const useLetter = {
+  label: 'Pagar um fornecedor',
+  run: ({ navigation }: Context) => navigation.navigate('CreditLetterMenu'),
+};
+
+export const quotaState = trackStates<Context>({
+  ATIVA: {
+    label: 'Concorrendo',
+    tone: 'waiting',
+    text: 'Você concorre em toda assembleia por sorteio. Um lance aumenta suas chances.',
+    action: { label: 'Simular lance', run: openFor('BidSimulation') },
+  },
+  CONTEMPLADA: {
+    label: 'Contemplada',
+    tone: 'done',
+    text: 'Sua carta de crédito está pronta. As parcelas continuam até o fim do grupo.',
+    action: useLetter,
+  },
+  QUITADA: {
+    label: 'Contemplada e quitada',
+    tone: 'done',
+    text: 'Você já pagou tudo. Use sua carta de crédito quando quiser.',
+    action: useLetter,
+  },
+  SUSPENSA: {
+    label: 'Suspensa',
+    tone: 'returned',
+    text: 'Uma parcela não foi paga, e a cota não concorre nas assembleias. Pague a parcela para voltar.',
+    action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
+  },
+});
+
+export const bidState = trackStates({
+  OFERTADO: { label: 'Esperando a assembleia', tone: 'waiting' },
+  CONTEMPLADO: { label: 'Lance vencedor', tone: 'done' },
+  NAO_CONTEMPLADO: { label: 'Não foi desta vez', tone: 'ended' },
+  SEM_SALDO: { label: 'Venceu, mas faltou saldo', tone: 'returned' },
+});

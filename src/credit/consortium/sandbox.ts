@@ -1,0 +1,216 @@
+import { shift } from '@/core/date/shift';
+import { type Account, type Bank, type Customer, cents, type MenuEntry, reais, refuse, type Scheduled } from '@/sandbox';
+import { wireDay } from '../lines/sandbox';
+import type { Asset, Quota, QuotaKey, Segment } from './records';
+
+export interface Group {
+  code: number;
+  /** Of the segment. */
+  type: number;
+  months: number;
+  /** In percent of the credit, for all months together. */
+  fee: number;
+  seats: number;
+  /** In percent of the credit. From the lowest one on a bid wins. */
+  lowestBid: number;
+  fixedBid: number;
+}
+
+export const SEGMENTS: Segment[] = [
+  { codigoTipoGrupoConsorcio: 10, textoTipoGrupoConsorcio: 'Veículos', segmentosAgrupados: [1, 2, 3] },
+  { codigoTipoGrupoConsorcio: 1, textoTipoGrupoConsorcio: 'Automóvel' },
+  { codigoTipoGrupoConsorcio: 2, textoTipoGrupoConsorcio: 'Motocicleta' },
+  {
+    codigoTipoGrupoConsorcio: 3,
+    textoTipoGrupoConsorcio: 'Caminhão e trator',
+    textoTipoGrupoConsorcioAgrupador: 'Veículos pesados',
+  },
+  { codigoTipoGrupoConsorcio: 4, textoTipoGrupoConsorcio: 'Imóvel' },
+  { codigoTipoGrupoConsorcio: 5, textoTipoGrupoConsorcio: 'Serviços' },
+];
+
+const group = (code: number, type: number, months: number, fee: number, seats: number, lowestBid: number, fixedBid = 0) => ({
+  ...{ code, type, months, fee, seats, lowestBid, fixedBid },
+});
+export const GROUPS: Group[] = [
+  group(3021, 1, 54, 18.8, 0, 22.5),
+  group(3044, 1, 84, 15, 37, 31.2, 30),
+  group(3050, 1, 60, 14, 112, 0),
+  group(4107, 2, 72, 12, 14, 15, 25),
+  group(4112, 2, 36, 11, 48, 20),
+  group(5003, 3, 100, 16, 21, 27.5),
+  group(6018, 4, 180, 21, 64, 35, 30),
+  group(6020, 4, 120, 19, 9, 42.8),
+  group(7009, 5, 36, 17, 80, 18),
+];
+
+const ASSETS: [type: number, name: string, value: number][] = [
+  [1, 'AUTOMÓVEL BÁSICO', 40_000],
+  [1, 'AUTOMÓVEL COMPACTO', 62_000],
+  [1, 'AUTOMÓVEL FAMÍLIA', 98_000],
+  [2, 'MOTOCICLETA 160', 18_000],
+  [2, 'MOTOCICLETA 300', 31_000],
+  [3, 'CAMINHÃO LEVE', 210_000],
+  [4, 'IMÓVEL PEQUENO', 150_000],
+  [4, 'IMÓVEL MÉDIO', 320_000],
+  [5, 'REFORMA RESIDENCIAL', 15_000],
+  [5, 'VIAGEM', 9_000],
+];
+export const assets = ASSETS.map(([type, textoBem, valorBem], place) => ({ type, codigoBem: 901 + place, textoBem, valorBem }));
+
+export const instalmentIn = ({ valorBem }: Asset, { fee, months }: Group) =>
+  Math.ceil(Math.round(cents(valorBem) * (1 + fee / 100)) / months);
+
+export interface KeptBid {
+  assembly: number;
+  date: Date;
+  amount: number;
+  percent: number;
+  /** "V": the instalment, "P": their number. */
+  lowers: string;
+  state: 'OFERTADO' | 'CONTEMPLADO' | 'NAO_CONTEMPLADO' | 'SEM_SALDO';
+}
+
+/** What has been paid stands on the accounts of its owner alone. */
+export interface KeptQuota {
+  group: Group;
+  number: number;
+  asset: Asset;
+  /** What it costs until its end, in cents as is all money here. */
+  total: number;
+  instalment: number;
+  account: Account;
+  /** An instalment found no money. */
+  isSuspended?: boolean;
+  letter?: number;
+  bid?: KeptBid;
+  next?: Scheduled;
+}
+
+const referenceOf = ({ group: { code }, number }: KeptQuota) => `${code}/${number}`;
+const segmentOf = ({ type }: Group) =>
+  SEGMENTS.find(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio === type) as Segment;
+
+/** As the account's statement names it. */
+export const moveOf = (quota: KeptQuota) => ({
+  from: quota.account,
+  description: `Consórcio ${segmentOf(quota.group).textoTipoGrupoConsorcio.toLowerCase()}`,
+  counterpart: 'Kovara Consórcios',
+  reference: referenceOf(quota),
+});
+
+export const paymentsOf = (quota: KeptQuota) =>
+  quota.account.owner.accounts
+    .flatMap(({ entries }) => entries)
+    .filter(({ reference, amount }) => reference === referenceOf(quota) && amount < 0);
+
+export const paidOf = (quota: KeptQuota) => -paymentsOf(quota).reduce((sum, { amount }) => sum + amount, 0);
+export const owedOf = (quota: KeptQuota) => Math.max(0, quota.total - paidOf(quota));
+export const monthsLeft = (quota: KeptQuota) => Math.ceil(owedOf(quota) / quota.instalment);
+
+/** Plans the next instalment anew, also after a payment that has changed what is owed. */
+export function planInstalment(bank: Bank, quota: KeptQuota, date = quota.next?.date ?? shift(bank.clock.now(), 1, 'M')) {
+  quota.next?.cancel();
+  quota.next = undefined;
+  const owed = owedOf(quota);
+  if (owed === 0) return;
+  quota.next = bank.schedule({
+    ...moveOf(quota),
+    amount: Math.min(quota.instalment, owed),
+    date,
+    onEnd(ending) {
+      if (ending === 'refused') Object.assign(quota, { isSuspended: true, next: undefined });
+      if (ending === 'done') planInstalment(bank, quota, shift(date, 1, 'M'));
+    },
+  });
+}
+
+export const nextLetter = (bank: Bank) => ++bank.records('credit letters', () => ({ last: 55_030 })).last;
+
+export const newQuota = (given: Pick<KeptQuota, 'group' | 'number' | 'asset' | 'instalment' | 'account'>): KeptQuota => ({
+  ...given,
+  total: given.instalment * given.group.months,
+});
+
+/** Their instalments of the past are among the habits of the sample customers. */
+function sampleQuotas(bank: Bank, { accounts: [account] }: Customer): KeptQuota[] {
+  const { marina, bento } = bank.customers;
+  const sample = (code: number, number: number, name: string) => {
+    const into = GROUPS.find((each) => each.code === code) as Group;
+    const asset = assets.find(({ textoBem }) => textoBem === name) as Asset;
+    return newQuota({ group: into, number, asset, instalment: instalmentIn(asset, into), account });
+  };
+  if (account?.owner === bento) return [{ ...sample(4107, 57, 'MOTOCICLETA 160'), isSuspended: true }];
+  if (account?.owner !== marina) return [];
+  const running = sample(4107, 32, 'MOTOCICLETA 160');
+  const last = paymentsOf(running).at(-1);
+  planInstalment(bank, running, last && shift(last.date, 1, 'M'));
+  return [running, { ...sample(3021, 118, 'AUTOMÓVEL BÁSICO'), letter: nextLetter(bank) }];
+}
+
+export const quotasOf = (bank: Bank, customer: Customer) =>
+  customer.records('consortium quotas', () => sampleQuotas(bank, customer));
+
+export function findQuota(bank: Bank, customer: Customer, { codigoGrupo, codigoCota }: QuotaKey): KeptQuota {
+  const found = quotasOf(bank, customer).find(
+    (quota) => quota.group.code === Number(codigoGrupo) && quota.number === Number(codigoCota),
+  );
+  if (!found) throw refuse(404, 'Cota não encontrada');
+  return found;
+}
+
+/** All groups meet on the day of the month on which the sandbox was started, so the first assembly is today's. */
+export function assembliesOf(bank: Bank, { code }: Group) {
+  const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
+  const first = bank.records('first assembly', () => new Date(today));
+  const held = code % 100;
+  const all = Array.from({ length: 60 }, (_, month) => ({ number: held + month, date: shift(first, month, 'M') }));
+  const next = all.findIndex(({ date }) => date.getTime() >= today);
+  return { coming: all.slice(next), last: { number: all[next].number - 1, date: shift(all[next].date, -1, 'M') } };
+}
+
+const stateOf = (quota: KeptQuota) => {
+  if (quota.isSuspended) return 'SUSPENSA';
+  if (!quota.letter) return 'ATIVA';
+  return owedOf(quota) > 0 ? 'CONTEMPLADA' : 'QUITADA';
+};
+
+export function shownQuota(bank: Bank, quota: KeptQuota): Quota {
+  const { group: into, asset, account, bid, next } = quota;
+  return {
+    codigoGrupo: into.code,
+    codigoCota: quota.number,
+    textoTipoGrupo: segmentOf(into).textoTipoGrupoConsorcio,
+    textoBem: asset.textoBem,
+    valorBem: asset.valorBem,
+    valorParcela: reais(quota.instalment),
+    quantidadePrazoGrupo: into.months,
+    quantidadeParcelaRestante: monthsLeft(quota),
+    valorPago: reais(paidOf(quota)),
+    valorSaldoDevedor: reais(owedOf(quota)),
+    codigoEstadoCota: stateOf(quota),
+    dataProximaAssembleia: wireDay(assembliesOf(bank, into).coming[0].date),
+    dataProximaParcela: next && wireDay(next.date),
+    numeroAutorizacaoFaturamento: quota.letter,
+    agencia: account.branch,
+    conta: account.number,
+    lance: bid && {
+      numeroAssembleia: bid.assembly,
+      dataAssembleia: wireDay(bid.date),
+      valorLanceOfertado: reais(bid.amount),
+      percentualLanceOfertado: bid.percent,
+      codigoEstadoLance: bid.state,
+    },
+  };
+}
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Empréstimos',
+    place: 45,
+    text: 'Consórcio',
+    description: 'Cotas, lances e carta de crédito',
+    screen: 'ConsortiumQuotas',
+    kinds: ['PF'],
+  },
+];

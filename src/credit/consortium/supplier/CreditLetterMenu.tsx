@@ -1,0 +1,68 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CreditPage } from '../../shared/CreditPage';
+import { useConsortium } from '../queries';
+import { ErrorSheets, serverErrorText, useErrorSheet } from './failures';
+import { beginPayment } from './flow';
+import { listPaymentMethods } from './operations';
+
+/** The server's word for a customer without a credit letter to spend. */
+const NO_LETTERS = '6042561';
+
+async function loadMethods() {
+  const { listaTipoPagamento = [] } = await listPaymentMethods().catch(
+    (failure): Awaited<ReturnType<typeof listPaymentMethods>> => {
+      if (serverErrorText(failure).code === NO_LETTERS) return {};
+      throw failure;
+    },
+  );
+  return [...listaTipoPagamento].sort((one, other) => one.ordemTipoPagamento - other.ordemTipoPagamento);
+}
+
+export default function CreditLetterMenu({ navigation }: { navigation: Navigation }) {
+  const query = useConsortium(['payment methods'], loadMethods);
+  useErrorSheet(ErrorSheets.MENU, query.error);
+  const canPay = query.data && query.data.length > 0;
+  return (
+    <CreditPage
+      heading="Pagar fornecedor"
+      title={canPay ? 'O que você vai comprar?' : undefined}
+      text={canPay ? 'Com sua carta de crédito, o banco paga o vendedor por você.' : undefined}
+    >
+      <Loaded query={query} shapes={1}>
+        {(methods) =>
+          methods.length === 0 ? (
+            <Message
+              iconName="file-document"
+              title="Nenhuma carta de crédito disponível"
+              text="Quando uma cota sua for contemplada, você paga o vendedor por aqui."
+            />
+          ) : (
+            <CardRows>
+              {methods.map((method) => (
+                <NavigationLine
+                  key={method.codigoTipoPagamento}
+                  chevron
+                  label={method.nomeTipoPagamento}
+                  description={method.textoDescricaoTipoPagamento}
+                  onPress={() => beginPayment(method, navigation)}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Consultar pagamentos"
+          prefixIconProps={{ name: 'files' }}
+          onPress={() => navigation.navigate('CreditLetterPayments')}
+        />
+      </CardRows>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,65 @@
+import type { Navigation } from '@/core/navigation';
+import { defineFlow } from '@/journeys/flow/flow';
+import { type Seller, type SellerDraft, sellerDraftOf } from '../../shared/seller/seller';
+import { buildNavigatorParams, setPrefixSegment } from '../navigation';
+import type { AttachedFile } from './documents/attachments';
+import { valueOfLetters } from './letters';
+import type { Address, CreditLetter, PaymentMethod } from './records';
+
+export interface Draft {
+  purpose: PaymentMethod;
+  letters: CreditLetter[];
+  assetName: string;
+  /** In cents. */
+  assetValue: number;
+  /** What the customer pays the seller without the bank. */
+  entrance: number;
+  address?: Address;
+  sellerDraft: SellerDraft;
+  seller?: Seller;
+  files: AttachedFile[];
+  /** They prove the entrance. */
+  receipts: AttachedFile[];
+}
+
+const MINUS_ONE_VALUE = -1;
+export const municipalityOf = ({ address }: Draft) => address?.codigoMunicipio ?? MINUS_ONE_VALUE;
+
+function tracking(draft: Draft) {
+  const [letter] = draft.letters;
+  const segment = letter && { codigoTipoGrupoConsorcio: 0, textoTipoGrupoConsorcio: letter.textoTipoGrupo };
+  return buildNavigatorParams({ municipalityCode: municipalityOf(draft), prefix: segment && setPrefixSegment(segment) });
+}
+
+export const supplierFlow = defineFlow<Draft>({
+  steps: [
+    { name: 'CreditLetterChoice', tracking },
+    { name: 'CreditLetterAssetValue', tracking },
+    { name: 'CreditLetterFormEntrance', tracking },
+    { name: 'CreditLetterAddressSelection', tracking },
+    { name: 'CreditLetterAddressOutdated', tracking, applies: (draft) => municipalityOf(draft) === MINUS_ONE_VALUE },
+    { name: 'CreditLetterSellerAccount', tracking },
+    { name: 'CreditLetterSendDocuments', tracking },
+    { name: 'CreditLetterSendTypeDocuments', tracking, applies: ({ entrance }) => entrance > 0 },
+    { name: 'CreditLetterSummary', tracking },
+  ],
+});
+
+/** What the letters must pay at most, and what is missing for the asset. */
+export const missingFor = ({ assetValue, letters }: Pick<Draft, 'assetValue' | 'letters'>) =>
+  Math.max(0, assetValue - valueOfLetters(letters));
+
+/** What the customer left unsent in this login is filled in again. */
+export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
+  const left = Object.values(supplierFlow.drafts.getState()).findLast(
+    (draft) => draft?.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento,
+  );
+  const empty = { letters: [], assetName: '', assetValue: 0, entrance: 0, sellerDraft: sellerDraftOf(), files: [], receipts: [] };
+  supplierFlow.begin({ ...empty, ...left, purpose }, navigation);
+}
+
+/** Nothing of a payment that the bank has stays here. */
+export const forgetPayment = ({ purpose }: Draft) =>
+  supplierFlow.drafts.setState((drafts) =>
+    Object.fromEntries(Object.entries(drafts).map(([id, draft]) => [id, draft?.purpose === purpose ? undefined : draft])),
+  );

@@ -1,0 +1,63 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { CreditPage } from '../../../shared/CreditPage';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../../shared/format';
+import { sellerFacts } from '../../../shared/seller/seller';
+import type { ConsortiumProps } from '../../navigation';
+import { paidAmount } from '../letters';
+import type { Payment } from '../records';
+import { type PaymentKey, usePayment } from './payments';
+import { paymentState } from './states';
+
+const sellerOf = (payment: Payment) => ({
+  name: payment.nomeFavorecido,
+  document: payment.numeroCpfCnpj,
+  bankCode: payment.codigoBanco,
+  bankName: payment.nomeBanco,
+  agency: payment.agencia,
+  account: payment.conta,
+});
+
+export default function CreditLetterPayment({ navigation, route }: ConsortiumProps<PaymentKey>) {
+  const key = route.params.customParam;
+  const query = usePayment(key);
+  const { data } = query;
+  const action = data && paymentState(data.codigoEstadoSolicitacao).action;
+  return (
+    <CreditPage
+      heading={`Pagamento ${key.numeroSolicitacao}`}
+      footer={
+        action && <Button label={action.label} width="auto" onPress={() => void action.run({ payment: data, navigation })} />
+      }
+    >
+      <Loaded query={query}>
+        {(payment) => (
+          <>
+            <AmountHead amount={money(paidAmount(payment))} text={`para ${payment.nomeFavorecido}`} />
+            <ProposalState state={paymentState(payment.codigoEstadoSolicitacao)} reason={payment.textoMotivo} />
+            <Details
+              title="Compra"
+              details={[
+                ...fact('Bem', payment.textoBem),
+                ...fact('Valor do bem', money(payment.valorBem)),
+                ...fact('Entrada', payment.valorEntrada > 0 && money(payment.valorEntrada)),
+                ...fact('Pedido em', DateUtilDotToBar(payment.dataSolicitacao)),
+              ]}
+            />
+            <Details
+              title="Cartas de crédito"
+              details={payment.listaCartaCredito.map((letter) => ({
+                label: `Carta ${letter.numeroCartaCredito}`,
+                value: money(letter.valorUtilizadoCartaCredito),
+              }))}
+            />
+            <Details title="Quem recebe" details={sellerFacts(sellerOf(payment))} />
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

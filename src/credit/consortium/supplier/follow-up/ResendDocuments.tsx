@@ -1,0 +1,55 @@
+import { scopedStore } from '@/core/state';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../../shared/CreditPage';
+import type { ConsortiumProps } from '../../navigation';
+import { refreshConsortium } from '../../queries';
+import type { AttachedFile, ChangeFiles } from '../documents/attachments';
+import { DocumentsPage } from '../documents/DocumentsPage';
+import { ErrorSheets, showErrorSheet } from '../failures';
+import { resendDocuments } from '../operations';
+import { descriptionsFor } from '../purposes';
+import { type PaymentKey, usePayment } from './payments';
+
+/** By the numbers of their payments. They wait here while the customer is elsewhere in the application. */
+const useFiles = scopedStore<Record<number, AttachedFile[] | undefined>>('session', () => ({}));
+
+export default function CreditLetterResendDocuments({ navigation, route }: ConsortiumProps<PaymentKey>) {
+  const key = route.params.customParam;
+  const { numeroSolicitacao } = key;
+  const query = usePayment(key);
+  const files = useFiles((all) => all[numeroSolicitacao]) ?? [];
+  const heading = `Pagamento ${numeroSolicitacao}`;
+
+  const filesNow = () => useFiles.getState()[numeroSolicitacao] ?? [];
+  const change: ChangeFiles = (update) => useFiles.setState({ [numeroSolicitacao]: update(filesNow()) });
+
+  async function hand() {
+    const listaDocumento = filesNow().flatMap(({ numeroDocumento }) => numeroDocumento ?? []);
+    const isDone = await run(
+      () => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true),
+      (failure) => showErrorSheet(ErrorSheets.DOCUMENTS, failure),
+    );
+    if (!isDone) return;
+    useFiles.setState({ [numeroSolicitacao]: undefined });
+    void refreshConsortium();
+    navigation.goBack();
+  }
+
+  return query.data ? (
+    <DocumentsPage
+      navigation={navigation}
+      heading={heading}
+      title="Envie os documentos de novo"
+      descriptions={descriptionsFor(query.data.codigoTipoPagamento)}
+      reason={query.data.textoMotivo}
+      files={files}
+      onChange={change}
+      onSent={hand}
+    />
+  ) : (
+    <CreditPage heading={heading}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </CreditPage>
+  );
+}

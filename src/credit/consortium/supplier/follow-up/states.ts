@@ -1,0 +1,36 @@
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { trackStates } from '@/journeys/tracker/states';
+import { buildNavigatorParams } from '../../navigation';
+import { refreshConsortium } from '../../queries';
+import type { Payment } from '../records';
+
+interface Context {
+  payment: Payment;
+  navigation: Navigation;
+}
+
+const payAgain = {
+  label: 'Fazer novo pedido',
+  run: ({ navigation }: Context) => navigation.navigate('CreditLetterMenu'),
+};
+
+export const paymentState = trackStates<Context>({
+  EM_ANALISE: {
+    label: 'Em análise',
+    tone: 'waiting',
+    text: 'Estamos conferindo os documentos e a conta do vendedor.',
+    action: { label: 'Atualizar situação', run: () => run(refreshConsortium) },
+  },
+  DOCUMENTO_DEVOLVIDO: {
+    label: 'Documento devolvido',
+    tone: 'returned',
+    action: {
+      label: 'Reenviar documentos',
+      run: ({ payment: { numeroSolicitacao }, navigation }) =>
+        navigation.navigate('CreditLetterResendDocuments', buildNavigatorParams({ numeroSolicitacao })),
+    },
+  },
+  PAGO: { label: 'Vendedor pago', tone: 'done', text: 'O dinheiro já está na conta do vendedor.' },
+  RECUSADO: { label: 'Não foi pago', tone: 'ended', text: 'O valor voltou para sua carta de crédito.', action: payAgain },
+});

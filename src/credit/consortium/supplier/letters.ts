@@ -1,0 +1,33 @@
+import { Money } from '@/core/text';
+import { toReais } from '../../shared/format';
+import type { CreditLetter, CreditLetterInUse, PaymentRequest, UsedCreditLetter } from './records';
+
+/** In cents. */
+export const valueOfLetters = (letters: CreditLetter[]) =>
+  letters.reduce((sum, { valorDisponivel }) => sum + Money.cents(valorDisponivel), 0);
+
+/** The letters pay the amount one after the other, none more than it has left. One that isn't needed stays whole. */
+export function spendLetters(letters: CreditLetter[], cents: number): CreditLetterInUse[] {
+  let open = cents;
+  return letters.flatMap((letter) => {
+    const part = Math.min(open, Money.cents(letter.valorDisponivel));
+    open -= part;
+    return part > 0 ? [{ ...letter, valorUtilizado: toReais(part) }] : [];
+  });
+}
+
+export const buildUsedCreditLetters = (letters: CreditLetterInUse[]): UsedCreditLetter[] =>
+  letters.map((letter) => ({
+    codigoGrupo: letter.codigoGrupo,
+    numeroCota: letter.numeroCota,
+    numeroCartaCredito: letter.numeroAutorizacaoFaturamento,
+    valorCartaCredito: letter.valorBem,
+    valorUtilizadoCartaCredito: letter.valorUtilizado,
+    numeroContratoOperacao: letter.numeroContratoOperacao,
+    codigoBem: letter.codigoBem,
+    codigoEstadoCartaCredito: '',
+  }));
+
+/** What the seller gets from the letters, in reais. */
+export const paidAmount = ({ valorBem, valorEntrada }: Pick<PaymentRequest, 'valorBem' | 'valorEntrada'>) =>
+  toReais(Money.cents(valorBem) - Money.cents(valorEntrada));

@@ -1,0 +1,37 @@
+import { gateway } from '@/core/request';
+import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
+
+const csr = gateway('csr');
+const expected = { empty: 'O serviço de consórcio não respondeu.' };
+
+export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMethod[] }>(
+  'v1/pagamento-fornecedor/tipos',
+  expected,
+);
+export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>(
+  'v1/pagamento-fornecedor/cartas-credito',
+  expected,
+);
+/** The customer's registered addresses. */
+export const getAddresses = csr.post<void, { listaEndereco?: Address[] }>('v1/pagamento-fornecedor/enderecos', expected);
+export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>(
+  'v1/pagamento-fornecedor/favorecido',
+  expected,
+);
+/** Each file gets a number, by which a payment names it. */
+export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: string }, { numeroDocumento: number }>(
+  'v1/pagamento-fornecedor/documentos',
+  { ...expected, timeoutMs: Number.POSITIVE_INFINITY },
+);
+/** Takes the request as text. */
+export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSolicitacaoPagamento: string }>(
+  'v1/pagamento-fornecedor/solicitar',
+  { signed: true },
+);
+export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes', expected);
+export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(
+  'v1/pagamento-fornecedor/reenviar-documentos',
+  { mayBeEmpty: true },
+);
+
+export const wrapRequestInput = (request: object) => ({ input: JSON.stringify(request) });

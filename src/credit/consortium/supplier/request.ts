@@ -1,0 +1,32 @@
+import { KovError } from '@/core/errors';
+import { toReais } from '../../shared/format';
+import { type Draft, municipalityOf } from './flow';
+import { buildUsedCreditLetters, spendLetters } from './letters';
+import type { PaymentRequest } from './records';
+
+/** What the letters pay, in cents. */
+export const paidByLetters = ({ assetValue, entrance }: Pick<Draft, 'assetValue' | 'entrance'>) => assetValue - entrance;
+
+export const creditLetterUsedList = (draft: Draft) => spendLetters(draft.letters, paidByLetters(draft));
+
+export function requestOf(draft: Draft): PaymentRequest {
+  const { address, seller, purpose } = draft;
+  if (!address || !seller) throw new KovError('Faltam o endereço ou o vendedor. Volte e complete o pedido.');
+  return {
+    codigoTipoPagamento: purpose.codigoTipoPagamento,
+    textoBem: draft.assetName,
+    valorBem: toReais(draft.assetValue),
+    valorEntrada: toReais(draft.entrance),
+    numeroSequencialEndereco: address.nrSeqlS,
+    codigoMunicipio: municipalityOf(draft),
+    codigoBanco: seller.bankCode,
+    agencia: seller.agency,
+    conta: seller.account,
+    numeroCpfCnpj: seller.document,
+    nomeFavorecido: seller.name,
+    listaCartaCredito: buildUsedCreditLetters(creditLetterUsedList(draft)),
+    listaDocumento: [...draft.files, ...(draft.entrance > 0 ? draft.receipts : [])].flatMap(
+      ({ numeroDocumento }) => numeroDocumento ?? [],
+    ),
+  };
+}

@@ -1,0 +1,154 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { bankName } from '@/journeys/bank-account/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { paySeller, sellerNamed } from '../../shared/seller/sandbox';
+import { quotasOf, shownQuota } from '../sandbox';
+import { paidAmount } from './letters';
+import {
+  getAddresses,
+  getSellerName,
+  insertPayment,
+  listCreditLetters,
+  listPaymentMethods,
+  listPayments,
+  resendDocuments,
+  sendDocument,
+} from './operations';
+import { PURPOSES } from './purposes';
+import type { CreditLetter, Payment, PaymentRequest } from './records';
+
+const METHODS = [
+  [PURPOSES.SERVICE, 'Serviço ou reforma', 'De uma empresa ou de um profissional'],
+  [PURPOSES.USED, 'Bem usado', 'De uma loja ou de uma pessoa'],
+  [PURPOSES.NEW, 'Bem novo', 'De uma loja, com nota fiscal'],
+];
+const ANALYSIS_SECONDS = 3;
+/** A state of addresses in the registration. */
+const AWAITS_PROOF = 2;
+
+const paymentsOf = ({ records }: Customer) => records('supplier payments', (): Payment[] => []);
+
+function usedOf(customer: Customer, letter: number) {
+  return paymentsOf(customer)
+    .filter(({ codigoEstadoSolicitacao }) => codigoEstadoSolicitacao !== 'RECUSADO')
+    .flatMap(({ listaCartaCredito }) => listaCartaCredito)
+    .filter(({ numeroCartaCredito }) => numeroCartaCredito === letter)
+    .reduce((sum, { valorUtilizadoCartaCredito }) => sum + cents(valorUtilizadoCartaCredito), 0);
+}
+
+const lettersOf = (bank: Bank, customer: Customer) =>
+  quotasOf(bank, customer).flatMap((quota): CreditLetter[] => {
+    const { numeroAutorizacaoFaturamento: letter, codigoGrupo, codigoCota, textoBem, textoTipoGrupo } = shownQuota(bank, quota);
+    const left = letter ? cents(quota.asset.valorBem) - usedOf(customer, letter) : 0;
+    if (!letter || left === 0) return [];
+    return [
+      {
+        codigoGrupo,
+        numeroCota: codigoCota,
+        numeroAutorizacaoFaturamento: letter,
+        valorBem: quota.asset.valorBem,
+        valorDisponivel: reais(left),
+        numeroContratoOperacao: letter * 10,
+        codigoBem: quota.asset.codigoBem,
+        textoBem,
+        textoTipoGrupo,
+      },
+    ];
+  });
+
+/** So that every state can be seen: papers of used goods come back once, and a seller at branch 9999 isn't found. */
+function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: boolean) {
+  Object.assign(payment, { codigoEstadoSolicitacao: 'EM_ANALISE', textoMotivo: undefined });
+  bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => {
+    if (isFirst && payment.codigoTipoPagamento === PURPOSES.USED) {
+      payment.codigoEstadoSolicitacao = 'DOCUMENTO_DEVOLVIDO';
+      payment.textoMotivo = 'Não conseguimos ler o contrato. Envie uma imagem mais nítida.';
+    } else if (payment.agencia === '9999') {
+      payment.codigoEstadoSolicitacao = 'RECUSADO';
+      payment.textoMotivo = 'O banco do vendedor não encontrou esta conta.';
+    } else {
+      payment.codigoEstadoSolicitacao = 'PAGO';
+      const seller = { bankCode: payment.codigoBanco, agency: payment.agencia, account: payment.conta };
+      const amount = cents(paidAmount(payment));
+      paySeller(bank, seller, { amount, description: 'Venda por consórcio', counterpart: customer.name });
+    }
+  });
+}
+
+function check(bank: Bank, customer: Customer, request: PaymentRequest) {
+  const letters = lettersOf(bank, customer);
+  const parts = request.listaCartaCredito.map(({ numeroCartaCredito, valorUtilizadoCartaCredito }) => {
+    const letter = letters.find((each) => each.numeroAutorizacaoFaturamento === numeroCartaCredito);
+    if (!letter || valorUtilizadoCartaCredito > letter.valorDisponivel) throw refuse(422, 'A carta não tem este valor');
+    return cents(valorUtilizadoCartaCredito);
+  });
+  const isCovered = parts.reduce((sum, part) => sum + part, 0) === cents(paidAmount(request));
+  if (!isCovered || parts.length === 0) throw refuse(422, 'As cartas não pagam este valor');
+  if (!request.listaDocumento.length) throw refuse(422, 'Envie os documentos da compra');
+  if (request.codigoMunicipio < 0) throw refuse(422, 'Atualize seu endereço');
+}
+
+const received = (bank: Bank) => bank.records('supplier documents', () => ({ last: 3100, payments: 61_200 }));
+
+export const answers = [
+  answer(listPaymentMethods, ({ bank, customer }) => {
+    if (lettersOf(bank, customer).length === 0)
+      throw refuse(422, 'Não há carta de crédito disponível', { codigoMensagem: 6042561 });
+    return {
+      listaTipoPagamento: METHODS.map(([codigoTipoPagamento, nomeTipoPagamento, textoDescricaoTipoPagamento], place) => ({
+        codigoTipoPagamento,
+        nomeTipoPagamento,
+        textoDescricaoTipoPagamento,
+        ordemTipoPagamento: METHODS.length - place,
+      })),
+    };
+  }),
+  answer(listCreditLetters, ({ bank, customer }) => ({ listaCartaCredito: lettersOf(bank, customer) })),
+  answer(getAddresses, ({ customer }) => ({
+    listaEndereco: addressesOf(customer).map((address) => ({
+      nrSeqlS: address.numeroSequencialEndereco,
+      cdTipEndS: address.codigoTipoEndereco,
+      txTipoEndS: address.textoTipoEndereco,
+      txLgrS: address.textoLogradouro,
+      txCmptS: address.textoComplemento,
+      txBaiS: address.textoBairro,
+      nomeMunicipio: address.textoMunicipioEndereco,
+      siglaUf: address.siglaUf,
+      codigoMunicipio: address.codigoNotificacao === AWAITS_PROOF ? -1 : address.codigoMunicipioEndereco,
+    })),
+  })),
+  answer(getSellerName, ({ body }) => ({ nome: sellerNamed(body.numeroCpfCnpj).name }), { fields: { numeroCpfCnpj: ANY } }),
+  answer(sendDocument, ({ bank }) => ({ numeroDocumento: ++received(bank).last }), {
+    fields: { textoConteudo: ANY, textoExtensao: ANY },
+  }),
+  answer(
+    insertPayment,
+    ({ password: _, bank, customer, body }) => {
+      const request: PaymentRequest = JSON.parse(body.input);
+      check(bank, customer, request);
+      const payment: Payment = {
+        ...request,
+        numeroSolicitacao: ++received(bank).payments,
+        dataSolicitacao: wireDay(bank.clock.now()),
+        nomeBanco: bankName(String(request.codigoBanco).padStart(3, '0')),
+        codigoEstadoSolicitacao: 'EM_ANALISE',
+      };
+      paymentsOf(customer).unshift(payment);
+      analyse(bank, customer, payment, true);
+      return { indicadorRegistroSolicitacaoPagamento: 'S' };
+    },
+    { fields: { input: ANY } },
+  ),
+  answer(listPayments, ({ customer }) => ({ listaSolicitacao: paymentsOf(customer) })),
+  answer(
+    resendDocuments,
+    ({ bank, customer, body }) => {
+      const payment = paymentsOf(customer).find(({ numeroSolicitacao }) => numeroSolicitacao === body.numeroSolicitacao);
+      if (payment?.codigoEstadoSolicitacao !== 'DOCUMENTO_DEVOLVIDO') throw refuse(422, 'Este pagamento não espera documentos');
+      payment.listaDocumento = body.listaDocumento;
+      analyse(bank, customer, payment, false);
+    },
+    { fields: { numeroSolicitacao: ANY, listaDocumento: ANY } },
+  ),
+];

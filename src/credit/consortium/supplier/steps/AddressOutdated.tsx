@@ -1,0 +1,33 @@
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+import { Buttons } from '../../../shared/Buttons';
+import { CreditPage } from '../../../shared/CreditPage';
+import { refreshConsortium } from '../../queries';
+import { supplierFlow } from '../flow';
+
+/** The bank can't use the chosen address as it is. */
+export default function CreditLetterAddressOutdated(props: FlowProps) {
+  const { draft, goTo } = useFlow(supplierFlow, props);
+  function chooseAgain() {
+    void refreshConsortium();
+    goTo('CreditLetterAddressSelection');
+  }
+  return (
+    <CreditPage
+      heading={draft.purpose.nomeTipoPagamento}
+      footer={
+        <Buttons>
+          <Button label="Atualizar endereço" width="auto" onPress={() => props.navigation.navigate('RegistrationAddresses')} />
+          <Button label="Escolher endereço" kind="secondary" width="auto" onPress={chooseAgain} />
+        </Buttons>
+      }
+    >
+      <Message
+        iconName="ui-location"
+        title="Este endereço precisa ser atualizado"
+        text="Confirme-o em Meu cadastro e volte para continuar, ou escolha outro. O que você já preencheu fica guardado."
+      />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,64 @@
+import { Button } from '@/design-system/components/press/Button';
+import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { deliveriesOf } from '@/journeys/address/delivery';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CreditPage } from '../../../shared/CreditPage';
+import { ConsortiumTexts as Texts } from '../../constants';
+import { useConsortium } from '../../queries';
+import { ErrorSheets, useErrorSheet } from '../failures';
+import { supplierFlow } from '../flow';
+import { getAddresses } from '../operations';
+import type { Address } from '../records';
+
+const deliveryOf = (address: Address) => ({
+  codigoSequencialEndereco: address.nrSeqlS,
+  codigoTipoEndereco: address.cdTipEndS,
+  textoLogradouro: address.txLgrS,
+  textoComplemento: address.txCmptS,
+  textoBairro: address.txBaiS,
+  textoMunicipioEndereco: address.nomeMunicipio,
+  siglaUf: address.siglaUf,
+});
+
+export default function CreditLetterAddressSelection(props: FlowProps) {
+  const { draft, change, next } = useFlow(supplierFlow, props);
+  const query = useConsortium(['addresses'], async () => (await getAddresses()).listaEndereco ?? []);
+  useErrorSheet(ErrorSheets.ADDRESS, query.error);
+  const { data: addresses = [] } = query;
+  // As it is now: it may have been updated since it was chosen.
+  const chosen = addresses.find(({ nrSeqlS }) => nrSeqlS === draft.address?.nrSeqlS);
+  return (
+    <CreditPage
+      heading={draft.purpose.nomeTipoPagamento}
+      title="Qual é o seu endereço?"
+      text="Ele vai nos documentos do bem."
+      footer={
+        <Button label={Texts.ADVANCE_TEXT} width="auto" disabled={!chosen} onPress={() => void next({ address: chosen })} />
+      }
+    >
+      <Loaded query={query}>
+        {(all) =>
+          all.length === 0 ? (
+            <Message
+              iconName="ui-location"
+              title="Você não tem endereço cadastrado"
+              text="Cadastre um em Meu cadastro para continuar."
+              action={{ label: 'Cadastrar endereço', onPress: () => props.navigation.navigate('RegistrationAddresses') }}
+            />
+          ) : (
+            <DeliveryChoice
+              label="Seus endereços"
+              deliveries={deliveriesOf(all.map(deliveryOf))}
+              value={chosen && deliveryOf(chosen)}
+              onChange={({ codigoSequencialEndereco }) =>
+                change({ address: all.find(({ nrSeqlS }) => nrSeqlS === codigoSequencialEndereco) })
+              }
+            />
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,60 @@
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CreditPage } from '../../../shared/CreditPage';
+import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
+import { ConsortiumTexts as Texts } from '../../constants';
+import { type Draft, missingFor, supplierFlow } from '../flow';
+import { valueOfLetters } from '../letters';
+
+const BOTTOMSHEET_ENTRANCE_VALUE_TITLE = 'O bem custa mais que suas cartas';
+const BUTTON_PAY = 'Dar entrada';
+const BUTTON_NOT_PAY = 'Mudar o valor';
+
+export default function CreditLetterAssetValue(props: FlowProps) {
+  const { draft, change, next } = useFlow(supplierFlow, props);
+
+  function submit({ assetName, assetValue }: Pick<Draft, 'assetName' | 'assetValue'>) {
+    const missing = missingFor({ ...draft, assetValue });
+    // An entrance that was meant for another price is asked for anew.
+    const entrance = assetValue === draft.assetValue ? Math.max(draft.entrance, missing) : missing;
+    const goOn = () => void next({ assetName: assetName.trim(), assetValue, entrance });
+    if (missing === 0) return goOn();
+    tellInSheet({
+      id: 'info-entrance-value',
+      title: BOTTOMSHEET_ENTRANCE_VALUE_TITLE,
+      text: `Faltam ${money(toReais(missing))}, que você paga como entrada diretamente ao vendedor.`,
+      close: BUTTON_PAY,
+      onConfirm: goOn,
+      other: { label: BUTTON_NOT_PAY, onPress() {} },
+    });
+  }
+
+  return (
+    <CreditPage
+      heading={draft.purpose.nomeTipoPagamento}
+      title="Quanto custa o bem?"
+      onSubmit={(values) => submit(values as Draft)}
+      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
+    >
+      <AmountField
+        name="assetValue"
+        accessibilityLabel="Valor do bem"
+        initialValue={draft.assetValue}
+        hint={`Suas cartas pagam até ${money(toReais(valueOfLetters(draft.letters)))}`}
+        check={(cents) => (cents > 0 ? undefined : 'Informe quanto custa o bem.')}
+      />
+      <TextField
+        name="assetName"
+        label="O que é?"
+        placeholder="Carro, moto, reforma…"
+        required
+        value={draft.assetName}
+        onChangeText={(assetName) => change({ assetName })}
+        maxLength={60}
+      />
+    </CreditPage>
+  );
+}

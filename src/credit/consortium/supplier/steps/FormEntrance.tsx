@@ -1,0 +1,37 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../../shared/CreditPage';
+import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
+import { ConsortiumTexts as Texts } from '../../constants';
+import { type Draft, missingFor, supplierFlow } from '../flow';
+
+/** What is wrong with an entrance. None is needed where the letters pay for all. */
+export function checkEntrance(entrance: number, draft: Pick<Draft, 'assetValue' | 'letters'>): string | undefined {
+  const missing = missingFor(draft);
+  if (entrance < missing) return `A entrada precisa ser de ${money(toReais(missing))} ou mais.`;
+  if (entrance >= draft.assetValue) return 'A entrada precisa ser menor que o valor do bem.';
+}
+
+export default function CreditLetterFormEntrance(props: FlowProps) {
+  const { draft, next } = useFlow(supplierFlow, props);
+  const isNeeded = missingFor(draft) > 0;
+  return (
+    <CreditPage
+      heading={draft.purpose.nomeTipoPagamento}
+      title={isNeeded ? 'De quanto é a entrada?' : 'Você deu alguma entrada?'}
+      onSubmit={({ entrance }) => void next({ entrance })}
+      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
+    >
+      <AmountField
+        name="entrance"
+        accessibilityLabel="Valor da entrada"
+        initialValue={draft.entrance}
+        hint={isNeeded ? undefined : 'Se não deu, é só avançar'}
+        check={(cents) => checkEntrance(cents, draft)}
+      />
+      <Note>A entrada é paga por você ao vendedor. Depois pediremos o comprovante.</Note>
+    </CreditPage>
+  );
+}

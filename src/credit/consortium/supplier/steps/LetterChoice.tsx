@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage } from '../../../shared/CreditPage';
+import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
+import { ConsortiumTexts as Texts } from '../../constants';
+import { useConsortium } from '../../queries';
+import { assetName } from '../../quotas/quota';
+import { ErrorSheets, useErrorSheet } from '../failures';
+import { supplierFlow } from '../flow';
+import { valueOfLetters } from '../letters';
+import { listCreditLetters } from '../operations';
+import type { CreditLetter } from '../records';
+
+const idOf = ({ numeroAutorizacaoFaturamento }: CreditLetter) => String(numeroAutorizacaoFaturamento);
+
+const optionOf = (letter: CreditLetter) => ({
+  id: idOf(letter),
+  label: `${assetName(letter)}, ${money(letter.valorDisponivel)}`,
+  description: `Carta ${idOf(letter)}, grupo ${letter.codigoGrupo}, cota ${letter.numeroCota}`,
+});
+
+export default function CreditLetterChoice(props: FlowProps) {
+  const { draft, next } = useFlow(supplierFlow, props);
+  const query = useConsortium(['letters'], async () => (await listCreditLetters()).listaCartaCredito ?? []);
+  useErrorSheet(ErrorSheets.CHOICE, query.error);
+  const { data: letters = [] } = query;
+  const [checked, setChecked] = useState<Set<string>>();
+  // Who has a single letter means that one.
+  const ids = checked ?? new Set((letters.length === 1 ? letters : draft.letters).map(idOf));
+  const chosen = letters.filter((letter) => ids.has(idOf(letter)));
+  return (
+    <CreditPage
+      heading={draft.purpose.nomeTipoPagamento}
+      title="Quais cartas você quer usar?"
+      footer={
+        <Button
+          label={Texts.ADVANCE_TEXT}
+          width="auto"
+          disabled={chosen.length === 0}
+          onPress={() => void next({ letters: chosen })}
+        />
+      }
+    >
+      <Loaded query={query}>
+        {(all) => (
+          <>
+            <AmountHead amount={money(toReais(valueOfLetters(chosen)))} text="de crédito para esta compra" />
+            <CheckboxGroup
+              accessibilityLabel="Cartas de crédito"
+              options={all.map(optionOf)}
+              checkedIds={ids}
+              onCheck={setChecked}
+            />
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

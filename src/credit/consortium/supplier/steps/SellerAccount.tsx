@@ -1,0 +1,51 @@
+import { KovError } from '@/core/errors';
+import { Button } from '@/design-system/components/press/Button';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { alertError, run } from '@/journeys/task/run';
+import { CreditPage } from '../../../shared/CreditPage';
+import { SellerFields } from '../../../shared/seller/SellerFields';
+import { readSellerForm, type SellerForm } from '../../../shared/seller/seller';
+import { ConsortiumTexts as Texts } from '../../constants';
+import { ErrorSheets, showErrorSheet } from '../failures';
+import { supplierFlow } from '../flow';
+import { getSellerName } from '../operations';
+import { PURPOSES } from '../purposes';
+
+export default function CreditLetterSellerAccount(props: FlowProps) {
+  const { draft, change, next } = useFlow(supplierFlow, props);
+
+  async function submit(form: SellerForm) {
+    const account = readSellerForm(form);
+    if (typeof account === 'string') return alertError(new KovError(account));
+    const holder = await run(
+      () => getSellerName({ numeroCpfCnpj: account.document }),
+      (failure) => showErrorSheet(ErrorSheets.SELLER, failure),
+    );
+    if (!holder) return;
+    const isRight = await askInSheet({
+      id: 'confirm-credit-letter-seller',
+      title: `O vendedor é ${holder.nome}?`,
+      text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
+      yes: 'Confirmar vendedor',
+      no: 'Corrigir',
+    });
+    if (isRight) await next({ seller: { ...account, name: holder.nome } });
+  }
+
+  return (
+    <CreditPage
+      heading={draft.purpose.nomeTipoPagamento}
+      title="Quem vende?"
+      text="A conta precisa estar no nome do vendedor."
+      onSubmit={(values) => void submit(values as SellerForm)}
+      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
+    >
+      <SellerFields
+        draft={draft.sellerDraft}
+        onChange={(changes) => change({ sellerDraft: { ...draft.sellerDraft, ...changes } })}
+        onlyShops={draft.purpose.codigoTipoPagamento === PURPOSES.NEW}
+      />
+    </CreditPage>
+  );
+}

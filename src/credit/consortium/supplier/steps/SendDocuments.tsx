@@ -1,0 +1,44 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { formatNumberToCurrency, toReais } from '../../../shared/format';
+import { DocumentsPage } from '../documents/DocumentsPage';
+import { type Draft, supplierFlow } from '../flow';
+import { descriptionsFor } from '../purposes';
+
+function useFiles(props: FlowProps, name: 'files' | 'receipts') {
+  const { id, draft, change, next } = useFlow(supplierFlow, props);
+  const { navigation } = props;
+  return {
+    draft,
+    navigation,
+    files: draft[name],
+    // The preview acts later, on the files that are there then.
+    onChange: (update: (files: Draft[typeof name]) => Draft[typeof name]) =>
+      change({ [name]: update(supplierFlow.drafts.getState()[id]?.[name] ?? []) }),
+    onSent: () => next(),
+  };
+}
+
+export default function CreditLetterSendDocuments(props: FlowProps) {
+  const { draft, ...page } = useFiles(props, 'files');
+  return (
+    <DocumentsPage
+      {...page}
+      heading={draft.purpose.nomeTipoPagamento}
+      title="Envie os documentos da compra"
+      descriptions={descriptionsFor(draft.purpose.codigoTipoPagamento)}
+    />
+  );
+}
+
+export function CreditLetterSendTypeDocuments(props: FlowProps) {
+  const { draft, ...page } = useFiles(props, 'receipts');
+  const entrance = formatNumberToCurrency(toReais(draft.entrance));
+  return (
+    <DocumentsPage
+      {...page}
+      heading={draft.purpose.nomeTipoPagamento}
+      title="Envie o comprovante da entrada"
+      descriptions={[`O recibo do vendedor ou o comprovante do pagamento de ${entrance}.`]}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { KovError } from '@/core/errors';
+import { Button } from '@/design-system/components/press/Button';
+import { streetOf } from '@/journeys/address/delivery';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { CreditPage } from '../../../shared/CreditPage';
+import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
+import { sellerFacts } from '../../../shared/seller/seller';
+import { refreshConsortium } from '../../queries';
+import { assetName } from '../../quotas/quota';
+import { ErrorSheets, showErrorSheet } from '../failures';
+import { forgetPayment, supplierFlow } from '../flow';
+import { insertPayment, listPayments, wrapRequestInput } from '../operations';
+import { creditLetterUsedList, paidByLetters, requestOf } from '../request';
+
+const REGISTERED = { indicadorRegistroSolicitacaoPagamento: 'S' };
+
+export default function CreditLetterSummary(props: FlowProps) {
+  const { draft, finish } = useFlow(supplierFlow, props);
+  const { seller, address } = draft;
+  const amount = money(toReais(paidByLetters(draft)));
+
+  async function request() {
+    const asked = requestOf(draft);
+    const [document] = asked.listaDocumento;
+    const ending = await sign<typeof REGISTERED>({
+      title: `Pagar ${amount}`,
+      text: `${seller?.name} recebe da sua carta de crédito.`,
+      showsEnding: false,
+      id: () => `credit letter ${document}`,
+      send: (password) => insertPayment(wrapRequestInput(asked), password),
+      refusalIn: ({ indicadorRegistroSolicitacaoPagamento: isRegistered }) =>
+        isRegistered === REGISTERED.indicadorRegistroSolicitacaoPagamento
+          ? undefined
+          : new KovError('O pedido não foi registrado. Tente de novo.'),
+      lookUp: async () => {
+        const { listaSolicitacao = [] } = await listPayments();
+        return listaSolicitacao.some(({ listaDocumento }) => listaDocumento.includes(document)) ? REGISTERED : undefined;
+      },
+      tell(refusal) {
+        showErrorSheet(ErrorSheets.SUMMARY, refusal);
+        return true;
+      },
+    });
+    if (ending.kind !== 'done') return;
+    finish('CreditLetterSuccess');
+    forgetPayment(draft);
+    void refreshConsortium();
+  }
+
+  return (
+    <CreditPage
+      heading="Confira o pagamento"
+      footer={<Button label={`Pagar ${amount}`} width="auto" onPress={() => void request()} />}
+    >
+      <AmountHead amount={amount} text={seller && `para ${seller.name}`} />
+      <Details
+        title="Compra"
+        details={[
+          ...fact('Finalidade', draft.purpose.nomeTipoPagamento),
+          ...fact('Bem', draft.assetName),
+          ...fact('Valor do bem', money(toReais(draft.assetValue))),
+          ...fact('Entrada', draft.entrance > 0 && money(toReais(draft.entrance))),
+          ...fact('Endereço', address && streetOf({ textoLogradouro: address.txLgrS, textoComplemento: address.txCmptS })),
+          ...fact('Documentos', String(requestOf(draft).listaDocumento.length)),
+        ]}
+      />
+      <Details
+        title="Cartas de crédito"
+        details={creditLetterUsedList(draft).map((letter) => ({
+          label: `${assetName(letter)}, carta ${letter.numeroAutorizacaoFaturamento}`,
+          value: money(letter.valorUtilizado),
+        }))}
+      />
+      <Details title="Quem recebe" details={seller ? sellerFacts(seller) : []} />
+    </CreditPage>
+  );
+}
