@@ -40,5 +40,6 @@ export function useLimits(navigation: Navigation) {
       tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });
   }, [hasMessage, message]);
 
-  return query;
+  // The alert has told of a failure, and leads away: the screen says nothing more.
+  return { data, error: null, refetch: query.refetch };
 }
