@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { sandboxBank } from './sandbox/server.ts';
+import { pageForEachFile } from './tools/page-for-each-file.ts';
 import { importOnline } from './web/import-online.ts';
 import { lateTables } from './web/late-tables.ts';
 import { trimFont } from './web/trim-font.ts';
@@ -30,7 +31,7 @@ const codeSplitting = {
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), lateTables, importOnline, trimFont],
+  plugins: [react(), sandboxBank(), lateTables, importOnline, trimFont, pageForEachFile],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

@@ -13,14 +13,9 @@ console.error = (...words: unknown[]) => {
   report(...words);
 };
 
-// Files that one process runs after each other share its `performance`, `console` and the like. A clock that a test has
-// replaced would go on in the next file, where React then waits for a time that is long past.
-afterAll(() => {
-  console.error = report;
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
-});
+// Files that one process runs after each other have pages of their own, but share its `performance`. A clock that a test
+// has replaced would go on in the next file, where React then waits for a time that is long past.
+afterAll(() => void vi.restoreAllMocks());
 
 // Tests find a text as it is written: in its own letter case, and in one piece.
 vi.mock('@/design-system/writing/sentenceCase', () => ({ sentenceCase: asWritten, inSentenceCase: asWritten }));
