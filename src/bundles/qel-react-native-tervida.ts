@@ -1,12 +1,14 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { accidentEntry, accidentModules } from '@/insurance/accident/screens';
+import { assistanceEntry, assistanceModules } from '@/insurance/assistance/screens';
 import { autoEntry, autoModules } from '@/insurance/auto/screens';
 import { benefitScreens } from '@/insurance/benefits/screens';
 import { bondScreens } from '@/insurance/bonds/screens';
 import { businessEntry, businessModules } from '@/insurance/business/screens';
 import { callScreens } from '@/insurance/calls/screens';
 import { centralScreens } from '@/insurance/central/screens';
+import { claimModules, claimScreens } from '@/insurance/claims/screens';
 import { creditEntry, creditModules } from '@/insurance/credit-protection/screens';
 import { insuranceDentalModules } from '@/insurance/dental/screens';
 import { endorsementModules, endorsementScreens } from '@/insurance/endorsements/screens';
@@ -14,6 +16,7 @@ import { lifeEntry, lifeModules } from '@/insurance/life/screens';
 import { itemsEntry, itemsModules } from '@/insurance/personal-items/screens';
 import { protectionEntry, protectionModules } from '@/insurance/protection/screens';
 import { servedScreens } from '@/insurance/quote/served/screens';
+import { requestScreens } from '@/insurance/requests/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
 
@@ -29,6 +32,9 @@ defineBundle({
     servedScreens,
     endorsementScreens,
     wizardEntry,
+    requestScreens,
+    assistanceEntry,
+    claimScreens,
     lifeEntry,
     autoEntry,
     homeEntries,
@@ -42,6 +48,8 @@ defineBundle({
     ...lifeModules,
     ...endorsementModules,
     ...wizardModules,
+    ...assistanceModules,
+    ...claimModules,
     ...autoModules,
     ...homeModules,
     ...businessModules,

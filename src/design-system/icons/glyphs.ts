@@ -121,6 +121,7 @@ import Share2 from 'lucide/dist/esm/icons/share-2.mjs';
 import Shirt from 'lucide/dist/esm/icons/shirt.mjs';
 import SlidersHorizontal from 'lucide/dist/esm/icons/sliders-horizontal.mjs';
 import Smartphone from 'lucide/dist/esm/icons/smartphone.mjs';
+import Sprout from 'lucide/dist/esm/icons/sprout.mjs';
 import Square from 'lucide/dist/esm/icons/square.mjs';
 import SquareCheck from 'lucide/dist/esm/icons/square-check.mjs';
 import SquarePercent from 'lucide/dist/esm/icons/square-percent.mjs';
@@ -330,6 +331,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'liberacao-arquivos': Files,
   lightbulb: Lightbulb,
   lock: Lock,
+  agro: Sprout,
   'lock-2': LockOpen,
   'locked-device': LockKeyhole,
   'unlocked-device': LockKeyholeOpen,

@@ -20,7 +20,7 @@ export interface PolicyProps {
   route: { params: { proposalId: number } };
 }
 
-async function loadPolicy(proposalId: number) {
+async function loadPolicy(proposalId: number, navigation: Navigation) {
   const { apoliceId: id, apoliceTitulo, product, renewal = '', services } = await getPolicyDetail({ id: proposalId });
   const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
     getPolicyCard({ id }),
@@ -38,7 +38,14 @@ async function loadPolicy(proposalId: number) {
       title: 'Coberturas',
       rows: coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) })),
     },
-    { title: 'Assistências', rows: assistencias.map(({ nome }) => ({ label: nome, value: 'Incluída' })) },
+    {
+      title: 'Assistências',
+      rows: assistencias.map(({ nome, servicoId: serviceId }) => ({
+        label: nome,
+        value: serviceId ? undefined : 'Incluída',
+        onPress: serviceId ? () => navigation.navigate('AssistanceRequest', { proposalId, product, serviceId }) : undefined,
+      })),
+    },
   ];
   return {
     productName: card.productName,
@@ -52,7 +59,10 @@ async function loadPolicy(proposalId: number) {
 
 export default function InsurancePolicyScreen({ navigation, route }: PolicyProps) {
   const { proposalId } = route.params;
-  const query = useQuery({ queryKey: [INSURED, 'policy', proposalId], queryFn: () => loadPolicy(proposalId) }, queryClient);
+  const query = useQuery(
+    { queryKey: [INSURED, 'policy', proposalId], queryFn: () => loadPolicy(proposalId, navigation) },
+    queryClient,
+  );
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
   const renewal = query.data?.renewal;
   return (

@@ -78,9 +78,11 @@ export const getPolicyCard = policySystem.get<
 export const listContractedCoverages = policySystem.get<{ id: number }, { coberturas?: { nome: string; valor: number }[] }>(
   'v1/apolice/{id}/coberturas',
 );
-export const listContractedAssistances = policySystem.get<{ id: number }, { assistencias?: { nome: string }[] }>(
-  'v1/apolice/{id}/assistencias',
-);
+/** A `servicoId` stands for a service that can be asked for in the application. */
+export const listContractedAssistances = policySystem.get<
+  { id: number },
+  { assistencias?: { nome: string; servicoId?: number }[] }
+>('v1/apolice/{id}/assistencias');
 
 export interface EndorsementPaymentMethod {
   id: string;

@@ -37,6 +37,8 @@ import {
   updateEndorsementPaymentMethod,
 } from './operations';
 
+const HISTORY = { title: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen' };
+
 const info = (titulo: string, descricao: string) => ({ titulo, descricao });
 const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => findPolicy(bank, customer, body.id);
 
@@ -86,8 +88,8 @@ function validityOf(bank: Bank, policy: Policy): string {
 }
 
 export const answers: Answer[] = [
-  answer(listGroups, ({ customer }) => ({
-    grupos: groupsFor(customer).map((group) => ({
+  answer(listGroups, ({ bank, customer }) => ({
+    grupos: groupsFor(bank, customer).map((group) => ({
       grupoId: INSURANCE_GROUPS.indexOf(group) + 1,
       aba: group.tab,
       titulo: group.title,
@@ -106,7 +108,10 @@ export const answers: Answer[] = [
   })),
   answer(getPolicyDetail, (visit) => {
     const policy = policyOf(visit);
-    const servicos = groupOf(policy)?.services?.map(({ title, screen }) => ({ titulo: title, tela: screen }));
+    const servicos = [...(groupOf(policy)?.services ?? []), HISTORY].map(({ title, screen }) => ({
+      titulo: title,
+      tela: screen,
+    }));
     return {
       proposta: {
         apoliceId: policy.id,
@@ -133,7 +138,9 @@ export const answers: Answer[] = [
   answer(listContractedCoverages, (visit) => ({
     coberturas: policyOf(visit).coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
   })),
-  answer(listContractedAssistances, (visit) => ({ assistencias: policyOf(visit).assistances.map((nome) => ({ nome })) })),
+  answer(listContractedAssistances, (visit) => ({
+    assistencias: policyOf(visit).assistances.map((nome, place) => ({ nome, servicoId: place + 1 })),
+  })),
   answer(getBankProposal, ({ body, bank, customer }) => {
     const { plan, beneficiaries, premiumService } = findPolicy(bank, customer, body.key);
     return { textoPlanoContrato: plan, listaBeneficiario: beneficiaries, servicoPremium: premiumService };

@@ -10,7 +10,7 @@ interface Change {
   on: Date;
   protocol: number;
 }
-const changesOf = (customer: Customer) => customer.records('policy changes', (): Change[] => []);
+export const changesOf = (customer: Customer) => customer.records('policy changes', (): Change[] => []);
 
 /** Writes a change down, and answers with what the customer reads of it. */
 export function done({ bank, customer }: { bank: Bank; customer: Customer }, policy: Policy, what: string, mensagem: string) {

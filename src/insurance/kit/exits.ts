@@ -12,3 +12,13 @@ export function backToCentral(activeTab: string): void {
   if (KovApplicationContext.isCurrentBundle(BUNDLES.SEGUROS)) KovNavigation.reset(0, [{ name: 'InsuranceCentral', params }]);
   else KovBundleNavigation.closeBundle(() => KovBundleNavigation.openBundle(BUNDLES.SEGUROS, 'InsuranceCentral', { params }));
 }
+
+/** From what was asked under a policy, to that policy and the screens `above` it. */
+export function backToPolicy(activeTab: string, proposalId: number, above: { name: string; params?: object }[] = []): void {
+  const routes = [
+    { name: 'InsuranceCentral', params: { activeTab } },
+    { name: 'InsurancePolicyScreen', params: { proposalId } },
+    ...above,
+  ];
+  KovNavigation.reset(routes.length - 1, routes);
+}

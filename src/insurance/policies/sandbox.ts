@@ -17,6 +17,8 @@ interface InsuranceGroupRow {
   screen?: string;
   /** Offered to companies, and to nobody else. */
   isForCompanies?: boolean;
+  /** Sold at the branches: only who holds one sees it. */
+  isForHolders?: boolean;
   /** Renews a policy that is about to end. It gets the `proposalId`. */
   renewal?: string;
   /** What else can be done with a policy: screens that get its `proposalId` and `product`. */
@@ -25,6 +27,7 @@ interface InsuranceGroupRow {
 
 /** For products whose policies can be changed in the application. */
 export const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
+const CLAIM = { title: 'Avisar sinistro', screen: 'InsuranceClaim' };
 const POLICY_DATA = { title: 'Dados cadastrais', screen: 'PolicyDataScreen' };
 
 /** The tabs of the central. */
@@ -37,7 +40,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     from: 1490,
     screen: 'HomeInsuranceQuote',
     renewal: 'HomeInsuranceRenewal',
-    services: [CHANGES],
+    services: [CLAIM, CHANGES],
   },
   {
     tab: 'vida',
@@ -46,9 +49,17 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'ui-fave',
     from: 990,
     screen: 'LifePlansScreen',
-    services: [CHANGES],
+    services: [CLAIM, CHANGES],
   },
-  { tab: 'auto', title: 'Auto', product: 'Seguro auto', icon: 'car', from: 4490, screen: 'AutoInsuranceQuote' },
+  {
+    tab: 'auto',
+    title: 'Auto',
+    product: 'Seguro auto',
+    icon: 'car',
+    from: 4490,
+    screen: 'AutoInsuranceQuote',
+    services: [CLAIM],
+  },
   { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
   {
     tab: 'protecao',
@@ -57,7 +68,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'key',
     from: 1290,
     screen: 'ProtectionPlansScreen',
-    services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
+    services: [CLAIM, { title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
   },
   {
     tab: 'credito',
@@ -78,7 +89,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'ui-polo-shirt',
     from: 1190,
     screen: 'PersonalItemsInsurance',
-    services: [{ title: 'Detalhes e cancelamento', screen: 'PersonalItemsDetailScreen' }, POLICY_DATA],
+    services: [CLAIM, { title: 'Detalhes e cancelamento', screen: 'PersonalItemsDetailScreen' }, POLICY_DATA],
   },
   {
     tab: 'acidentesPessoais',
@@ -88,6 +99,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     from: 790,
     screen: 'PersonalAccidentQuote',
     services: [
+      CLAIM,
       { title: 'Como usar o seguro', screen: 'AccidentInfoScreen' },
       POLICY_DATA,
       { title: 'Cancelar seguro', screen: 'InsuranceCancellationScreen' },
@@ -102,13 +114,16 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     from: 5990,
     screen: 'BusinessInsuranceQuote',
     isForCompanies: true,
-    services: [CHANGES],
+    services: [CLAIM, CHANGES],
   },
+  { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForHolders: true, services: [CLAIM] },
 ];
 
 /** Those that a customer sees. */
-export const groupsFor = ({ mode }: Customer) =>
-  INSURANCE_GROUPS.filter(({ isForCompanies = false }) => isForCompanies === (mode === 'PJ'));
+export const groupsFor = (bank: Bank, customer: Customer) =>
+  INSURANCE_GROUPS.filter(({ tab, isForCompanies = false, isForHolders }) =>
+    isForHolders ? policiesOf(bank, customer).some(({ group }) => group === tab) : isForCompanies === (customer.mode === 'PJ'),
+  );
 
 /** With both, the account pays when the card is refused. */
 export interface Payer {
@@ -169,9 +184,9 @@ const beganOn = (starts: Date, id: number, terms: PolicyTerms): Policy => ({
   missed: 0,
 });
 
-/** What three of the sample customers hold. That of the home is near its end, so that it can be renewed. */
+/** What some of the sample customers hold. That of the home is near its end, so that it can be renewed. */
 function samplesOf(bank: Bank, customer: Customer): Policy[] {
-  const { marina, aurora, bento } = bank.customers;
+  const { marina, aurora, bento, otavio } = bank.customers;
   const today = bank.clock.now();
   const [account] = customer.accounts;
   if (customer === marina) {
@@ -192,6 +207,11 @@ function samplesOf(bank: Bank, customer: Customer): Policy[] {
     const terms = { group: 'empresarial', plan: 'Comércio', coverages, assistances: ['Chaveiro'], premiums, payer: { account } };
     return [beganOn(today, 409_999, terms)];
   }
+  if (customer === otavio) {
+    const coverages = [{ name: 'Granizo e geada', amount: 12_000_000 }];
+    const terms = { group: 'rural', plan: 'Safra de milho', coverages, assistances: [], premiums: [99_900], payer: { account } };
+    return [beganOn(today, 409_997, terms)];
+  }
   if (customer === bento) {
     const daughter = {
       nomeBeneficiarioContrato: 'Nina Siqueira Lima',
@@ -203,7 +223,7 @@ function samplesOf(bank: Bank, customer: Customer): Policy[] {
       group: 'vida',
       plan: 'Família',
       coverages: [{ name: 'Morte', amount: 10_000_000 }],
-      assistances: ['Assistência funeral'],
+      assistances: ['Assistência funeral', 'Consulta por vídeo'],
       beneficiaries: [daughter],
       premiums: Array(12).fill(3290),
       payer: { card: customer.cards[0] },

@@ -61,11 +61,13 @@ export interface Confirmation<Draft> {
   terms?: { before: string; link: string; after?: string };
 }
 
-/** A last step that the insurer describes needs no `Confirmation`. */
+/** A last step that the insurer describes needs no `Confirmation`, and what has no conditions needs no agreement. */
 export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
+  /** It makes no contract, such as a call for help, and needs no password. */
+  isUnsigned?: boolean;
   /** The insurer's last checks, under the loader and before the password. */
   mayHire?(draft: Draft): Promise<boolean>;
-  /** What is asked for with the password: "Contratar por R$ 29,90 ao mês". */
+  /** The button, and what is asked for with the password: "Contratar por R$ 29,90 ao mês". */
   action(draft: Draft): string;
   /** Follows the bank's words about a wrong password. */
   wrongPassword?: string;

@@ -32,6 +32,7 @@ export default function ConfirmationStep(props: FlowProps) {
   const submit = () => void hire(quote);
   const openConditions = () => hiring.openConditions?.(props.navigation, draft);
   const { terms } = hiring;
+  const asksAgreement = !terms && hiring.openConditions;
   const declaration = terms && [
     { text: `${terms.before} ` },
     { type: 'link', text: terms.link, onPress: openConditions },
@@ -49,7 +50,7 @@ export default function ConfirmationStep(props: FlowProps) {
         {(sections) => (
           <>
             <Figures sections={sections} />
-            {!terms && (
+            {asksAgreement && (
               <>
                 <CardRows>
                   <LinkLine icon="file-document" label="Condições gerais" onPress={openConditions} />

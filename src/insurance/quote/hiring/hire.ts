@@ -1,5 +1,6 @@
 import { readSecret, takeSecret } from '@/core/user';
 import { isWrongPassword } from '@/journeys/order/ending';
+import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { askSecurityCode } from '@/journeys/source/card-code';
 import { run } from '@/journeys/task/run';
@@ -9,7 +10,7 @@ import { sharesProblem } from '../beneficiaries/beneficiaries';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
 
-/** Signs the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
+/** Signs and sends the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
 export async function hire<Draft extends QuoteDraft>({
   draft,
   product,
@@ -17,7 +18,7 @@ export async function hire<Draft extends QuoteDraft>({
   forget,
   tellFailure,
 }: Quote<Draft>): Promise<void> {
-  const { action, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
+  const { action, isUnsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
   if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
@@ -26,15 +27,18 @@ export async function hire<Draft extends QuoteDraft>({
   const code = asksCode ? await askSecurityCode(draft.payment?.source.label) : '';
   if (code === undefined) return;
 
-  const ending = await sign({
-    title: action(draft),
-    tell,
-    send: (password) =>
-      send(draft, password, readSecret(code)).catch((error) => {
-        if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
-        throw error;
-      }),
-  }).finally(() => takeSecret(code));
+  const signed = () =>
+    sign({
+      title: action(draft),
+      tell,
+      send: (password) =>
+        send(draft, password, readSecret(code)).catch((error) => {
+          if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
+          throw error;
+        }),
+    });
+  const unsigned = () => order({ tell, send: () => send(draft, '') });
+  const ending = await (isUnsigned ? unsigned() : signed()).finally(() => takeSecret(code));
   if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
   if (ending.kind === 'done') {
     finish(result, {}, ending.answer);

@@ -63,7 +63,7 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       return (
         <NumberField
           {...field}
-          maxLength={3}
+          maxLength={question.maxLength ?? 3}
           initialValue={Number(text) || undefined}
           onChange={({ value }) => onChange(value ? [String(value)] : [])}
         />
@@ -80,6 +80,8 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       return <TextField {...field} type={type} value={new DefaultMasks[type]().getValue(text)} onChangeText={only(/\d/g)} />;
     }
     default:
-      return <TextField {...field} value={text} maxLength={200} onChangeText={(typed) => onChange([typed])} />;
+      return (
+        <TextField {...field} value={text} maxLength={question.maxLength ?? 200} onChangeText={(typed) => onChange([typed])} />
+      );
   }
 }

@@ -5,15 +5,15 @@ import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { rowOf } from '../product';
+import { type QuoteDraft, rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { stepQuery, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
-/** The pages of a step's `questions`, one after the other. Going back keeps every answer. */
-export default function QuestionsStep(props: FlowProps) {
-  const quote = useQuote(props);
+/** The pages of a step's `questions`, one after the other. Going back keeps every answer. The first step of all gets its `start`. */
+export default function QuestionsStep({ start, ...props }: FlowProps & { start?: Parameters<typeof useQuote<any>>[1] }) {
+  const quote = useQuote<QuoteDraft>(props, start);
   const { draft, step } = quote;
   const query = useQuery(
     stepQuery(quote, `questions ${step?.id ?? step?.name}`, () => rowOf(step?.questions, 'questions')(draft)),
@@ -34,7 +34,8 @@ export default function QuestionsStep(props: FlowProps) {
     setChecked(false);
     setPlace(next);
   }
-  useBack(props.navigation, () => (place > 0 ? turnTo(place - 1) : props.navigation.goBack()));
+  const leave = start ? quote.close : props.navigation.goBack;
+  useBack(props.navigation, () => (place > 0 ? turnTo(place - 1) : leave()));
 
   function goOn() {
     if (shown.some((question) => problemOf(question, answers)))

@@ -1,3 +1,4 @@
+import { StringUtil } from '@/core/text';
 import { cnpjError, cpfError } from '@/design-system/masks/mask';
 
 export interface QuestionOption {
@@ -21,6 +22,8 @@ export interface Question {
   /** The answer until the customer gives another: a default, or what a quote that is resumed already holds. */
   initial?: string[];
   isOptional?: boolean;
+  /** Of a typed text or number. */
+  maxLength?: number;
 }
 
 /** By question: the options chosen, or the one text that was typed. An amount is in reais, "1234.5". */
@@ -79,7 +82,11 @@ export function marksAfter({ options = [] }: Question, before: string[], marked:
 }
 
 /** An answer as the customer reads it. */
-export const writeAnswer = (question: Question, answers: Answers = {}) =>
-  (question.options?.length ? chosenOptions(question, answers).map(({ label }) => label) : (answers[question.id] ?? [])).join(
-    ', ',
-  );
+export function writeAnswer(question: Question, answers: Answers = {}): string {
+  const given = answers[question.id] ?? [];
+  if (question.options?.length)
+    return chosenOptions(question, answers)
+      .map(({ label }) => label)
+      .join(', ');
+  return question.kind === 'amount' ? given.map((reais) => StringUtil.formatMoneyInReal(Number(reais))).join() : given.join(', ');
+}

@@ -1,0 +1,46 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { QuoteScreen } from '../quote/QuoteScreen';
+import { useQuote } from '../quote/quote';
+import { AttendanceFields } from '../requests/AttendanceFields';
+import type { AssistanceDraft } from './product';
+import { ASSISTANCE_PRIORITY_TYPE, ASSISTANCE_SCHEDULING_TYPE, type AttendanceType } from './records';
+
+const CHOICES: { id: AttendanceType; label: string; description: string }[] = [
+  { id: ASSISTANCE_PRIORITY_TYPE, label: 'Agora', description: 'Alguém sai em instantes, a qualquer hora.' },
+  { id: ASSISTANCE_SCHEDULING_TYPE, label: 'Agendar', description: 'Você escolhe o dia e o horário.' },
+];
+
+/** At once or on a day of the customer's choice. What can only be scheduled asks for the day alone. */
+export default function AssistanceScheduleScreen(props: FlowProps) {
+  const quote = useQuote<AssistanceDraft>(props);
+  const { service, serviceId, attendance = {}, attendanceType } = quote.draft;
+  const offered = CHOICES.filter(({ id }) => service?.tiposAtendimento?.includes(id));
+  const chosen = offered.length > 1 ? attendanceType : offered[0].id;
+  return (
+    <QuoteScreen
+      quote={quote}
+      title="Quando você precisa?"
+      next={{}}
+      onSubmit={() => void quote.next({ attendanceType: chosen })}
+    >
+      {offered.length > 1 && (
+        <RadioButtonGroup
+          name="type"
+          accessibilityLabel="Quando você precisa?"
+          required
+          options={offered}
+          selectedId={chosen}
+          onSelect={(id) => quote.change({ attendanceType: id as AttendanceType })}
+        />
+      )}
+      {chosen === ASSISTANCE_SCHEDULING_TYPE && (
+        <AttendanceFields
+          serviceCode={String(serviceId)}
+          value={attendance}
+          onChange={(value) => quote.change({ attendance: value })}
+        />
+      )}
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,86 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { QuoteScreen } from '../quote/QuoteScreen';
+import { stepQuery, useQuote } from '../quote/quote';
+import { onPressAction } from '../quote/served/actions';
+import { isAskedHere, isRedirected, isUnlimited } from './models';
+import { assistance, loadService } from './product';
+import type { ServiceDetails } from './records';
+
+/** Why a service can't be asked for here, by the insurer's words. Another try wouldn't help. */
+const REFUSALS = new Map([
+  [
+    'Saldo insuficiente',
+    {
+      title: 'Você já usou este serviço',
+      text: 'Não há mais usos neste período do seguro. A seguradora pode ajudar de outro jeito.',
+    },
+  ],
+  [
+    'O serviço terceiro retornou um valor negativo para quantidade utilizada',
+    { title: 'Não conseguimos contar os seus usos', text: 'A seguradora confere e chama a assistência para você.' },
+  ],
+]);
+
+function usesLeft({ fluxo, saldoAssistenciaOutput }: ServiceDetails) {
+  if (isUnlimited(fluxo.codigo)) return 'Sem limite';
+  const { quantidadeUtilizada, quantidadeTotal } = saldoAssistenciaOutput ?? {};
+  return quantidadeTotal !== undefined && `${quantidadeUtilizada} de ${quantidadeTotal}`;
+}
+
+/** What a service of a policy does, and the way to it. */
+export default function AssistanceServiceScreen(props: FlowProps) {
+  const quote = useQuote(props, {
+    sale: assistance,
+    draftOf: ({ proposalId, product, serviceId, source }) => ({ proposalId, product, serviceId: Number(serviceId || 0), source }),
+  });
+  const { draft } = quote;
+  const query = useQuery(
+    stepQuery(quote, 'service', async () => {
+      const loaded = await loadService(draft);
+      quote.change(loaded);
+      return loaded.service;
+    }),
+    queryClient,
+  );
+  useBack(props.navigation, quote.close);
+  const callUs = () => props.navigation.navigate('ContactUs', { produto: draft.product });
+
+  function goOn({ fluxo: { codigo }, redirect }: ServiceDetails) {
+    if (isAskedHere(codigo)) return { label: 'Pedir assistência', onPress: () => void quote.next() };
+    if (isRedirected(codigo)) return { label: 'Continuar', onPress: () => void onPressAction(redirect, props.navigation) };
+    return { label: 'Falar com a seguradora', onPress: callUs };
+  }
+
+  const refusal = REFUSALS.get(query.error?.message ?? '');
+  return (
+    <QuoteScreen
+      quote={quote}
+      leavesAtOnce
+      title={query.data?.fluxo.nome}
+      subtitle={query.data?.fluxo.descricao}
+      next={query.data && goOn(query.data)}
+    >
+      {refusal ? (
+        <Message iconName="ui-information" {...refusal} action={{ label: 'Falar com a seguradora', onPress: callUs }} />
+      ) : (
+        <Loaded query={query}>
+          {(service) => (
+            <Details
+              details={[
+                ...fact('Usos neste seguro', usesLeft(service)),
+                ...fact('Segurado', service.nome),
+                ...fact('Endereço', service.endereco),
+              ]}
+            />
+          )}
+        </Loaded>
+      )}
+    </QuoteScreen>
+  );
+}

@@ -1,0 +1,40 @@
+import { formatToZipCode } from '../kit/texts';
+import type { Answers, Question } from '../quote/questions/questions';
+import { isTyped } from './questionnaire';
+import { type Answer, type AssistanceQuestion, FORM_TYPES } from './records';
+
+/** The labels of typed fields that may stay empty. The insurer writes them without accents. */
+const OPTIONAL_ADDRESS_FIELDS = ['complemento', 'cep', 'ponto de referencia', 'pontoref', 'cep (opcional)'];
+const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+const POSTAL_CODE = 'cep';
+const fieldId = ({ perguntaId }: AssistanceQuestion, name = '') => `${perguntaId}.${name}`;
+
+/** What the customer sees of a question. */
+export function fieldsOf(question: AssistanceQuestion): Question[] {
+  const { descricaoPergunta, respostas, campos = [], multiplasRespostas, tipoPergunta } = question;
+  if (!isTyped(question)) {
+    const options = respostas.map(({ descricaoResposta }, place) => ({ id: String(place), label: descricaoResposta }));
+    return [{ id: fieldId(question), title: descricaoPergunta, kind: multiplasRespostas ? 'choices' : 'choice', options }];
+  }
+  const isNumber = tipoPergunta === FORM_TYPES.FORM_TYPE_TEXT_ONLY_NUMBER;
+  return campos.map(({ nome, rotulo, opcoes }) => ({
+    id: fieldId(question, nome),
+    title: rotulo,
+    kind: opcoes ? 'list' : isNumber ? 'number' : nome === POSTAL_CODE ? POSTAL_CODE : 'text',
+    options: opcoes?.map((label) => ({ id: label, label })),
+    isOptional: OPTIONAL_ADDRESS_FIELDS.includes(withoutAccents(rotulo)),
+  }));
+}
+
+/** What the fields hold, as the questionnaire keeps it. Fields left empty are no part of it. */
+export function answerIn(question: AssistanceQuestion, given: Answers): Answer {
+  const heldBy = (name?: string) => given[fieldId(question, name)] ?? [];
+  if (!isTyped(question)) return heldBy().map(Number);
+  return Object.fromEntries(
+    (question.campos ?? []).flatMap(({ nome }) => {
+      const text = heldBy(nome)[0]?.trim();
+      return text ? [[nome, nome === POSTAL_CODE ? formatToZipCode(text) : text]] : [];
+    }),
+  );
+}

@@ -1,0 +1,65 @@
+import { KovError } from '@/core/errors';
+import { policySystem } from '../kit/systems';
+import { isAskedHere, isUnlimited } from './models';
+import type { AttendanceType, ServiceDetails } from './records';
+
+interface ServiceKey {
+  proposalId: number;
+  serviceId: number;
+  /** Of the insurer's systems the one that keeps the policy. Only other areas know it. */
+  source?: string;
+}
+
+export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails, ServiceDetails>(
+  'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
+  {
+    read(details) {
+      const { errorCode, fluxo, saldoAssistenciaOutput } = details;
+      if (errorCode) throw new KovError(errorCode);
+      if (isAskedHere(fluxo.codigo) && !isUnlimited(fluxo.codigo) && !saldoAssistenciaOutput)
+        throw new KovError('Não foi possível obter a quantidade utilizada');
+      return details;
+    },
+  },
+);
+
+export const getVehicleModels = policySystem.get<{ tipoVeiculo: string }, string[], { marcas?: string[] }>(
+  'v2/assistencia/modelos-veiculos',
+  { read: ({ marcas = [] }) => marcas },
+);
+
+export interface Activation {
+  propostaId: number;
+  apoliceId: number;
+  numeroContrato: string;
+  codObjetoSegurado: string;
+  servicoId: number;
+  nome: string;
+  cpfCnpj: string;
+  endereco: string;
+  razao: string;
+  respostas: object[];
+  contato: object;
+  tipoAtendimento: AttendanceType;
+  data?: string;
+  periodo?: object;
+}
+
+interface Activated {
+  protocolo: string;
+  solicitacaoId: number;
+  codigoProduto: number;
+}
+
+export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated> & { codigo?: string }>(
+  'v5/assistencia/acionamento/confirmar-acionamento',
+  {
+    changes: true,
+    empty: 'A seguradora não respondeu ao pedido.',
+    read({ codigo, ...activated }) {
+      if (codigo === 'FORA_PERIODO_PERMITIDO') throw new KovError('Ninguém pode atender nesse horário. Volte e escolha outro.');
+      if (!activated.protocolo) throw new KovError('A seguradora não registrou o pedido. Tente de novo ou ligue para ela.');
+      return activated as Activated;
+    },
+  },
+);

@@ -1,0 +1,135 @@
+import { StringUtil } from '@/core/text';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { policyContacts, writeContacts } from '../endorsements/data/policyContacts';
+import type { PolicyKey } from '../endorsements/operations';
+import type { QuoteDraft } from '../quote/product';
+import { defineQuote } from '../quote/quote';
+import { writeAttendance } from '../requests/periods';
+import type { Requested } from '../requests/RequestedScreen';
+import type { Attendance } from '../requests/records';
+import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
+import { answersOf, getReason, goForward } from './questionnaire';
+import {
+  ASSISTANCE_PRIORITY_TYPE,
+  ASSISTANCE_SCHEDULING_TYPE,
+  type AssistanceQuestion,
+  type AttendanceType,
+  type Result,
+  type ServiceDetails,
+} from './records';
+
+export interface AssistanceDraft extends QuoteDraft, PolicyKey {
+  serviceId: number;
+  source?: string;
+  service?: ServiceDetails;
+  results?: Result[];
+  /** The question that the customer is at. Absent: there is none to ask. */
+  asked?: number;
+  attendanceType?: AttendanceType;
+  attendance?: Partial<Attendance>;
+}
+
+const VEHICLE_BRAND = 'marca';
+
+/** The brands of vehicles stand in a list of their own. */
+async function withBrands(questions: AssistanceQuestion[]): Promise<AssistanceQuestion[]> {
+  const isBrand = ({ nome }: { nome: string }) => nome === VEHICLE_BRAND;
+  if (!questions.some(({ campos }) => campos?.some(isBrand))) return questions;
+  const opcoes = await getVehicleModels({ tipoVeiculo: 'AUTOMOVEL' });
+  return questions.map((question) => ({
+    ...question,
+    campos: question.campos?.map((field) => (isBrand(field) ? { ...field, opcoes } : field)),
+  }));
+}
+
+/** Begins with the insurer's questions about a service. */
+export async function loadService({ proposalId, serviceId, source }: AssistanceDraft) {
+  const service = await getServiceDetailsData({ proposalId, serviceId, source });
+  const questionario = await withBrands(service.questionario ?? []);
+  const { results, next } = goForward(questionario, []);
+  return { service: { ...service, questionario }, results, asked: next?.perguntaId };
+}
+
+/** When somebody is to come. Absent: at once. */
+function visitOf({ attendanceType, attendance: { data, periodo } = {} }: AssistanceDraft): Attendance | undefined {
+  return attendanceType === ASSISTANCE_SCHEDULING_TYPE && data && periodo ? { data, periodo } : undefined;
+}
+
+async function send(draft: AssistanceDraft): Promise<Requested> {
+  const { proposalId, product, serviceId, service, results = [] } = draft;
+  const visit = visitOf(draft);
+  if (!service) throw new TypeError('The service has not been loaded');
+  const { questionario = [], apoliceId, numeroContrato, codObjetoSegurado, nome, cpfCnpj, endereco, fluxo } = service;
+  const { protocolo, solicitacaoId, codigoProduto } = await confirmAssistanceActivation({
+    propostaId: proposalId,
+    servicoId: serviceId,
+    apoliceId,
+    numeroContrato,
+    codObjetoSegurado,
+    nome,
+    cpfCnpj,
+    endereco,
+    razao: getReason(questionario, results),
+    respostas: answersOf(questionario, results),
+    contato: writeContacts(draft),
+    tipoAtendimento: visit ? ASSISTANCE_SCHEDULING_TYPE : ASSISTANCE_PRIORITY_TYPE,
+    ...visit,
+  });
+  return {
+    request: { protocol: protocolo, requestId: solicitacaoId, proposalId },
+    product,
+    productCode: codigoProduto,
+    title: visit ? 'Visita agendada' : 'Já estamos chamando ajuda',
+    text: `${fluxo.nome}: ${visit ? writeAttendance(visit) : 'quem vai atender você liga antes de chegar'}.`,
+  };
+}
+
+export const assistance = defineQuote<AssistanceDraft>({
+  title: 'Pedir assistência',
+  steps: [
+    { name: 'AssistanceServiceScreen' },
+    { name: 'AssistanceQuestionScreen', applies: ({ asked }) => asked !== undefined },
+    {
+      name: 'AssistanceScheduleScreen',
+      applies: ({ service }) => Boolean(service?.tiposAtendimento?.includes(ASSISTANCE_SCHEDULING_TYPE)),
+    },
+    { name: 'AssistanceContactsScreen' },
+    { name: 'AssistanceConfirmationScreen', texts: { title: 'Confira antes de pedir' } },
+  ],
+  askToLeave: () =>
+    askInSheet({
+      id: 'ASSISTANCE_EXIT',
+      title: 'Quer sair sem pedir?',
+      text: 'Ninguém foi chamado ainda, e o que você preencheu não fica guardado.',
+      yes: 'Sair sem pedir',
+      no: 'Continuar aqui',
+    }),
+  contacts: policyContacts('AssistancePhonesScreen', 'AssistanceEmailsScreen'),
+  hiring: {
+    isUnsigned: true,
+    async summary(draft, _goTo, change) {
+      const { service, contacts } = draft;
+      const visit = visitOf(draft);
+      return [
+        {
+          rows: [
+            { label: 'Serviço', value: service?.fluxo.nome },
+            { label: 'Quando', value: visit ? writeAttendance(visit) : 'Agora' },
+            { label: 'Para', value: StringUtil.capitalizeWords(service?.nome ?? '') },
+            { label: 'Endereço do seguro', value: service?.endereco },
+          ],
+        },
+        {
+          title: 'Contato',
+          rows: [
+            { label: 'Telefone', description: contacts?.phone?.label, onPress: () => change('phone') },
+            { label: 'E-mail', description: contacts?.email?.label, onPress: () => change('email') },
+          ],
+        },
+      ];
+    },
+    action: () => 'Pedir assistência',
+    send,
+    result: 'AssistanceRequestedScreen',
+  },
+});

@@ -1,0 +1,212 @@
+import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { dataOf } from '../endorsements/data/sandbox';
+import { findPolicy } from '../policies/sandbox';
+import { type Attendance, RequestType } from '../requests/records';
+import { addRequest, type InsuranceRequest, isOffered, momentOf, productCodeOf, secondsAfter, usesOf } from '../requests/sandbox';
+import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
+import {
+  ASSISTANCE_PRIORITY_TYPE,
+  ASSISTANCE_SCHEDULING_TYPE,
+  type AssistanceQuestion,
+  type AttendanceType,
+  FORM_TYPES,
+  type ServiceDetails,
+} from './records';
+
+interface Service {
+  /** The model of the service. Absent: the customer speaks with the insurer. */
+  model?: string;
+  text: string;
+  /** How often it can be used. Absent: without limit. */
+  uses?: number;
+  /** Absent: only at once. */
+  attendance?: AttendanceType[];
+  questions?: AssistanceQuestion[];
+  redirect?: ServiceDetails['redirect'];
+}
+
+const choice = (id: number, title: string, next: number | undefined, ...options: string[]): AssistanceQuestion => ({
+  perguntaId: id,
+  descricaoPergunta: title,
+  tipoPergunta: FORM_TYPES.FORM_TYPE_MULTIPLE_CHOICES,
+  respostas: options.map((label, place) => ({
+    respostaId: id * 10 + place,
+    descricaoResposta: label,
+    ordemResposta: place + 1,
+    razaoResposta: label,
+    proximaPerguntaId: next,
+  })),
+});
+const typed = (
+  id: number,
+  title: string,
+  next: number | undefined,
+  tipoPergunta: AssistanceQuestion['tipoPergunta'],
+  ...campos: NonNullable<AssistanceQuestion['campos']>
+): AssistanceQuestion => ({ ...choice(id, title, next, title), tipoPergunta, campos });
+
+/** On record at the insurer: the customer has nothing to say to it. */
+const insuredPlace = (next: number): AssistanceQuestion => ({
+  ...choice(90, 'Local do atendimento', next, 'Endereço do seguro'),
+  perguntaPreparacao: true,
+});
+const notes = typed(9, 'Algo que ajude a chegar até você?', undefined, FORM_TYPES.FORM_TYPE_TEXT, {
+  nome: 'pontoref',
+  rotulo: 'Ponto de referência',
+});
+
+const home: Pick<Service, 'model' | 'attendance'> = {
+  model: 'ASSISTENCIA_MODELO_000002',
+  attendance: [ASSISTANCE_PRIORITY_TYPE, ASSISTANCE_SCHEDULING_TYPE],
+};
+const road: AssistanceQuestion[] = [
+  typed(
+    2,
+    'Qual é o veículo?',
+    3,
+    FORM_TYPES.FORM_TYPE_TEXT_AND_PICKER,
+    { nome: 'marca', rotulo: 'Marca' },
+    { nome: 'modelo', rotulo: 'Modelo' },
+  ),
+  typed(3, 'Quantas pessoas estão com você?', 4, FORM_TYPES.FORM_TYPE_TEXT_ONLY_NUMBER, { nome: 'pessoas', rotulo: 'Pessoas' }),
+  typed(
+    4,
+    'Onde está o veículo?',
+    undefined,
+    FORM_TYPES.FORM_TYPE_TEXT_NUMBER,
+    { nome: 'rua', rotulo: 'Rua ou rodovia' },
+    { nome: 'numero', rotulo: 'Número ou quilômetro' },
+    { nome: 'cidade', rotulo: 'Cidade' },
+    { nome: 'cep', rotulo: 'CEP (opcional)' },
+    { nome: 'pontoref', rotulo: 'Ponto de referência' },
+  ),
+];
+
+/** By how their names begin. All others are asked for by phone. */
+const SERVICES: Record<string, Service> = {
+  Chaveiro: {
+    ...home,
+    text: 'Abre a porta e troca a fechadura, se a chave se perder ou quebrar.',
+    uses: 3,
+    questions: [
+      choice(1, 'O que aconteceu?', 90, 'Perdi a chave', 'A chave quebrou na fechadura', 'A fechadura não abre'),
+      insuredPlace(2),
+      choice(2, 'Há uma criança ou um animal preso?', 9, 'Sim', 'Não'),
+      notes,
+    ],
+  },
+  Encanador: {
+    ...home,
+    text: 'Conserta vazamentos e entupimentos.',
+    uses: 2,
+    questions: [
+      {
+        ...choice(1, 'Onde está o problema?', 90, 'Cozinha', 'Banheiro', 'Área de serviço', 'Jardim'),
+        multiplasRespostas: true,
+        razaoPergunta: 'Vazamento ou entupimento',
+      },
+      insuredPlace(9),
+      notes,
+    ],
+  },
+  Eletricista: {
+    ...home,
+    text: 'Resolve panes elétricas no imóvel do seguro.',
+    uses: 2,
+    questions: [
+      choice(1, 'O que aconteceu?', 90, 'Falta luz em tudo', 'Falta luz em uma parte', 'Uma tomada queimou'),
+      insuredPlace(9),
+      notes,
+    ],
+  },
+  Guincho: {
+    model: 'ASSISTENCIA_MODELO_000004_ILIMITADO',
+    text: 'Leva o veículo parado até a oficina.',
+    questions: [choice(1, 'Por que o veículo parou?', 2, 'Pane', 'Acidente', 'Falta de combustível'), ...road],
+  },
+  'Troca de pneu': {
+    model: 'ASSISTENCIA_MODELO_000005',
+    text: 'Põe o estepe no lugar do pneu furado.',
+    uses: 4,
+    questions: [choice(1, 'Você tem estepe?', 2, 'Tenho', 'Não tenho'), ...road],
+  },
+  'Consulta por vídeo': {
+    model: 'ASSISTENCIA_MODELO_000009_SERVICO_REDIRECT',
+    text: 'Fale com um clínico geral, a qualquer hora.',
+    redirect: { tipo: 'redirect', destino: 'https://www.kovara.com.br/consulta-por-video' },
+  },
+};
+const BY_PHONE: Service = { text: 'A seguradora cuida de tudo com você, a qualquer hora, pelo telefone.' };
+
+const serviceNamed = (name: string) => Object.entries(SERVICES).find(([start]) => name.startsWith(start))?.[1] ?? BY_PHONE;
+
+/** At once it takes seconds until somebody is on the way. A visit begins and ends with its period. */
+function stepsOf(isVisit: boolean): InsuranceRequest['steps'] {
+  const at =
+    (edge: 'inicio' | 'fim', seconds: number) =>
+    (from: Date, { attendance }: InsuranceRequest) =>
+      attendance ? momentOf(attendance, edge) : secondsAfter(seconds)(from);
+  return [
+    { tipo: 'event', titulo: 'Pedido recebido', state: 'RECEBIDO' },
+    {
+      tipo: 'provider',
+      titulo: 'Prestador a caminho',
+      detalhe: { tipo: 'PRESTADOR', nome: 'Davi Moura', telefone: '61987650001' },
+      state: isVisit ? 'AGENDADO' : 'RECEBIDO',
+      ends: at('inicio', 20),
+    },
+    { tipo: 'final', titulo: 'Atendimento concluído', state: 'A_CAMINHO', ends: at('fim', 120) },
+  ];
+}
+
+export const answers: Answer[] = [
+  answer(getServiceDetailsData, ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.proposalId);
+    const serviceId = Number(body.serviceId);
+    const name = policy.assistances[serviceId - 1];
+    if (!name) throw refuse(404, 'Assistência não encontrada');
+    const { model, text, uses, attendance = [ASSISTANCE_PRIORITY_TYPE], questions, redirect } = serviceNamed(name);
+    const used = usesOf(customer, policy, serviceId);
+    const [address] = dataOf(customer, policy).listAddress;
+    return {
+      fluxo: { nome: name.split(':')[0], descricao: text, codigo: model ?? 'ASSISTENCIA_MODELO_000000' },
+      questionario: questions,
+      redirect,
+      errorCode: uses !== undefined && used >= uses ? 'Saldo insuficiente' : undefined,
+      saldoAssistenciaOutput: uses === undefined ? undefined : { quantidadeUtilizada: used, quantidadeTotal: uses },
+      tiposAtendimento: attendance,
+      codObjetoSegurado: `OBJ${policy.id}`,
+      nome: customer.name,
+      cpfCnpj: customer.document,
+      endereco: [address.logradouro, address.numero, address.cidade].filter(Boolean).join(', '),
+      apoliceId: policy.id,
+      numeroContrato: String(policy.id),
+    };
+  }),
+  answer(getVehicleModels, () => ({ marcas: ['Aurantia', 'Boreal', 'Cirro', 'Outra marca'] })),
+  answer(
+    confirmAssistanceActivation,
+    ({ body, bank, customer }) => {
+      const policy = findPolicy(bank, customer, body.propostaId);
+      const name = policy.assistances[body.servicoId - 1];
+      const { model, uses = Number.POSITIVE_INFINITY } = serviceNamed(name);
+      if (!model || usesOf(customer, policy, body.servicoId) >= uses) throw refuse(422, 'Este serviço não pode ser pedido agora');
+      const attendance =
+        body.tipoAtendimento === ASSISTANCE_SCHEDULING_TYPE
+          ? ({ data: body.data, periodo: body.periodo } as Attendance)
+          : undefined;
+      if (attendance && !isOffered(bank, attendance)) return { codigo: 'FORA_PERIODO_PERMITIDO' };
+      const request = addRequest(bank, customer, {
+        type: RequestType.SERVICE,
+        policy,
+        title: name.split(':')[0],
+        steps: stepsOf(attendance !== undefined),
+        end: 'CONCLUIDO',
+        serviceId: body.servicoId,
+        attendance,
+      });
+      return { protocolo: request.protocol, solicitacaoId: request.id, codigoProduto: productCodeOf(policy) };
+    },
+    { fields: { apoliceId: ANY, codObjetoSegurado: ANY, respostas: ANY, contato: ANY } },
+  ),
+];

@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { showMessage } from '../kit/failures';
+import { INSURED } from '../kit/queries';
+import type { RequestKey } from '../requests/records';
+import { actionFor, filesOf, sendDocuments } from './documents';
+import { listClaimDocuments } from './operations';
+import { DocumentActionsEnum } from './records';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: RequestKey };
+}
+
+/** What the insurer wants to see of a claim. What was sent can be replaced or taken back until all of it is there. */
+export default function ClaimDocumentsScreen({ navigation, route: { params: request } }: Props) {
+  const { protocol, requestId } = request;
+  const query = useQuery(
+    {
+      queryKey: ['claim documents', protocol],
+      queryFn: () => listClaimDocuments({ numProtocolo: protocol, sinistroId: requestId }),
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  const documents = query.data ?? [];
+  const sent = filesOf(documents);
+  const [changed, setChanged] = useState<DocumentFiles>({});
+  const shown = { ...sent, ...changed };
+  const hasChanges = Object.keys(changed).some((id) => actionFor(sent[id], shown[id]) !== DocumentActionsEnum.ACTION_NONE);
+
+  async function send() {
+    const isSent = await run(() => sendDocuments(request, sent, shown));
+    // After a failure only what is still missing is sent again.
+    const { data = [] } = await query.refetch();
+    if (!isSent) return;
+    setChanged({});
+    void queryClient.invalidateQueries({ queryKey: [INSURED] });
+    if (data.some(({ obrigatorio, conteudo }) => obrigatorio && !conteudo)) return;
+    navigation.goBack();
+    showMessage('A seguradora recebeu os documentos e já começou a análise.', 'INFO');
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Documentos do sinistro" />}
+      footer={query.data && <Button label="Enviar documentos" width="auto" disabled={!hasChanges} onPress={send} />}
+    >
+      <Loaded query={query}>
+        {(asked) => (
+          <>
+            <Paragraph>Fotografe cada documento inteiro e legível, ou escolha um PDF.</Paragraph>
+            <DocumentSlots
+              navigation={navigation}
+              slots={asked.map(({ idDocumento, nmDocumento, obrigatorio }) => ({
+                id: String(idDocumento),
+                label: obrigatorio ? nmDocumento : `${nmDocumento} (opcional)`,
+                kinds: ['image', 'pdf'],
+              }))}
+              files={shown}
+              onChange={(change) => setChanged((former) => change(former))}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,46 @@
+import type { DocumentFile, DocumentFiles } from '@/journeys/documents/DocumentSlots';
+import { mimetypeOf, PICKED_TYPES } from '@/ui-kit/document/kinds';
+import type { RequestKey } from '../requests/records';
+import { updateClaimDocument } from './operations';
+import { DocumentActionsEnum as Action, type ClaimDocument, type DocumentAction } from './records';
+
+/** Pictures come back as addresses of data. */
+export const cutBase64PrefixFromString = (text: string) => text.replace(/^data:image\/[a-z]+;base64,/, '');
+
+function fileOf(content: string): DocumentFile {
+  const base64 = cutBase64PrefixFromString(content);
+  const mimetype = mimetypeOf(base64) ?? '';
+  return { base64, mimetype, type: mimetype.startsWith('image/') ? PICKED_TYPES.IMAGE : PICKED_TYPES.PDF };
+}
+
+/** What the insurer has, by the documents' numbers. */
+export const filesOf = (documents: ClaimDocument[]): DocumentFiles =>
+  Object.fromEntries(documents.map(({ idDocumento, conteudo }) => [idDocumento, conteudo ? fileOf(conteudo) : undefined]));
+
+/** What must be done so that the insurer has what the customer sees. */
+export function actionFor(sent?: DocumentFile, shown?: DocumentFile): DocumentAction {
+  if (sent?.base64 === shown?.base64) return Action.ACTION_NONE;
+  if (!shown) return Action.ACTION_DELETE;
+  return sent ? Action.ACTION_UPDATE : Action.ACTION_UPLOAD;
+}
+
+/** One after the other, and only those that have changed. */
+export async function sendDocuments(
+  { protocol, requestId }: RequestKey,
+  sent: DocumentFiles,
+  shown: DocumentFiles,
+): Promise<true> {
+  for (const [id, file] of Object.entries(shown)) {
+    const acao = actionFor(sent[id], file);
+    if (acao === Action.ACTION_NONE) continue;
+    await updateClaimDocument({
+      sinistroId: requestId,
+      numProtocolo: protocol,
+      idDocumento: Number(id),
+      acao,
+      conteudo: file?.base64,
+      mimetype: file?.mimetype,
+    });
+  }
+  return true;
+}

@@ -1,0 +1,140 @@
+import { KovError } from '@/core/errors';
+import { policySystem } from '../kit/systems';
+import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
+
+const { get, post } = policySystem;
+
+/** The list that an answer must hold. */
+function listed<T>(list: T[] | undefined): T[] {
+  if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.');
+  return list;
+}
+
+export const listClaimEvents = get<{ propostaId: number }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
+  'router/v1/sinistro/buscar-eventos',
+  { read: ({ lsEventos }) => listed(lsEventos) },
+);
+
+interface WireTime {
+  horario: string;
+  nrOrdemExibicao: number;
+}
+export const getBestContactTimes = get<
+  void,
+  { label: string; value: string; displayOrderNumber: number }[],
+  { horarios?: WireTime[] }
+>('router/v1/sinistro/buscar-melhores-horarios-contato', {
+  read: ({ horarios }) =>
+    listed(horarios).map(({ horario, nrOrdemExibicao }) => ({
+      label: horario,
+      value: horario,
+      displayOrderNumber: nrOrdemExibicao,
+    })),
+});
+
+interface WirePlace {
+  bairro: string;
+  municipio: string;
+  endereco: string;
+  cep: string;
+  titulo: string;
+  estado: string;
+}
+export interface InspectionAddress {
+  neighborhood: string;
+  city: string;
+  place: string;
+  postalCode: string;
+  title: string;
+  state: string;
+}
+export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos?: WirePlace[] }>(
+  'router/v3/sinistro/buscar-enderecos-vistoria',
+  {
+    read: ({ lsEnderecos }) =>
+      listed(lsEnderecos).map(({ bairro, municipio, endereco, cep, titulo, estado }) => ({
+        neighborhood: bairro,
+        city: municipio,
+        place: endereco,
+        postalCode: cep,
+        title: titulo,
+        state: estado,
+      })),
+  },
+);
+
+export const getPropertyTypes = get<
+  { nrProposta: number; idEvento: number },
+  { typePropertyId: number; typePropertyLabel: string }[],
+  { dados?: { lsTipoBem?: { idTipoBem: number; nmTipoBem: string }[] } }
+>('router/v1/sinistro/buscar-tipo-bem', {
+  read: ({ dados }) =>
+    listed(dados?.lsTipoBem).map(({ idTipoBem, nmTipoBem }) => ({ typePropertyId: idTipoBem, typePropertyLabel: nmTipoBem })),
+});
+
+export const getPropertyModels = get<
+  { idTipoBem: number },
+  { modelPropertyId: number; typePropertyId: number; modelPropertyLabel: string }[],
+  { dados?: { lsTipoBem?: { idModeloBem: number; nrTipoBem: number; nmModeloBem: string }[] } }
+>('router/v1/sinistro/buscar-modelo-tipo-bem', {
+  read: ({ dados }) =>
+    listed(dados?.lsTipoBem).map(({ idModeloBem, nrTipoBem, nmModeloBem }) => ({
+      modelPropertyId: idModeloBem,
+      typePropertyId: nrTipoBem,
+      modelPropertyLabel: nmModeloBem,
+    })),
+});
+
+export const getTypeDamages = get<
+  void,
+  { id: string; type: string }[],
+  { lsTiposDanos?: { idTipoDano: number; nmTipoDano: string }[] }
+>('router/v1/sinistro/buscar-tipos-danos-ao-bem', {
+  read: ({ lsTiposDanos }) =>
+    listed(lsTiposDanos).map(({ idTipoDano, nmTipoDano }) => ({ id: String(idTipoDano), type: nmTipoDano })),
+});
+
+export interface ClaimNotice {
+  propostaId: number;
+  idEvento: number;
+  ocorrencia: { data: string; relato: string };
+  bem?: { idTipoBem: number; idModeloBem: number; idTipoDano: number; valorPrejuizo: number };
+  quantidade?: { unidade: string; valor: number };
+  respostas: { idPergunta: number; resposta: string[] }[];
+  enderecoVistoria?: InspectionAddress;
+  melhorHorario: string;
+  contato: object;
+  /** Where the insurer pays. */
+  conta: object;
+  possuiToken: boolean;
+}
+
+interface Noticed {
+  sinistroId: number;
+  protocolo: string;
+  codigoProduto: number;
+  aguardaDocumentos: boolean;
+}
+export const sendClaimNotice = post<ClaimNotice, Noticed>('router/v1/sinistro/comunicar', { changes: true });
+
+interface ClaimKey {
+  sinistroId: number;
+  numProtocolo: string;
+}
+export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?: ClaimDocument[] }>(
+  'router/v1/sinistro/documentos',
+  { read: ({ lsDocumentos }) => listed(lsDocumentos) },
+);
+
+export const updateClaimDocument = post<
+  ClaimKey & { idDocumento: number; acao: DocumentAction; conteudo?: string; mimetype?: string },
+  true,
+  { resultado?: string }
+>('router/v1/sinistro/atualizar-documento', {
+  changes: true,
+  timeoutMs: Number.POSITIVE_INFINITY,
+  read({ resultado }) {
+    if (resultado !== 'OK') throw new KovError('A seguradora não recebeu o documento. Envie de novo.');
+    return true;
+  },
+});

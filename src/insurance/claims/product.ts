@@ -1,0 +1,146 @@
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { policyContacts, writeContacts } from '../endorsements/data/policyContacts';
+import type { PolicyKey } from '../endorsements/operations';
+import type { Figure } from '../kit/Figures';
+import type { QuoteDraft, QuoteStep } from '../quote/product';
+import { askedOf, isAnswered, writeAnswer } from '../quote/questions/questions';
+import { defineQuote } from '../quote/quote';
+import type { Requested } from '../requests/RequestedScreen';
+import { getInspectionAddresses, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
+import { askEvent, askGoods, askModel, askMore, askVisit, given, goodsId, modelId, ownId } from './questions';
+import type { ClaimEvent } from './records';
+import { getItemByMeasuredUnit, readQuantity } from './units';
+
+export interface ClaimDraft extends QuoteDraft, PolicyKey {
+  /** False for who comes without the phone's token, which the insurer wants to know. */
+  hasToken: boolean;
+  event?: ClaimEvent;
+  /** Where the damage is inspected. */
+  place?: InspectionAddress;
+  quantity?: { unit: string; written: string };
+}
+
+const involvesGoods = ({ event }: ClaimDraft) => Boolean(event?.envolveBem);
+const involvesCrop = ({ event }: ClaimDraft) => Boolean(event?.envolveSafra);
+
+const steps: QuoteStep<ClaimDraft>[] = [
+  {
+    name: 'ClaimEventScreen',
+    number: 1,
+    questions: askEvent,
+    validate: (draft) =>
+      DateUtil.isAfter(given(draft, 'day'), new Date(), 'DD/MM/YYYY') ? 'O dia do ocorrido não pode estar no futuro.' : undefined,
+    async save(draft) {
+      const events = await listClaimEvents({ propostaId: draft.proposalId });
+      return { event: events.find(({ idEvento }) => String(idEvento) === given(draft, 'event')) };
+    },
+  },
+  { name: 'ClaimGoodsScreen', number: 2, applies: involvesGoods, questions: askGoods },
+  { name: 'ClaimModelScreen', number: 2, applies: involvesGoods, questions: askModel },
+  { name: 'ClaimQuantityScreen', number: 2, applies: involvesCrop },
+  { name: 'ClaimQuestionsScreen', number: 2, applies: ({ event }) => Boolean(event?.perguntas?.length), questions: askMore },
+  {
+    name: 'ClaimVisitScreen',
+    number: 3,
+    questions: askVisit,
+    async save(draft) {
+      if (!involvesGoods(draft)) return { place: undefined };
+      const places = await getInspectionAddresses({ propostaId: draft.proposalId });
+      return { place: places[Number(given(draft, 'place'))] };
+    },
+  },
+  { name: 'ClaimContactsScreen', number: 4 },
+  { name: 'ClaimConfirmationScreen', number: 5, texts: { title: 'Confirma o acionamento de sua cobertura?' } },
+];
+
+/** All that was asked, as the customer has answered it. */
+async function summary(draft: ClaimDraft): Promise<Figure[]> {
+  const { answers, quantity } = draft;
+  const asked = steps.filter(({ applies }) => applies?.(draft) !== false);
+  const pages = (await Promise.all(asked.map(async ({ questions }) => (await questions?.(draft)) ?? []))).flat();
+  const rows = askedOf(
+    pages.flatMap(({ questions }) => questions),
+    answers,
+  )
+    .filter((question) => isAnswered(question, answers))
+    .map((question) => ({ label: question.title, value: writeAnswer(question, answers) }));
+  if (!quantity || !involvesCrop(draft)) return rows;
+  return [...rows, { label: 'Quantidade perdida', value: `${quantity.written} ${getItemByMeasuredUnit(quantity.unit).label}` }];
+}
+
+/** Where the insurer pays. */
+function getAccountPF() {
+  const { branch, branch_digit, number, number_digit } = KovUser.account?.accountPF ?? {};
+  return { codigoAgencia: branch, codigoAgenciaDV: branch_digit, codigoConta: number, codigoContaDV: number_digit };
+}
+
+async function send(draft: ClaimDraft): Promise<Requested> {
+  const { proposalId, product, hasToken, event, place, quantity, answers = {} } = draft;
+  if (!event) throw new TypeError('A claim without an event');
+  const code = (id: string) => Number(given(draft, id));
+  const { protocolo, sinistroId, codigoProduto, aguardaDocumentos } = await sendClaimNotice({
+    propostaId: proposalId,
+    idEvento: event.idEvento,
+    ocorrencia: { data: given(draft, 'day'), relato: given(draft, 'account') },
+    bem: involvesGoods(draft)
+      ? {
+          idTipoBem: code(goodsId(draft)),
+          idModeloBem: code(modelId(draft)),
+          idTipoDano: code('damage'),
+          valorPrejuizo: code('loss'),
+        }
+      : undefined,
+    quantidade: quantity && involvesCrop(draft) ? { unidade: quantity.unit, valor: readQuantity(quantity.written) } : undefined,
+    respostas: (event.perguntas ?? []).map((question) => ({
+      idPergunta: question.idPergunta,
+      resposta: answers[ownId(question)] ?? [],
+    })),
+    enderecoVistoria: place,
+    melhorHorario: given(draft, 'time'),
+    contato: writeContacts(draft),
+    conta: getAccountPF(),
+    possuiToken: hasToken,
+  });
+  return {
+    request: { protocol: protocolo, requestId: sinistroId, proposalId },
+    product,
+    productCode: codigoProduto,
+    title: 'Sinistro avisado',
+    text: aguardaDocumentos
+      ? 'Envie os documentos para a análise começar.'
+      : 'A seguradora liga para você no horário que você escolheu.',
+    asksDocuments: aguardaDocumentos,
+  };
+}
+
+export const claim = defineQuote<ClaimDraft>({
+  title: 'Avisar sinistro',
+  steps,
+  askToLeave: () =>
+    askInSheet({
+      id: 'CLAIM_EXIT',
+      title: 'Quer sair sem avisar?',
+      text: 'A seguradora ainda não sabe do que aconteceu, e o que você preencheu não fica guardado.',
+      yes: 'Sair sem avisar',
+      no: 'Continuar aqui',
+    }),
+  contacts: policyContacts('ClaimPhonesScreen', 'ClaimEmailsScreen'),
+  hiring: {
+    isUnsigned: true,
+    summary: async (draft, _goTo, change) => [
+      { rows: await summary(draft) },
+      {
+        title: 'Contato',
+        rows: [
+          { label: 'Telefone', description: draft.contacts?.phone?.label, onPress: () => change('phone') },
+          { label: 'E-mail', description: draft.contacts?.email?.label, onPress: () => change('email') },
+        ],
+      },
+    ],
+    action: () => 'Avisar sinistro',
+    send,
+    result: 'ClaimGivenScreen',
+  },
+});

@@ -1,0 +1,122 @@
+import type { Question, QuestionPage } from '../quote/questions/questions';
+import {
+  getBestContactTimes,
+  getInspectionAddresses,
+  getPropertyModels,
+  getPropertyTypes,
+  getTypeDamages,
+  type InspectionAddress,
+  listClaimEvents,
+} from './operations';
+import type { ClaimDraft } from './product';
+import { type ClaimQuestion, ETypeAnswer } from './records';
+
+// What the insurer asks about a claim. Lists depend on earlier answers, so the names of their questions do too: another
+// event or another kind of goods never keeps an answer that was given for the former one.
+
+export const goodsId = ({ event }: ClaimDraft) => `goods of ${event?.idEvento}`;
+export const modelId = (draft: ClaimDraft) => `model of ${given(draft, goodsId(draft))}`;
+
+/** The one answer to a question. */
+export const given = ({ answers }: ClaimDraft, id: string) => answers?.[id]?.[0] ?? '';
+
+export async function askEvent({ proposalId }: ClaimDraft): Promise<QuestionPage[]> {
+  const events = await listClaimEvents({ propostaId: proposalId });
+  const title = 'O que aconteceu?';
+  const options = events.map(({ idEvento, nmEvento, descricao }) => ({
+    id: String(idEvento),
+    label: nmEvento,
+    description: descricao,
+  }));
+  return [
+    { title, questions: [{ id: 'event', title, kind: 'choice', options }] },
+    {
+      title: 'Conte como foi',
+      questions: [
+        { id: 'day', title: 'Dia do ocorrido', kind: 'date' },
+        { id: 'account', title: 'Como aconteceu', kind: 'text' },
+      ],
+    },
+  ];
+}
+
+export async function askGoods(draft: ClaimDraft): Promise<QuestionPage[]> {
+  const { proposalId, event } = draft;
+  const [types, damages] = await Promise.all([
+    getPropertyTypes({ nrProposta: proposalId, idEvento: event?.idEvento ?? 0 }),
+    getTypeDamages(),
+  ]);
+  return [
+    {
+      title: 'O que foi atingido?',
+      questions: [
+        {
+          id: goodsId(draft),
+          title: 'Tipo de bem',
+          kind: 'list',
+          options: types.map(({ typePropertyId, typePropertyLabel }) => ({
+            id: String(typePropertyId),
+            label: typePropertyLabel,
+          })),
+        },
+        { id: 'damage', title: 'Tipo de dano', kind: 'list', options: damages.map(({ id, type }) => ({ id, label: type })) },
+        { id: 'loss', title: 'Valor estimado do prejuízo', kind: 'amount' },
+      ],
+    },
+  ];
+}
+
+export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
+  const models = await getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) });
+  const title = 'Qual deles?';
+  const options = models.map(({ modelPropertyId, modelPropertyLabel }) => ({
+    id: String(modelPropertyId),
+    label: modelPropertyLabel,
+  }));
+  return [{ title, questions: [{ id: modelId(draft), title, kind: 'choice', options }] }];
+}
+
+const KINDS: Record<ETypeAnswer, Question['kind']> = {
+  [ETypeAnswer.TEXT]: 'text',
+  [ETypeAnswer.NUMBER]: 'number',
+  [ETypeAnswer.DATE]: 'date',
+  [ETypeAnswer.SINGLE_ANSWER]: 'choice',
+  [ETypeAnswer.MULTIPLE_ANSWER]: 'choices',
+  [ETypeAnswer.MONEY]: 'amount',
+};
+
+export const ownId = ({ idPergunta }: ClaimQuestion) => `question ${idPergunta}`;
+
+/** What only this event needs to be known. */
+export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
+  const questions = (event?.perguntas ?? []).map((question) => ({
+    id: ownId(question),
+    title: question.texto,
+    kind: KINDS[question.tipo],
+    options: question.opcoes?.map(({ id, texto }) => ({ id: String(id), label: texto })),
+    isOptional: question.opcional,
+    maxLength: question.tipo === ETypeAnswer.NUMBER ? 9 : undefined,
+  }));
+  return [{ title: 'Mais alguns detalhes', questions }];
+}
+
+export const writePlace = ({ place, neighborhood, city, state }: InspectionAddress) =>
+  `${place}, ${neighborhood} - ${city}/${state}`;
+
+export async function askVisit({ proposalId, event }: ClaimDraft): Promise<QuestionPage[]> {
+  const [times, places] = await Promise.all([
+    getBestContactTimes(),
+    event?.envolveBem ? getInspectionAddresses({ propostaId: proposalId }) : [],
+  ]);
+  const time: Question = {
+    id: 'time',
+    title: 'Melhor horário para a seguradora ligar',
+    kind: 'choice',
+    options: times
+      .sort((one, other) => one.displayOrderNumber - other.displayOrderNumber)
+      .map(({ label, value }) => ({ id: value, label })),
+  };
+  const options = places.map((place, index) => ({ id: String(index), label: place.title, description: writePlace(place) }));
+  const inspection: Question = { id: 'place', title: 'Onde será a vistoria', kind: 'choice', options, initial: ['0'] };
+  return [{ title: 'Como a seguradora encontra você?', questions: places.length ? [inspection, time] : [time] }];
+}

@@ -1,0 +1,203 @@
+import { ANY, type Answer, answer, type Bank, type Customer, cents, refuse } from '@/sandbox';
+import { dataOf } from '../endorsements/data/sandbox';
+import { formatToZipCode } from '../kit/texts';
+import { findPolicy, type Policy, productOf } from '../policies/sandbox';
+import { RequestType } from '../requests/records';
+import {
+  addRequest,
+  endStep,
+  findRequest,
+  type InsuranceRequest,
+  productCodeOf,
+  secondsAfter,
+  stateOf,
+} from '../requests/sandbox';
+import { isOver } from '../requests/states';
+import {
+  type ClaimNotice,
+  getBestContactTimes,
+  getInspectionAddresses,
+  getPropertyModels,
+  getPropertyTypes,
+  getTypeDamages,
+  listClaimDocuments,
+  listClaimEvents,
+  sendClaimNotice,
+  updateClaimDocument,
+} from './operations';
+import { type ClaimDocument, type ClaimQuestion, DocumentActionsEnum, ETypeAnswer } from './records';
+
+/** The kinds of goods that each product insures, with their models. */
+const GOODS: Record<string, Record<string, string[]>> = {
+  residencial: {
+    Eletrônico: ['Televisão', 'Computador', 'Som'],
+    Eletrodoméstico: ['Geladeira', 'Máquina de lavar', 'Fogão'],
+    'Parte do imóvel': ['Telhado', 'Paredes', 'Instalação elétrica'],
+  },
+  empresarial: { Equipamento: ['Forno', 'Balcão refrigerado', 'Caixa'], Estoque: ['Matéria-prima', 'Produto pronto'] },
+  auto: { Veículo: ['Lataria', 'Vidros', 'Veículo inteiro'] },
+  itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
+  rural: { Lavoura: ['Milho verão', 'Milho safrinha'] },
+};
+const typesOf = ({ group }: Policy) => Object.keys(GOODS[group] ?? {});
+const TYPES = Object.values(GOODS).flatMap((types) => Object.entries(types));
+const typeId = (name: string) => TYPES.findIndex(([type]) => type === name) + 1;
+
+const POLICE: ClaimQuestion = {
+  idPergunta: 1,
+  texto: 'Você fez um boletim de ocorrência?',
+  tipo: ETypeAnswer.SINGLE_ANSWER,
+  opcoes: [
+    { id: 1, texto: 'Sim' },
+    { id: 2, texto: 'Ainda não' },
+  ],
+};
+const CAUSES: ClaimQuestion = {
+  idPergunta: 2,
+  texto: 'O que causou o dano?',
+  tipo: ETypeAnswer.MULTIPLE_ANSWER,
+  opcoes: ['Fogo', 'Água', 'Vento', 'Outra causa'].map((texto, place) => ({ id: place + 1, texto })),
+};
+const WITNESSES: ClaimQuestion = {
+  idPergunta: 3,
+  texto: 'Quantas pessoas viram o ocorrido?',
+  tipo: ETypeAnswer.NUMBER,
+  opcional: true,
+};
+const HOSPITAL: ClaimQuestion[] = [
+  { idPergunta: 4, texto: 'Hospital ou clínica', tipo: ETypeAnswer.TEXT },
+  { idPergunta: 5, texto: 'Data do atendimento', tipo: ETypeAnswer.DATE, opcional: true },
+  { idPergunta: 6, texto: 'Quanto você já gastou?', tipo: ETypeAnswer.MONEY, opcional: true },
+];
+const isTheft = (coverage: string) => /roubo|furto/i.test(coverage);
+const questionsAbout = (policy: Policy, coverage: string) => {
+  if (!typesOf(policy).length) return HOSPITAL;
+  return isTheft(coverage) ? [POLICE, WITNESSES] : [CAUSES];
+};
+
+const papersFor = (policy: Policy): ClaimDocument[] => [
+  { idDocumento: 1, nmDocumento: 'Documento com foto', obrigatorio: true },
+  typesOf(policy).length
+    ? { idDocumento: 2, nmDocumento: 'Foto do dano', obrigatorio: true }
+    : { idDocumento: 2, nmDocumento: 'Laudo médico', obrigatorio: true },
+  { idDocumento: 3, nmDocumento: 'Nota fiscal ou recibo' },
+];
+const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
+  customer.records(`claim documents ${protocol}`, () => papersFor(policy));
+
+/** The damage, but no more than what the policy covers. Life policies pay the people they name. */
+function pay(bank: Bank, customer: Customer, policy: Policy, { idEvento, bem }: ClaimNotice) {
+  const [account] = customer.accounts;
+  const limit = policy.coverages[idEvento - 1].amount;
+  const amount = Math.min(bem ? cents(bem.valorPrejuizo) : limit, limit);
+  if (!account || policy.group === 'vida') return;
+  bank.move({ to: account, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${productOf(policy)}` });
+}
+
+function stepsOf(bank: Bank, customer: Customer, policy: Policy, notice: ClaimNotice): InsuranceRequest['steps'] {
+  const inspection: InsuranceRequest['steps'][number] = {
+    tipo: 'inspected',
+    titulo: 'Vistoria',
+    state: 'EM_VISTORIA',
+    detalhe: { tipo: 'VISTORIADOR', nome: 'Lúcia Prates', telefone: '61987650002' },
+    ends: secondsAfter(30),
+  };
+  return [
+    { tipo: 'event', titulo: 'Aviso recebido', state: 'EM_ANALISE' },
+    { tipo: 'event', titulo: 'Envio dos documentos', state: 'FALTAM_DOCUMENTOS' },
+    ...(notice.bem ? [inspection] : []),
+    {
+      tipo: 'final',
+      titulo: 'Pagamento da indenização',
+      state: 'EM_ANALISE',
+      ends: secondsAfter(30),
+      onEnd: () => pay(bank, customer, policy, notice),
+    },
+  ];
+}
+
+export const answers: Answer[] = [
+  answer(listClaimEvents, ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.propostaId);
+    return {
+      lsEventos: policy.coverages.map(({ name }, place) => ({
+        idEvento: place + 1,
+        nmEvento: name,
+        envolveBem: typesOf(policy).length > 0,
+        envolveSafra: policy.group === 'rural',
+        perguntas: questionsAbout(policy, name),
+      })),
+    };
+  }),
+  answer(getBestContactTimes, () => ({
+    horarios: [
+      { horario: 'Tarde, das 12h às 18h', nrOrdemExibicao: 2 },
+      { horario: 'Manhã, das 8h às 12h', nrOrdemExibicao: 1 },
+      { horario: 'Noite, das 18h às 21h', nrOrdemExibicao: 3 },
+    ],
+  })),
+  answer(getInspectionAddresses, ({ body, bank, customer }) => ({
+    lsEnderecos: dataOf(customer, findPolicy(bank, customer, body.propostaId)).listAddress.map((address) => ({
+      titulo: 'Endereço do seguro',
+      endereco: [address.logradouro, address.numero].filter(Boolean).join(', '),
+      bairro: address.bairro ?? '',
+      municipio: address.cidade ?? '',
+      estado: address.uf ?? '',
+      cep: formatToZipCode(address.cep ?? ''),
+    })),
+  })),
+  answer(getPropertyTypes, ({ body, bank, customer }) => ({
+    dados: {
+      lsTipoBem: typesOf(findPolicy(bank, customer, body.nrProposta)).map((name) => ({
+        idTipoBem: typeId(name),
+        nmTipoBem: name,
+      })),
+    },
+  })),
+  answer(getPropertyModels, ({ body }) => {
+    const nrTipoBem = Number(body.idTipoBem);
+    const [, models = []] = TYPES[nrTipoBem - 1] ?? [];
+    return { dados: { lsTipoBem: models.map((nmModeloBem, place) => ({ idModeloBem: place + 1, nrTipoBem, nmModeloBem })) } };
+  }),
+  answer(getTypeDamages, () => ({
+    lsTiposDanos: ['Quebra', 'Queima', 'Perda total', 'Roubo ou furto'].map((nmTipoDano, place) => ({
+      idTipoDano: place + 1,
+      nmTipoDano,
+    })),
+  })),
+
+  answer(
+    sendClaimNotice,
+    ({ body, bank, customer }) => {
+      const policy = findPolicy(bank, customer, body.propostaId);
+      const coverage = policy.coverages[body.idEvento - 1];
+      if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
+      const { id, protocol } = addRequest(bank, customer, {
+        type: RequestType.CLAIM,
+        policy,
+        title: coverage.name,
+        steps: stepsOf(bank, customer, policy, body),
+        end: 'PAGO',
+      });
+      return { sinistroId: id, protocolo: protocol, codigoProduto: productCodeOf(policy), aguardaDocumentos: true };
+    },
+    { fields: { 'ocorrencia.data': ANY, melhorHorario: ANY, 'contato.telefone': ANY, conta: ANY, possuiToken: ANY } },
+  ),
+  answer(listClaimDocuments, ({ body, customer }) => ({
+    lsDocumentos: papersOf(customer, findRequest(customer, body.numProtocolo)),
+  })),
+  answer(updateClaimDocument, ({ body, bank, customer }) => {
+    const request = findRequest(customer, body.numProtocolo);
+    const papers = papersOf(customer, request);
+    const paper = papers.find(({ idDocumento }) => idDocumento === body.idDocumento);
+    if (!paper || isOver(stateOf(request))) throw refuse(409, 'Este documento não pode mais ser alterado');
+    const isPicture = body.mimetype?.startsWith('image/');
+    paper.conteudo =
+      body.acao === DocumentActionsEnum.ACTION_DELETE
+        ? undefined
+        : `${isPicture ? `data:${body.mimetype};base64,` : ''}${body.conteudo}`;
+    const isComplete = papers.every(({ obrigatorio, conteudo }) => !obrigatorio || conteudo);
+    if (isComplete && stateOf(request) === 'FALTAM_DOCUMENTOS') endStep(bank, request);
+    return { resultado: 'OK' };
+  }),
+];

@@ -1,0 +1,16 @@
+/** How rural goods are counted. `maxLength` counts the dots of the thousands too. */
+export const MEASUREMENT_UNITS = [
+  { label: 'Quilos', value: '1', maxLength: 7, placeholder: 'Ex: 150.000' },
+  { label: 'Sacas', value: '2', maxLength: 5, placeholder: 'Ex: 9.000' },
+];
+
+export const getItemByMeasuredUnit = (value?: string) =>
+  MEASUREMENT_UNITS.find((unit) => unit.value === value) ?? { label: '', value: '', maxLength: 0, placeholder: '' };
+
+/** Digits as they are typed: "9000" is "9.000". */
+export const writeQuantity = (typed: string) =>
+  typed
+    .replace(/\D/g, '')
+    .replace(/^0+/, '')
+    .replace(/\B(?=(\d{3})+$)/g, '.');
+export const readQuantity = (written: string) => Number(written.replaceAll('.', ''));

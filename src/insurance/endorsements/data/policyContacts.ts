@@ -1,0 +1,35 @@
+import { StringUtil } from '@/core/text';
+import type { Contact, ContactSource } from '../../quote/contacts/contacts';
+import type { QuoteDraft } from '../../quote/product';
+import type { PolicyKey } from '../operations';
+import { dataVersionOf } from '../versions';
+import { LISTS } from './contact-data';
+import { fetchRegistrationData, type ListType, type PolicyContact, TypeList } from './operations';
+
+type Draft = QuoteDraft & PolicyKey;
+
+const entryOf = (type: ListType, item: PolicyContact): Contact => {
+  const written = LISTS[type].write(item);
+  return { ...written, id: written.label, item };
+};
+
+/** The contacts of a policy, for what the insurer is asked under it. One that is added counts for that request alone. */
+const source = (type: ListType, screen: string): ContactSource<Draft> => ({
+  screen,
+  async list({ proposalId, product }) {
+    const { listas } = await fetchRegistrationData({ version: dataVersionOf(product), product, proposalId });
+    return listas.filter(({ tipo }) => tipo === type).flatMap(({ itens }) => itens.map((item) => entryOf(type, item)));
+  },
+  add: async (values) => entryOf(type, { id: 0, ...LISTS[type].read(values) }),
+});
+
+export const policyContacts = (phones: string, emails: string) => ({
+  phone: source(TypeList.listPhone, phones),
+  email: source(TypeList.listEmail, emails),
+});
+
+/** As the insurer takes them. */
+export function writeContacts({ contacts }: QuoteDraft) {
+  const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(contacts?.phone?.item.telefone);
+  return { ddd, telefone: phoneNumber, email: contacts?.email?.item.email };
+}

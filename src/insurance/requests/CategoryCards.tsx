@@ -1,0 +1,39 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { InfoCard, TrackingInfo } from './records';
+
+function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
+  return (
+    <CardRows>
+      {cartoes
+        .filter(({ posicao }) => posicao === position)
+        .map(({ icone, titulo, descricao }) => (
+          <SimpleLine key={titulo} prefixIconProps={{ name: icone }} label={titulo} description={descricao} />
+        ))}
+    </CardRows>
+  );
+}
+
+function ProtocolNumber({ info: { protocols } }: { info: TrackingInfo }) {
+  const { ColorTextHighlight } = useTokens();
+  return (
+    <>
+      <Title size="large" color={ColorTextHighlight}>
+        {protocols[0]?.numeroProtocolo}
+      </Title>
+      <Caption>Número do protocolo</Caption>
+    </>
+  );
+}
+
+/** Stands above the steps. What it holds depends on the insured product; most have nothing there. */
+export function CategoryHeader({ info }: { info: TrackingInfo }) {
+  if (info.categoria === 'residencial') return <ProtocolNumber info={info} />;
+  return info.categoria === 'vida' ? <Information info={info} position="header" /> : null;
+}
+
+export const CategoryFooter = ({ info }: { info: TrackingInfo }) =>
+  info.categoria === 'vida' ? <Information info={info} position="footer" /> : null;

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { ProposalRow } from '@/journeys/tracker/Tracker';
+import { INSURED } from '../kit/queries';
+import { listHistory } from './operations';
+import { type HistoryItem, HistoryItemType, ShowTracker } from './records';
+import { stateView } from './states';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalId: number; product: string } };
+}
+
+const SECTIONS = [
+  { title: 'Assistências', type: HistoryItemType.service },
+  { title: 'Sinistros', type: HistoryItemType.claim },
+  { title: 'Alterações', type: HistoryItemType.endorsementLife },
+];
+
+/** All that the customer has asked of the insurer under a policy. */
+export default function InsuranceHistoryScreen({ navigation, route }: Props) {
+  const { proposalId, product } = route.params;
+  const query = useQuery(
+    { queryKey: [INSURED, 'history', proposalId], queryFn: () => listHistory({ propostaId: proposalId }), gcTime: 0 },
+    queryClient,
+  );
+
+  function open({ tipo, id, numeroProtocolo, codigoProduto }: HistoryItem) {
+    if (tipo === HistoryItemType.endorsementLife) navigation.navigate('EndorsementMenuScreen', { proposalId, product });
+    else if (codigoProduto in ShowTracker)
+      navigation.navigate('RequestTrackingScreen', { protocol: numeroProtocolo, requestId: id, proposalId });
+    else navigation.navigate('ContactUs', { produto: product });
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Pedidos e alterações" />}>
+      <Loaded query={query}>
+        {({ historico = [] }) =>
+          historico.length ? (
+            SECTIONS.map(({ title, type }) => (
+              <CardRows key={type} title={title}>
+                {historico
+                  .filter(({ tipo }) => tipo === type)
+                  .map((item) => (
+                    <ProposalRow
+                      key={item.numeroProtocolo}
+                      title={item.titulo}
+                      description={`${item.data}, protocolo ${item.numeroProtocolo}`}
+                      state={stateView(item.situacao)}
+                      onPress={() => open(item)}
+                    />
+                  ))}
+              </CardRows>
+            ))
+          ) : (
+            <Message
+              iconName="ui-clock"
+              title="Você ainda não fez nenhum pedido"
+              text="Assistências, sinistros e alterações deste seguro ficam aqui."
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

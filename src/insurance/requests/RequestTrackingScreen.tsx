@@ -1,0 +1,100 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { callInsurer } from '../central/callInsurer';
+import { INSURED } from '../kit/queries';
+import { CategoryFooter, CategoryHeader } from './CategoryCards';
+import { cancel } from './follow-up';
+import { getTracking, isInCancellation } from './operations';
+import { writeAttendance } from './periods';
+import { type RequestKey, RequestType } from './records';
+import { isOver, stateView } from './states';
+import { timelineOf } from './timeline';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: RequestKey };
+}
+
+const ASKS_AGAIN_AFTER = 10_000;
+const FAILURE =
+  'Não foi possível prosseguir com a sua solicitação. Por favor, tente novamente em alguns instantes. Se o erro persistir, entre em contato com a nossa Central de Atendimento.';
+
+/** Where a call for assistance or a claim stands, and what the customer can do about it. */
+export default function RequestTrackingScreen({ navigation, route: { params: request } }: Props) {
+  const query = useQuery(
+    {
+      queryKey: [INSURED, 'tracking', request.protocol],
+      queryFn: () => getTracking(request),
+      gcTime: 0,
+      refetchInterval: ({ state }) => state.data && !isOver(state.data.info.situacao) && ASKS_AGAIN_AFTER,
+    },
+    queryClient,
+  );
+  const info = query.data?.info;
+  const isClaim = info?.tipo === RequestType.CLAIM;
+  const cancellation = useQuery(
+    {
+      queryKey: [INSURED, 'claim cancellation', request.protocol],
+      queryFn: () => isInCancellation(request),
+      enabled: isClaim && info.permiteCancelar === true,
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  const isLost = query.error !== null && !query.data;
+  useEffect(() => {
+    if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
+  }, [isLost, navigation]);
+
+  const mayCancel = info?.permiteCancelar && (!isClaim || cancellation.data === false);
+  const action = info && stateView(info.situacao).action;
+  const { codigoServico: serviceCode, agendamento } = info ?? {};
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={info?.titulo ?? 'Acompanhamento'} />}
+      footer={
+        info &&
+        (action || mayCancel || info.permiteReagendar) && (
+          <View style={{ gap: 8 }}>
+            {action && <Button label={action.label} width="auto" onPress={() => action.run({ navigation, request })} />}
+            {info.permiteReagendar && (
+              <Button
+                label="Reagendar"
+                kind="secondary"
+                width="auto"
+                onPress={() => navigation.navigate('AssistanceRescheduleScreen', { request, serviceCode })}
+              />
+            )}
+            {mayCancel && <Button label="Cancelar" kind="transparent" width="auto" onPress={() => cancel(request, info)} />}
+          </View>
+        )
+      }
+    >
+      <Loaded query={{ ...query, error: null }} shapes={3}>
+        {({ steps, info: known }) => (
+          <>
+            <CategoryHeader info={known} />
+            <ProposalState state={stateView(known.situacao)} />
+            <Details details={fact('Visita', agendamento && writeAttendance(agendamento))} />
+            <Card>
+              <Timeline timelineItems={timelineOf(steps, callInsurer)} />
+            </Card>
+            <CategoryFooter info={known} />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { AttendanceFields } from './AttendanceFields';
+import { reschedule } from './follow-up';
+import type { Attendance, RequestKey } from './records';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { request: RequestKey; serviceCode: string } };
+}
+
+/** Another day for a visit that was agreed on. */
+export default function RescheduleScreen({ navigation, route }: Props) {
+  const { request, serviceCode } = route.params;
+  const [attendance, setAttendance] = useState<Partial<Attendance>>({});
+  async function submit() {
+    const { data, periodo } = attendance;
+    if (data && periodo && (await reschedule(request, serviceCode, { data, periodo }))) navigation.goBack();
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Reagendar visita" />}
+      footer={<Button label="Reagendar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={submit}>
+        <AttendanceFields serviceCode={serviceCode} value={attendance} onChange={setAttendance} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,29 @@
+import { queryClient } from '@/core/query';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { INSURED } from '../kit/queries';
+import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
+import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
+
+/** Asks the insurer for another course of a request. Who doesn't learn how that ended sees it on the request itself. */
+async function change(send: () => Promise<object>): Promise<boolean> {
+  const { kind } = await order({ send, tellUnknown: noticeUncertain });
+  void queryClient.invalidateQueries({ queryKey: [INSURED] });
+  return kind === 'done';
+}
+
+export const reschedule = ({ protocol }: RequestKey, serviceCode: string, attendance: Attendance) =>
+  change(() => rescheduleAssistance(protocol, serviceCode, attendance));
+
+export async function cancel(request: RequestKey, { tipo, codigoServico = '' }: TrackingInfo): Promise<void> {
+  const isClaim = tipo === RequestType.CLAIM;
+  const isSure = await askInSheet({
+    id: 'CANCEL_INSURANCE_REQUEST',
+    title: isClaim ? 'Cancelar o aviso de sinistro?' : 'Cancelar a assistência?',
+    text: isClaim ? 'A seguradora deixa de analisar a sua indenização.' : 'Ninguém mais vai até você por este pedido.',
+    yes: isClaim ? 'Cancelar aviso' : 'Cancelar assistência',
+    no: 'Manter',
+    critical: true,
+  });
+  if (isSure) await change(() => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico)));
+}

@@ -1,0 +1,67 @@
+import { KovError } from '@/core/errors';
+import { policySystem } from '../kit/systems';
+import type { Attendance, HistoryItem, Period, RequestKey, TrackingInfo, TrackingStep } from './records';
+
+export const listHistory = policySystem.get<{ propostaId: number }, { historico?: HistoryItem[] }>('v1/central/historico');
+
+const wireKey = ({ protocol, requestId, proposalId }: RequestKey) => ({
+  numProtocolo: protocol,
+  solicitacaoId: requestId,
+  propostaId: proposalId,
+});
+
+export interface Tracking {
+  steps: TrackingStep[];
+  info: TrackingInfo;
+}
+
+export const fetchTracking = policySystem.get<
+  ReturnType<typeof wireKey>,
+  Tracking,
+  Partial<TrackingInfo> & { etapas: TrackingStep[] }
+>('v1/central/acompanhamento', {
+  read({ etapas, ...info }) {
+    if (!info.categoria) throw new KovError('A seguradora não disse de qual seguro é o pedido.');
+    return { steps: etapas, info: { ...(info as TrackingInfo), categoria: info.categoria.toLowerCase() } };
+  },
+});
+export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
+
+/** The first day on which somebody can come, and the days after it. */
+export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos: Period[] }>(
+  'v1/assistencia/agenda/data-inicial',
+);
+export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos: Period[] }>(
+  'v1/assistencia/agenda/periodos',
+);
+
+// Both follow-ups travel as a text of JSON inside the body.
+export const sendCancellation = policySystem.post<{ json: string }>('v1/assistencia/acionamento/cancelamento', {
+  mayBeEmpty: true,
+});
+export const sendRescheduling = policySystem.post<{ json: string }, object>('v1/assistencia/acionamento/reagendamento', {
+  mayBeEmpty: true,
+});
+
+export const cancelAssistance = (numeroProtocolo: string, codigoServico: string) =>
+  sendCancellation({ json: JSON.stringify({ numeroProtocolo, codigoServico }) });
+export const rescheduleAssistance = (numeroProtocolo: string, codigoServico: string, { data, periodo }: Attendance) =>
+  sendRescheduling({ json: JSON.stringify({ numeroProtocolo, codigoServico, data, periodo }) });
+
+const wireClaim = ({ protocol, requestId, proposalId }: RequestKey) => ({
+  numProtocolo: protocol,
+  sinistroId: requestId,
+  propostaId: proposalId,
+});
+export const fetchClaimCancellation = policySystem.get<ReturnType<typeof wireClaim>, boolean, { fluxoCancelamento?: boolean }>(
+  'router/v1/sinistro/consulta-cancelamento',
+  { read: ({ fluxoCancelamento }) => Boolean(fluxoCancelamento) },
+);
+export const sendClaimCancellation = policySystem.post<ReturnType<typeof wireClaim>>(
+  'router/v1/sinistro/solicitar-cancelamento',
+  {
+    mayBeEmpty: true,
+  },
+);
+export const isInCancellation = (key: RequestKey) => fetchClaimCancellation(wireClaim(key));
+export const cancelClaim = (key: RequestKey) => sendClaimCancellation(wireClaim(key));

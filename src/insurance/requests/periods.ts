@@ -1,0 +1,19 @@
+import { DateUtil } from '@/core/date';
+import type { Attendance, Period } from './records';
+
+const DAY = 'DD/MM/YYYY';
+const [SUNDAY, SATURDAY] = [0, 6];
+
+const holds = ({ inicio, fim }: Period, time: string) => inicio <= time && time < fim;
+
+/** Those that may still be chosen for a day. Today they are the ones after the present period. */
+export function remainingPeriodsOfDay(periods: Period[], day: string, now = new Date()): Period[] {
+  if (day !== DateUtil.format(now, DAY)) return periods;
+  const present = periods.findIndex((period) => holds(period, DateUtil.format(now, 'HH:mm')));
+  return present < 0 ? [] : periods.slice(present + 1);
+}
+
+export const isWeekend = (day: string) => [SUNDAY, SATURDAY].includes(DateUtil.convertToDateObject(day, DAY).getDay());
+
+export const writePeriod = ({ inicio, fim }: Period) => `Das ${inicio} às ${fim}`;
+export const writeAttendance = ({ data, periodo }: Attendance) => `${data}, das ${periodo.inicio} às ${periodo.fim}`;

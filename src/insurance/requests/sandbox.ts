@@ -1,0 +1,258 @@
+import { shift } from '@/core/date/shift';
+import { type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { changesOf } from '../endorsements/sandbox';
+import { findPolicy, type Policy, productOf, writePolicyDay } from '../policies/sandbox';
+import {
+  fetchClaimCancellation,
+  fetchFirstAttendance,
+  fetchPeriods,
+  fetchTracking,
+  listHistory,
+  sendCancellation,
+  sendClaimCancellation,
+  sendRescheduling,
+} from './operations';
+import { isWeekend, remainingPeriodsOfDay } from './periods';
+import {
+  type Attendance,
+  type HistoryItem,
+  HistoryItemType,
+  type Period,
+  type RequestKind,
+  RequestType,
+  type TrackingStep,
+} from './records';
+
+// The insurer's one register of claims and calls for assistance. The clock moves them on.
+
+interface RequestStep extends Pick<TrackingStep, 'tipo' | 'titulo' | 'detalhe'> {
+  /** The state of the request while this step is awaited. */
+  state: string;
+  /** When the insurer is through with it, given the moment at which it begins. Absent: it waits for the customer. */
+  ends?(from: Date, request: InsuranceRequest): Date;
+  onEnd?(): void;
+  endedOn?: Date;
+}
+
+export interface InsuranceRequest {
+  id: number;
+  protocol: string;
+  type: RequestKind;
+  policy: Policy;
+  title: string;
+  on: Date;
+  steps: RequestStep[];
+  /** Its state once all steps are behind it. */
+  end: string;
+  /** What the customer has asked for since. It stands in the place of the step's state. */
+  asked?: string;
+  /** Of a call for assistance: the place of the service in the policy. */
+  serviceId?: number;
+  attendance?: Attendance;
+  callOff?(): void;
+}
+
+/** Other products have codes too, but nobody follows their requests. */
+const PRODUCT_CODES: Record<string, number> = { residencial: 1, vida: 2, rural: 3, auto: 4, protecao: 6, empresarial: 7 };
+export const productCodeOf = ({ group }: Policy) => PRODUCT_CODES[group] ?? 9;
+
+export const secondsAfter = (seconds: number) => (from: Date) => new Date(from.getTime() + seconds * 1000);
+/** How long the insurer takes to confirm what a customer asks for. */
+const confirmedOn = secondsAfter(15);
+
+export const requestsOf = (customer: Customer) => customer.records('insurance requests', (): InsuranceRequest[] => []);
+
+const currentStep = ({ steps }: InsuranceRequest) => steps.find(({ endedOn }) => !endedOn);
+export const stateOf = (request: InsuranceRequest) => request.asked ?? currentStep(request)?.state ?? request.end;
+const isCancelled = ({ asked }: InsuranceRequest) => asked === 'CANCELAMENTO_SOLICITADO' || asked === 'CANCELADO';
+
+function awaitStep(bank: Bank, request: InsuranceRequest) {
+  const ends = currentStep(request)?.ends;
+  request.callOff = ends && bank.clock.at(ends(bank.clock.now(), request), () => endStep(bank, request));
+}
+
+/** Ends the step that a request is at, and begins the next. */
+export function endStep(bank: Bank, request: InsuranceRequest) {
+  const step = currentStep(request);
+  if (!step) return;
+  step.endedOn = bank.clock.now();
+  step.onEnd?.();
+  awaitStep(bank, request);
+}
+
+export function addRequest(
+  bank: Bank,
+  customer: Customer,
+  given: Omit<InsuranceRequest, 'id' | 'protocol' | 'on'>,
+): InsuranceRequest {
+  const numbers = bank.records('insurance protocols', () => ({ last: 0 }));
+  const id = ++numbers.last;
+  const on = bank.clock.now();
+  const request = { ...given, id, protocol: `${on.getFullYear()}${String(id).padStart(6, '0')}`, on };
+  requestsOf(customer).push(request);
+  endStep(bank, request);
+  return request;
+}
+
+export function findRequest(customer: Customer, protocol: unknown): InsuranceRequest {
+  const request = requestsOf(customer).find((each) => each.protocol === protocol);
+  if (!request) throw refuse(404, 'Pedido não encontrado');
+  return request;
+}
+
+/** How often a service of a policy was used. A cancelled call doesn't count. */
+export const usesOf = (customer: Customer, policy: Policy, serviceId: number) =>
+  requestsOf(customer).filter((each) => each.policy === policy && each.serviceId === serviceId && !isCancelled(each)).length;
+
+function ask(bank: Bank, request: InsuranceRequest, asked: string, onConfirmed: () => void) {
+  if (!mayChange(request)) throw refuse(409, 'Este pedido não pode mais ser alterado');
+  request.callOff?.();
+  request.asked = asked;
+  request.callOff = bank.clock.at(confirmedOn(bank.clock.now()), onConfirmed);
+}
+const cancel = (bank: Bank, request: InsuranceRequest) =>
+  ask(bank, request, 'CANCELAMENTO_SOLICITADO', () => {
+    request.asked = 'CANCELADO';
+  });
+
+const mayChange = (request: InsuranceRequest) => !request.asked && currentStep(request) !== undefined;
+
+function stepsOf(request: InsuranceRequest): TrackingStep[] {
+  const current = currentStep(request);
+  const known = isCancelled(request) ? request.steps.filter(({ endedOn }) => endedOn) : request.steps;
+  const shown = known.map((step): TrackingStep => {
+    const { tipo, titulo, detalhe, endedOn, ends } = step;
+    const estado = endedOn ? 'completed' : step !== current ? 'disabled' : ends ? 'waiting' : 'pending';
+    // An inspector is named ahead, so that the visit can be arranged.
+    const isNamed = endedOn || (step === current && tipo === 'inspected');
+    return { tipo, titulo, estado, data: endedOn && writePolicyDay(endedOn), detalhe: isNamed ? detalhe : undefined };
+  });
+  if (!isCancelled(request)) return shown;
+  return [...shown, { tipo: 'final', titulo: 'Cancelamento', estado: request.asked === 'CANCELADO' ? 'completed' : 'waiting' }];
+}
+
+const PERIODS = [
+  { inicio: '08:00', fim: '12:00' },
+  { inicio: '12:00', fim: '16:00' },
+  { inicio: '16:00', fim: '20:00' },
+];
+
+/** The first working day with a period that has yet to begin. */
+function firstDay(bank: Bank): string {
+  const now = bank.clock.now();
+  const isOpen = (day: string) => !isWeekend(day) && remainingPeriodsOfDay(PERIODS, day, now).length > 0;
+  let day = now;
+  while (!isOpen(writePolicyDay(day))) day = shift(day, 1, 'd');
+  return writePolicyDay(day);
+}
+
+/** Whether somebody can still come then. */
+export const isOffered = ({ clock }: Bank, { data, periodo }: Attendance) =>
+  !isWeekend(data) &&
+  momentOf({ data, periodo }, 'inicio') > clock.now() &&
+  remainingPeriodsOfDay(PERIODS, data, clock.now()).some(({ inicio }) => inicio === periodo?.inicio);
+
+export function momentOf({ data, periodo }: Attendance, edge: keyof Period): Date {
+  const [day, month, year] = data.split('/').map(Number);
+  const [hour, minute] = periodo[edge].split(':').map(Number);
+  return new Date(year, month - 1, day, hour, minute);
+}
+
+const LIFE_CARDS = [
+  {
+    posicao: 'header' as const,
+    icone: 'ui-fave',
+    titulo: 'Estamos com você',
+    descricao: 'Uma pessoa da seguradora cuida do seu pedido do começo ao fim.',
+  },
+  {
+    posicao: 'footer' as const,
+    icone: 'ui-phone',
+    titulo: 'Precisa falar com a gente?',
+    descricao: 'Ligue 0800 000 0237, a qualquer hora.',
+  },
+];
+
+const newestFirst = (items: (HistoryItem & { on: Date })[]): HistoryItem[] =>
+  items
+    .sort((one, other) => other.on.getTime() - one.on.getTime())
+    .map(({ on, ...item }) => ({ ...item, data: writePolicyDay(on) }));
+
+export const answers: Answer[] = [
+  answer(listHistory, ({ body, bank, customer }) => {
+    const policy = findPolicy(bank, customer, body.propostaId);
+    const codigoProduto = productCodeOf(policy);
+    const changes = changesOf(customer).filter((change) => change.policy === policy.id);
+    return {
+      historico: newestFirst([
+        ...requestsOf(customer)
+          .filter((request) => request.policy === policy)
+          .map((request) => ({
+            tipo: request.type,
+            id: request.id,
+            numeroProtocolo: request.protocol,
+            titulo: request.title,
+            data: '',
+            situacao: stateOf(request),
+            codigoProduto,
+            on: request.on,
+          })),
+        ...changes.map(({ what, on, protocol }) => ({
+          tipo: HistoryItemType.endorsementLife,
+          id: protocol,
+          numeroProtocolo: String(protocol),
+          titulo: what,
+          data: '',
+          situacao: 'ALTERADO',
+          codigoProduto,
+          on,
+        })),
+      ]),
+    };
+  }),
+  answer(fetchTracking, ({ body, customer }) => {
+    const request = findRequest(customer, body.numProtocolo);
+    const { type, policy, title, protocol, serviceId, attendance } = request;
+    return {
+      etapas: stepsOf(request),
+      categoria: policy.group.toUpperCase(),
+      produto: productOf(policy),
+      tipo: type,
+      titulo: title,
+      situacao: stateOf(request),
+      protocols: [{ numeroProtocolo: protocol }],
+      cartoes: policy.group === 'vida' ? LIFE_CARDS : undefined,
+      codigoServico: serviceId === undefined ? undefined : String(serviceId),
+      agendamento: attendance,
+      permiteCancelar: mayChange(request),
+      permiteReagendar: mayChange(request) && stateOf(request) === 'AGENDADO',
+    };
+  }),
+
+  answer(fetchFirstAttendance, ({ bank }) => ({ data: firstDay(bank), periodos: PERIODS })),
+  answer(fetchPeriods, () => ({ periodos: PERIODS })),
+  answer(sendCancellation, ({ body, bank, customer }) => {
+    const { numeroProtocolo } = JSON.parse(body.json);
+    cancel(bank, findRequest(customer, numeroProtocolo));
+  }),
+  answer(sendRescheduling, ({ body, bank, customer }) => {
+    const { numeroProtocolo, data, periodo } = JSON.parse(body.json);
+    const request = findRequest(customer, numeroProtocolo);
+    if (!isOffered(bank, { data, periodo })) throw refuse(422, 'Ninguém pode atender nesse horário');
+    ask(bank, request, 'REAGENDAMENTO_SOLICITADO', () => {
+      request.asked = undefined;
+      request.attendance = { data, periodo };
+      awaitStep(bank, request);
+    });
+    return {};
+  }),
+
+  answer(fetchClaimCancellation, ({ body, customer }) => ({
+    fluxoCancelamento: isCancelled(findRequest(customer, body.numProtocolo)),
+  })),
+  answer(sendClaimCancellation, ({ body, bank, customer }) => {
+    const request = findRequest(customer, body.numProtocolo);
+    if (request.type !== RequestType.CLAIM) throw refuse(422, 'Este pedido não é um sinistro');
+    cancel(bank, request);
+  }),
+];

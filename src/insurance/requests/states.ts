@@ -1,0 +1,49 @@
+import type { Navigation } from '@/core/navigation';
+import { trackStates } from '@/journeys/tracker/states';
+import type { RequestKey } from './records';
+
+interface Context {
+  navigation: Navigation;
+  request: RequestKey;
+}
+
+export const stateView = trackStates<Context>({
+  RECEBIDO: { label: 'Pedido recebido', tone: 'waiting', text: 'Estamos chamando quem vai atender você.' },
+  AGENDADO: {
+    label: 'Visita agendada',
+    tone: 'waiting',
+    icon: 'ui-calendar',
+    text: 'Até a visita começar, você pode mudar o dia.',
+  },
+  A_CAMINHO: { label: 'Prestador a caminho', tone: 'waiting', text: 'Tenha em mãos um documento com foto.' },
+  CONCLUIDO: { label: 'Atendimento concluído', tone: 'done' },
+  REAGENDAMENTO_SOLICITADO: {
+    label: 'Reagendamento solicitado',
+    tone: 'waiting',
+    text: 'A seguradora confirma a nova data em instantes.',
+  },
+  CANCELAMENTO_SOLICITADO: {
+    label: 'Cancelamento solicitado',
+    tone: 'waiting',
+    text: 'A seguradora confirma o cancelamento em instantes.',
+  },
+  CANCELADO: { label: 'Cancelado', tone: 'ended', text: 'Se ainda precisar, é só fazer um novo pedido.' },
+
+  FALTAM_DOCUMENTOS: {
+    label: 'Faltam documentos',
+    tone: 'to do',
+    text: 'A análise começa quando os documentos chegarem.',
+    action: {
+      label: 'Enviar documentos',
+      run: ({ navigation, request }) => navigation.navigate('ClaimDocumentsScreen', request),
+    },
+  },
+  EM_ANALISE: { label: 'Em análise', tone: 'waiting', text: 'A seguradora está analisando o seu aviso.' },
+  EM_VISTORIA: { label: 'Em vistoria', tone: 'waiting', text: 'Deixe tudo como está até a vistoria terminar.' },
+  PAGO: { label: 'Indenização paga', tone: 'done' },
+
+  ALTERADO: { label: 'Alteração feita', tone: 'done' },
+});
+
+/** Nothing more happens to such a request. */
+export const isOver = (state: string) => ['done', 'ended'].includes(stateView(state).tone);

@@ -1,0 +1,33 @@
+import { StringUtil } from '@/core/text';
+import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
+import { TrackingDetailKind, type TrackingStep } from './records';
+
+/** Of the step that is awaited: who is at work, or what comes next. */
+const AWAITED: Record<TrackingStep['tipo'], { icon: string; text: string }> = {
+  event: { icon: 'ui-clock', text: 'Em andamento' },
+  provider: { icon: 'ui-user', text: 'A seguir' },
+  inspected: { icon: 'ui-search', text: 'Em andamento' },
+  final: { icon: 'ui-clock', text: 'A seguir' },
+};
+const STATES: Record<Exclude<TrackingStep['estado'], 'waiting'>, { icon: string; text?: string }> = {
+  disabled: { icon: 'ui-radiobutton-off' },
+  pending: { icon: 'ui-warning', text: 'Depende de você' },
+  completed: { icon: 'check' },
+};
+
+/** The steps of a request, with who acts on it and how to call that person. */
+export const timelineOf = (steps: TrackingStep[], call: (phone: string) => void): TimelineItemPropsType[] =>
+  steps.map(({ tipo, estado, titulo, data, detalhe }, place) => {
+    const { icon, text } = estado === 'waiting' ? AWAITED[tipo] : STATES[estado];
+    return {
+      id: String(place),
+      label: titulo,
+      iconName: icon,
+      info: data ?? text,
+      paragraph: detalhe && `${TrackingDetailKind[detalhe.tipo]}: ${detalhe.nome}`,
+      linkNavigationProps: detalhe && {
+        label: `Ligar para ${StringUtil.formatPhone(detalhe.telefone)}`,
+        onPress: () => call(detalhe.telefone),
+      },
+    };
+  });
