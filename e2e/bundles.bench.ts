@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { inRounds, longestTask, readyAt } from './measure';
-import { companyInsteadOf, isHomeDrawn, quietest, returningCustomer, visitorInsteadOf } from './returning';
+import { companyInsteadOf, farmerInsteadOf, isHomeDrawn, quietest, returningCustomer, visitorInsteadOf } from './returning';
 
 const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 
@@ -12,6 +12,7 @@ const bundles = [
   { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
   { bundle: 'Credit', buttons: ['Menu', 'Empréstimos', /^Contratar empréstimo/], shows: 'Mais opções de crédito' },
   { bundle: 'Home loans', buttons: ['Menu', 'Empréstimos', /^Crédito imobiliário/], shows: 'Proposta 6912' },
+  { bundle: 'Rural credit', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Custeio agropecuário/], shows: 'Proposta 60104' },
   { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'The tutorial of the finances', buttons: ['Menu', 'Minhas finanças', /^Como funciona/], shows: 'Suas finanças em um só lugar' },
@@ -29,11 +30,11 @@ const bundles = [
 
 test.each(bundles)(
   '$bundle opens soon the first time, and never keeps a finger waiting',
-  async ({ buttons, shows, isCompany, isVisitor }) => {
+  async ({ buttons, shows, isCompany, isFarmer, isVisitor }) => {
     const comeBack = await returningCustomer();
     const rounds = await inRounds(async () => {
       const { coldStart, ...person } = await comeBack();
-      const instead = isCompany ? companyInsteadOf : isVisitor && visitorInsteadOf;
+      const instead = isCompany ? companyInsteadOf : isFarmer ? farmerInsteadOf : isVisitor && visitorInsteadOf;
       const page = instead ? await instead(person.page) : person.page;
       if (!instead) await page.keyboard.press('Enter');
       if (!isVisitor) await readyAt(page, isHomeDrawn);

@@ -34,12 +34,14 @@ export async function visitorInsteadOf(person: Page): Promise<Page> {
   return (await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null })).page;
 }
 
-/** For what only companies have. */
-export async function companyInsteadOf(person: Page): Promise<Page> {
+/** For what only companies have, or farmers. */
+async function insteadOf(person: Page, kind: keyof typeof logInAs): Promise<Page> {
   const page = await visitorInsteadOf(person);
-  await logInAs.company(page);
+  await logInAs[kind](page);
   return page;
 }
+export const companyInsteadOf = (person: Page) => insteadOf(person, 'company');
+export const farmerInsteadOf = (person: Page) => insteadOf(person, 'farmer');
 
 /** What else the machine does only takes more time: the quietest rounds tell most. */
 export function quietest(rounds: { coldStart: number; milliseconds: number; task: number }[]) {

@@ -67,6 +67,8 @@ export interface Customer {
   financialDay?: number;
   /** What somebody who opened the account here told the bank. Sample customers have sample data instead. */
   registration?: Registration;
+  /** The bank knows the customer's land, and lends for what is grown on it. */
+  isFarmer?: boolean;
   /** Became a customer here, and so has no past that a feature could make up. */
   isNewcomer?: boolean;
   /** What features keep about this customer. */
@@ -175,6 +177,15 @@ export function createCustomers() {
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
   bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');
 
+  const sebastiao = newCustomer({
+    mode: 'PF',
+    name: 'Sebastião Teixeira Rocha',
+    document: '88822244494',
+    mci: '700800801',
+    isFarmer: true,
+  });
+  openAccount({ owner: sebastiao, branch: '1234-5', number: '72405-1' });
+
   // Everybody's first card ends alike, so that nobody has to look it up.
   const limits: [Customer, name: string, limit: number][] = [
     [marina, 'Kovara Ouro', 1_200_000],
@@ -183,12 +194,13 @@ export function createCustomers() {
     [lia, 'Kovara Jovem', 0],
     [otavio, 'Kovara Fácil', 180_000],
     [bento, 'Kovara Ouro', 800_000],
+    [sebastiao, 'Kovara Ouro', 900_000],
   ];
   for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
   issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
   issueCard({ owner: bento, name: 'Kovara Fácil', brand: 'MASTERCARD', limit: 200_000, ending: '5513', awaitsRelease: true });
 
-  return { marina, aurora, rafael, lia, helena, otavio, bento };
+  return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao };
 }
 
 export type SampleCustomers = ReturnType<typeof createCustomers>;

@@ -13,13 +13,14 @@ export interface Habit extends Move {
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
 /** What the sample customers have earned and spent, month after month. */
-export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers): Habit[] {
+export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
   const [allowance] = lia.accounts;
   const [abroad] = helena.accounts;
   const [salary] = otavio.accounts;
   const [joint, jointSavings, wages] = bento.accounts;
+  const [farm] = sebastiao.accounts;
 
   const consortium = { days: [10], counterpart: 'Kovara Consórcios' };
 
@@ -89,5 +90,15 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleC
       description: 'Consórcio motocicleta',
       reference: '4107/57',
     },
+    {
+      days: [10],
+      to: farm,
+      amount: 1_936_000,
+      description: 'Venda de leite',
+      counterpart: 'Cooperativa Vale Verde',
+      varies: true,
+    },
+    { days: [12], from: farm, amount: 614_000, description: 'Ração', counterpart: 'Agropecuária Boa Terra', varies: true },
+    { days: [15], from: farm, amount: 238_000, description: 'Diesel', counterpart: 'Posto Eixo Sul', varies: true },
   ];
 }

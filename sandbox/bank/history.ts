@@ -32,7 +32,11 @@ const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
   new Date(today.getFullYear(), today.getMonth() - months, day, hour);
 
 /** Each of the older months begins with the same balance: five years of surplus would make everybody rich. */
-function keepAccounts({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers, { clock, move }: World, today: Date) {
+function keepAccounts(
+  { marina, aurora, lia, helena, otavio, bento, sebastiao }: SampleCustomers,
+  { clock, move }: World,
+  today: Date,
+) {
   const usual: [Account, balance: number, surplus: string][] = [
     [marina.accounts[0], 312_055, 'Transferência enviada'],
     [marina.accounts[1], 1_850_000, 'Saque'],
@@ -41,6 +45,7 @@ function keepAccounts({ marina, aurora, lia, helena, otavio, bento }: SampleCust
     [helena.accounts[0], 640_000, 'Wire transfer'],
     [otavio.accounts[0], 95_000, 'Saque'],
     [bento.accounts[0], 734_200, 'Transferência enviada'],
+    [sebastiao.accounts[0], 2_480_000, 'Insumos agrícolas'],
   ];
   for (let months = MONTHS; months >= SAVING_MONTHS; months -= 1) {
     clock.at(monthsAgo(today, months), () => {

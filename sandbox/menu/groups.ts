@@ -5,6 +5,8 @@ export interface Group {
   kinds: Kind[];
   /** Shown to them, but not for them. */
   blocked?: Kind[];
+  /** Only farmers see it. */
+  isForFarmers?: boolean;
   /** Money leaves the account: the phone must be released. */
   movesMoney?: boolean;
 }
@@ -17,6 +19,7 @@ export const groups = {
   'Conta e extrato': { kinds: ['PF', 'YOUTH', 'PJ'] },
   Cartões: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },
   Empréstimos: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'], blocked: ['YOUTH'] },
+  Agronegócio: { kinds: ['PF'], isForFarmers: true },
   Investimentos: { kinds: ['PF', 'PJ'], movesMoney: true },
   'Minhas finanças': { kinds: ['PF', 'YOUTH'] },
   Seguros: { kinds: ['PF', 'PJ', 'NC'] },

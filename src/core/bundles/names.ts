@@ -13,6 +13,7 @@ export const BUNDLES = {
   CREDITO: 'qel-central-credito-pf-qelapp',
   IMOBILIARIO: 'qel-credito-imobiliario-qelapp',
   PAGAMENTO_FORNECEDOR: 'qel-consorcios-pagamento-fornecedor-qelapp',
+  AGRO: 'qel-agronegocio-qelapp',
   GARANTIA: 'gst-vistoria-garantia-qelapp',
   CONTROLE_LOTE: 'qel-pgt-pagkov-controle-lote-qelapp',
   KOVCASH: 'qel-kovcash-qelapp',

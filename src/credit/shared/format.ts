@@ -31,4 +31,4 @@ export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(da
 /** "03/02/2024 às 09:05" */
 export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
 
-export const flag = (isOn?: boolean) => (isOn ? 'S' : 'N');
+export const flag = (isOn?: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');

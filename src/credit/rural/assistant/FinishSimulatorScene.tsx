@@ -1,0 +1,24 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { toProposals } from '../proposal/toProposals';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { finishMessage: string } };
+}
+
+/** The proposal can't go on in the application, and stays in the list. */
+export default function FinishSimulatorScene({ navigation, route }: Props) {
+  const leave = () => toProposals(navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading="Custeio agropecuário"
+      kind="notice"
+      title="Ainda não dá para continuar por aqui"
+      text={route.params.finishMessage}
+      next={{ label: 'Ver minhas propostas', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+interface Props {
+  title: string;
+  text: string;
+  /** Comes by itself, before anything else that the assistant has to say. */
+  warning?: string;
+  /** The balloon is open without being asked for. */
+  display?: boolean;
+  /** For long texts: the balloon takes the whole width. */
+  big?: boolean;
+}
+
+/** The assistant of the rural journeys explains a step in a balloon. Pressing the picture opens it again. */
+export function Tonvo({ title, text, warning, display = false, big = false }: Props) {
+  const styles = useStyles(TonvoStyles);
+  const [shown, setShown] = useState<'warning' | 'step' | undefined>(warning ? 'warning' : display ? 'step' : undefined);
+  const isWarning = shown === 'warning';
+  return (
+    <View style={[styles.assistant, big && shown && styles.big]}>
+      <PressArea
+        accessibilityRole="button"
+        accessibilityLabel={`Tonvo, seu assistente: ${title}`}
+        accessibilityState={{ expanded: shown !== undefined }}
+        style={styles.picture}
+        onPress={() => setShown(shown ? undefined : 'step')}
+      >
+        <Illustration illustration="agro_bot" size="auto" />
+      </PressArea>
+      {shown && (
+        <View accessibilityLiveRegion="polite" style={[styles.balloon, !big && styles.beside]}>
+          <Title size="xSmall">{isWarning ? 'Atenção' : title}</Title>
+          <Paragraph color={styles.textColor}>{isWarning ? warning : text}</Paragraph>
+          <View style={styles.buttons}>
+            {isWarning && <Button label="Saiba mais" kind="secondary" size="small" onPress={() => setShown('step')} />}
+            <Button label="Entendi" kind="transparent" size="small" onPress={() => setShown(undefined)} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const TonvoStyles = createStyles((tokens) => ({
+  assistant: { flexDirection: 'row', alignItems: 'flex-start', gap: tokens.SizeSpaceSmall },
+  big: { flexDirection: 'column' },
+  picture: { width: 64, height: 64 },
+  balloon: {
+    alignSelf: 'stretch',
+    gap: tokens.SizeSpaceSmall,
+    padding: tokens.SizeSpaceRegular,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    borderTopLeftRadius: 4,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  beside: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
+  textColor: tokens.ColorTextDefault,
+}));

@@ -1,0 +1,73 @@
+import { useEffect } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { requestClientIsHabilited, requestLoansList } from '../operations';
+import { useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { DeletableProposal } from './DeletableProposal';
+import { usePendingDeletions } from './deletions';
+import { openFromList } from './openFromList';
+
+const NOT_ENABLED = 'Não foi possível atender sua solicitação. Procure sua agência.';
+const ALL_ACTIVITIES = 0;
+
+const leave = () => KovBundleNavigation.closeBundle();
+
+/** Where rural credit begins: the customer's proposals, and a new one. */
+export default function ProposalListScene({ navigation }: { navigation: Navigation }) {
+  const enabling = useRuralQuery(['enabled'], () => requestClientIsHabilited({ codigoCliente: KovUser.mci }));
+  const isEnabled = enabling.data && enabling.data.indicadorHabilitacaoAcolhimentoProposta === 'S';
+  useEffect(() => {
+    if (isEnabled === false) KovAlert.description(NOT_ENABLED, '', leave);
+  }, [isEnabled]);
+
+  return (
+    <RuralPage
+      footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => navigation.navigate('FundingScene')} />}
+    >
+      <Loaded query={enabling}>{() => isEnabled && <Proposals navigation={navigation} />}</Loaded>
+    </RuralPage>
+  );
+}
+
+function Proposals({ navigation }: { navigation: Navigation }) {
+  const list = useRuralQuery(['list'], async () => {
+    const answer = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
+    return answer.listaOcorrenciaOperacao ?? [];
+  });
+  const { error } = list;
+  useEffect(() => {
+    if (error) KovAlert.alert(error, 'ERROR', '', leave);
+  }, [error]);
+  const deleted = usePendingDeletions();
+
+  return (
+    <Loaded query={{ ...list, error: null }}>
+      {(all) => {
+        const proposals = all.filter(({ numeroProposta }) => !deleted[numeroProposta]);
+        if (proposals.length === 0) {
+          return (
+            <Message iconName="files" title="Nenhuma proposta ainda" text="Peça um custeio para sua lavoura ou seu rebanho." />
+          );
+        }
+        return (
+          <CardRows title="Propostas e operações">
+            {proposals.map((proposal) => (
+              <DeletableProposal
+                key={proposal.numeroProposta}
+                proposal={proposal}
+                onPress={() => void openFromList(proposal, navigation)}
+              />
+            ))}
+          </CardRows>
+        );
+      }}
+    </Loaded>
+  );
+}

@@ -1,0 +1,90 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
+import { DateUtilDotToBar } from '../../shared/format';
+import { requestTracking } from '../operations';
+import { useRuralQuery } from '../queries';
+import type { Tracking } from '../records';
+import { stateView } from './states';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroUnicoOperacao: number } };
+}
+
+/** A proposal that the customer has sent, on its way through the bank. */
+export default function TrackingTabBar({ navigation, route }: Props) {
+  const { numeroUnicoOperacao } = route.params;
+  const query = useRuralQuery(['tracking', numeroUnicoOperacao], () => requestTracking({ numeroUnicoOperacao }));
+  const action = query.data && stateView(query.data.codigoEstadoProposta).action;
+
+  const situation = (
+    <TabPage
+      footer={
+        action && (
+          <Button
+            key={action.label}
+            label={action.label}
+            width="auto"
+            onPress={() => void (query.data && action.run({ ...query.data, navigation }))}
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(tracking) => (
+          <>
+            <ProposalState state={stateView(tracking.codigoEstadoProposta)} reason={tracking.textoMotivo} />
+            <Details
+              details={[
+                ...fact('Financiamento', tracking.textoDescricaoItem),
+                ...fact('Proposta', String(tracking.numeroProposta)),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </TabPage>
+  );
+  const history = (
+    <TabPage>
+      <Loaded query={query}>{({ listaHistorico }) => <History entries={listaHistorico} />}</Loaded>
+    </TabPage>
+  );
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Acompanhar proposta" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Tabs
+        tabs={[
+          { title: 'Situação', content: situation },
+          { title: 'Histórico', content: history },
+        ]}
+      />
+    </ScreenContainer>
+  );
+}
+
+const History = ({ entries }: { entries: Tracking['listaHistorico'] }) => (
+  <Card>
+    <Timeline
+      timelineItems={entries.map(({ codigoEstadoProposta, data }, place) => ({
+        id: String(entries.length - place),
+        label: stateView(codigoEstadoProposta).label,
+        iconName: iconOf(stateView(codigoEstadoProposta)),
+        info: DateUtilDotToBar(data),
+      }))}
+    />
+  </Card>
+);

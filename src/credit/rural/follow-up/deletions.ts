@@ -1,0 +1,30 @@
+import { scopedStore } from '@/core/state';
+import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { requestRemoveProposal } from '../operations';
+import { reloadTracking } from '../queries';
+import type { ListedProposal } from '../records';
+
+/** By their numbers: off the list while the bank deletes them, and back on it when the bank didn't. */
+const pending = scopedStore<Record<number, boolean>>('session', () => ({}));
+export const usePendingDeletions = () => pending((all) => all);
+
+export function askToDelete({ numeroProposta, indicadorExclusaoProposta }: ListedProposal, closeRow: () => void) {
+  if (indicadorExclusaoProposta !== 'S') {
+    const text = 'Não é possível realizar a exclusão por este canal. Contate sua agência caso deseje prosseguir com a exclusão.';
+    return KovAlert.alert(text, 'ERROR', '', closeRow);
+  }
+  async function remove() {
+    closeRow();
+    pending.setState({ [numeroProposta]: true });
+    const isDeleted = await run(() => requestRemoveProposal({ numeroProposta }));
+    if (isDeleted) reloadTracking();
+    else pending.setState({ [numeroProposta]: false });
+  }
+  KovAlert.confirmDeletion(
+    'Ao excluir a proposta, todos os dados serão perdidos.',
+    'Excluir proposta?',
+    () => void remove(),
+    closeRow,
+  );
+}

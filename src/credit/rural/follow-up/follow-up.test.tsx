@@ -1,0 +1,77 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestRemoveProposal } from '../operations';
+import { reloadTracking } from '../queries';
+import { analyse, findProposal } from '../register/sandbox';
+import { enterRural } from '../testing';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+const logIn = () => sandbox.logIn('sebastiao');
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+test('whom the bank has not enabled is told so, sees no list, and leaves the bundle', async () => {
+  await enterRural(() => sandbox.logIn('marina'));
+  await see('Não foi possível atender sua solicitação. Procure sua agência.');
+  expect(screen.queryByText(/Propostas|Pedir novo custeio/)).toBeNull();
+  await press(/^(ok|fechar)$/i);
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('HomeTabContainer'));
+});
+
+test('a deleted proposal leaves the list at once, and comes back when the bank kept it', async () => {
+  await enterRural(logIn);
+  await see('Proposta 60104');
+  const remove = async (place: number) => {
+    const row = screen.getAllByText(/^Proposta 60/)[place];
+    for (let element = row.parentElement; element; element = element.parentElement)
+      fireEvent.keyDown(element, { key: 'ArrowLeft', bubbles: false });
+    fireEvent.click(screen.getAllByLabelText('Excluir')[place]);
+  };
+  await remove(2);
+  await see(/Contate sua agência/);
+  await press(/^ok$/i);
+
+  let refuse = () => {};
+  const decided = new Promise<void>((resolve) => (refuse = resolve));
+  gateway.at(requestRemoveProposal, (pass) => decided.then(() => answering(422, { error: 'Agora não deu' })(pass)));
+  await remove(0);
+  await see('Excluir proposta?');
+  await press(/^(sim|excluir|confirmar)$/i);
+  await waitFor(() => expect(screen.queryByText('Proposta 60104')).toBeNull());
+  refuse();
+  await see(/Agora não deu/);
+  await see('Proposta 60104');
+});
+
+test('the tracking follows the bank from the returned document to the contract', async () => {
+  const farmer = await enterRural(logIn, 'TrackingTabBar', { numeroUnicoOperacao: 60_103 });
+  await see('Enviar documentos');
+  const { bank } = sandbox;
+  const proposal = findProposal(bank, farmer, 60_103);
+  for (const [fault, shown] of [
+    ['A escritura está cortada.', 'A escritura está cortada.'],
+    [undefined, 'Ler e assinar'],
+  ]) {
+    analyse(bank, proposal, () => fault);
+    reloadTracking();
+    await see('Estamos analisando sua proposta.');
+    bank.clock.advance(1);
+    reloadTracking();
+    await see(shown as string);
+  }
+});

@@ -1,0 +1,47 @@
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { trackStates } from '@/journeys/tracker/states';
+import { ProposalState as State } from '../codes';
+import { reloadTracking } from '../queries';
+import type { Tracking } from '../records';
+
+interface Context extends Tracking {
+  navigation: Navigation;
+}
+
+const refresh = { label: 'Atualizar situação', run: () => run(async () => reloadTracking()) };
+const opening =
+  (screen: string) =>
+  ({ navigation, numeroProposta, numeroUnicoOperacao }: Context) =>
+    navigation.navigate(screen, { numeroProposta, numeroUnicoOperacao });
+const documents = opening('ProposalDocumentsScene');
+
+export const stateView = trackStates<Context>({
+  [State.FILLING_IN]: { label: 'Em preenchimento', tone: 'to do', text: 'Continue de onde você parou.' },
+  [State.AWAITING_DOCUMENTS]: {
+    label: 'Faltam documentos',
+    tone: 'to do',
+    text: 'Envie os documentos para o banco analisar sua proposta.',
+    action: { label: 'Enviar documentos', run: documents },
+  },
+  [State.IN_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'Estamos analisando sua proposta.', action: refresh },
+  [State.DOCUMENT_RETURNED]: {
+    label: 'Documento devolvido',
+    tone: 'returned',
+    action: { label: 'Ver documentos', run: documents },
+  },
+  [State.APPROVED]: {
+    label: 'Aprovada',
+    tone: 'waiting',
+    text: 'Seu crédito foi aprovado. Estamos preparando o contrato.',
+    action: refresh,
+  },
+  [State.CONTRACT_READY]: {
+    label: 'Contrato pronto',
+    tone: 'to do',
+    text: 'Leia e assine o contrato para receber o crédito.',
+    action: { label: 'Ler e assinar', run: opening('ContractSigningScene') },
+  },
+  [State.CONTRACTED]: { label: 'Contratada', tone: 'done', text: 'O contrato está assinado.' },
+  [State.REFUSED]: { label: 'Não aprovada', tone: 'ended' },
+});

@@ -1,0 +1,51 @@
+import type { Navigation } from '@/core/navigation';
+import { defineFlow } from '@/journeys/flow/flow';
+import type { PlantingCalendar, Proposal, SoilAndSeed } from '../records';
+
+/** What the steps tell each other. All else they ask the bank for, by the proposal's number. */
+export interface ProposalDraft {
+  numeroProposta: number;
+  /** For livestock, not for crops. */
+  isPecuario: boolean;
+  /** As the bank held it when the customer came to it. */
+  proposal?: Proposal;
+  /** The proposal was begun another time: going back from its first step loses nothing. */
+  backToHome: boolean;
+  asksSoil: boolean;
+  soil?: SoilAndSeed;
+  calendar?: PlantingCalendar;
+  /** The general total of the budget, in cents. */
+  orcamentoPadrao?: number;
+  /** The customer has left the bank's budget as it was, and needs no technical project. */
+  defaultEstimate?: boolean;
+  /** Of the technical project: "DD.MM.YYYY". */
+  projectDate?: string;
+  needsGuarantor?: boolean;
+}
+
+/** From the saved proposal to the last of its insurances. */
+export const ruralFlow = defineFlow<ProposalDraft>({
+  steps: [
+    { name: 'SoilScene', applies: ({ asksSoil }) => asksSoil },
+    { name: 'CalendarScene', applies: ({ calendar }) => calendar !== undefined && calendar.indicadorExibirData !== 'N' },
+    { name: 'LocationScene' },
+    { name: 'EstimateScene', applies: ({ isPecuario }) => !isPecuario },
+    { name: 'EstimatePecuarioScene', applies: ({ isPecuario }) => isPecuario },
+    { name: 'TechnicalAssistantSearchScene' },
+    { name: 'AssistanceScene', applies: ({ defaultEstimate }) => !defaultEstimate },
+    { name: 'ScheduleScene' },
+    { name: 'FarmhouseScene' },
+    { name: 'GuarantorsScene', applies: ({ needsGuarantor }) => needsGuarantor !== false },
+    { name: 'InsuranceInitScene' },
+    { name: 'InsuranceAgriculturalScene' },
+    { name: 'InsuranceLifeScene' },
+    { name: 'InsuranceFinishScene' },
+  ],
+});
+
+/** A proposal has one draft in a login: whoever comes back to it finds what the steps have kept. */
+export function openProposal(start: ProposalDraft, navigation: Navigation) {
+  const drafts = Object.values(ruralFlow.drafts.getState());
+  const known = drafts.findLast((draft) => draft?.numeroProposta === start.numeroProposta);
+  ruralFlow.begin({ ...known, ...start }, navigation);
+}

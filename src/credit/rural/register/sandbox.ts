@@ -1,0 +1,140 @@
+import { shift } from '@/core/date/shift';
+import { type Bank, type Customer, refuse } from '@/sandbox';
+import { ProposalState as State } from '../codes';
+import type { PlantingDates, SoilAndSeed } from '../records';
+import { findItem, type Item } from './items/sandbox';
+
+// What the sample bank keeps of a farmer's credit. Amounts are whole cents.
+
+export interface KeptProposal {
+  number: number;
+  item: Item;
+  /** In hectares or heads. */
+  size: number;
+  expectedYield: number;
+  state: number;
+  /** Why the bank has returned or refused it. */
+  reason?: string;
+  /** The latest first. */
+  history: { state: number; date: Date }[];
+  soil?: SoilAndSeed;
+  planting?: PlantingDates;
+}
+
+/** Money that the bank pays out when its day has come and the customer asks for it. */
+export interface ReleaseInstalment {
+  number: number;
+  from: Date;
+  amount: number;
+  released: number;
+}
+
+/** A signed contract. */
+export interface KeptOperation {
+  /** Its own number, which the proposal had before. */
+  number: number;
+  item: Item;
+  size: number;
+  amount: number;
+  contractedOn: Date;
+  due: Date;
+  releases: ReleaseInstalment[];
+}
+
+interface RuralCredit {
+  proposals: KeptProposal[];
+  operations: KeptOperation[];
+}
+
+export const ruralCreditOf = (bank: Bank, { records, isFarmer }: Customer) =>
+  records('rural credit', (): RuralCredit => (isFarmer ? sampleCredit(bank.clock.now()) : { proposals: [], operations: [] }));
+
+function sampleCredit(today: Date): RuralCredit {
+  const proposal = (number: number, code: number, size: number, state: number): KeptProposal => {
+    const item = findItem(code);
+    const history = [{ state, date: shift(today, -3, 'd') }];
+    return { number, item, size, expectedYield: item.yields[0], state, history };
+  };
+  const coffee = contractOf(proposal(60_101, 103, 18, State.CONTRACTED), shift(today, -40, 'd'));
+  coffee.releases[0].released = coffee.releases[0].amount;
+  return {
+    proposals: [
+      proposal(60_104, 102, 40, State.FILLING_IN),
+      proposal(60_103, 101, 64, State.AWAITING_DOCUMENTS),
+      proposal(60_102, 201, 60, State.CONTRACT_READY),
+    ],
+    operations: [coffee],
+  };
+}
+
+export const costOf = ({ item, size }: Pick<KeptProposal, 'item' | 'size'>) =>
+  Math.round(Object.values(item.phases).reduce((sum, [goods, services]) => sum + goods + services, 0) * size);
+
+/** A third can be released each month, beginning on the day of the contract. */
+function contractOf({ number, item, size }: KeptProposal, today: Date): KeptOperation {
+  const amount = costOf({ item, size });
+  const third = Math.floor(amount / 3);
+  const releases = [third, third, amount - 2 * third].map((part, passed) => ({
+    number: passed + 1,
+    from: shift(today, passed, 'M'),
+    amount: part,
+    released: 0,
+  }));
+  return { number, item, size, amount, contractedOn: today, due: shift(today, 12, 'M'), releases };
+}
+
+export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProposal, 'item' | 'size' | 'expectedYield'>) {
+  const counter = bank.records('rural proposals', () => ({ last: 60_200 }));
+  const history = [{ state: State.FILLING_IN, date: bank.clock.now() }];
+  const proposal: KeptProposal = { number: ++counter.last, state: State.FILLING_IN, history, ...asked };
+  ruralCreditOf(bank, customer).proposals.unshift(proposal);
+  return proposal;
+}
+
+/** With `states`, it must be in one of them. */
+export function findProposal(bank: Bank, customer: Customer, number: number, ...states: number[]): KeptProposal {
+  const found = ruralCreditOf(bank, customer).proposals.find((each) => each.number === Number(number));
+  if (!found) throw refuse(404, 'Proposta não encontrada');
+  if (states.length > 0 && !states.includes(found.state)) throw refuse(422, 'A proposta já passou desta etapa');
+  return found;
+}
+
+export function findOperation(bank: Bank, customer: Customer, number: number): KeptOperation {
+  const found = ruralCreditOf(bank, customer).operations.find((each) => each.number === Number(number));
+  if (!found) throw refuse(404, 'Operação não encontrada');
+  return found;
+}
+
+export function moveTo(bank: Bank, proposal: KeptProposal, state: number, reason?: string) {
+  Object.assign(proposal, { state, reason });
+  proposal.history.unshift({ state, date: bank.clock.now() });
+}
+
+/** The sample bank's analysts are quick. */
+const ANALYSIS_SECONDS = 10;
+
+function later(bank: Bank, proposal: KeptProposal, decide: () => void) {
+  const { state } = proposal;
+  const moment = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);
+  bank.clock.at(moment, () => proposal.state === state && decide());
+}
+
+/** The bank looks through the documents, then approves the credit and writes the contract. `findFault` says why one comes back. */
+export function analyse(bank: Bank, proposal: KeptProposal, findFault: () => string | undefined) {
+  moveTo(bank, proposal, State.IN_ANALYSIS);
+  later(bank, proposal, () => {
+    const fault = findFault();
+    if (fault) return moveTo(bank, proposal, State.DOCUMENT_RETURNED, fault);
+    moveTo(bank, proposal, State.APPROVED);
+    later(bank, proposal, () => moveTo(bank, proposal, State.CONTRACT_READY));
+  });
+}
+
+/** The customer has signed: the proposal gives way to an operation, whose credit can be released. */
+export function contract(bank: Bank, customer: Customer, proposal: KeptProposal): KeptOperation {
+  const credit = ruralCreditOf(bank, customer);
+  const operation = contractOf(proposal, bank.clock.now());
+  credit.proposals.splice(credit.proposals.indexOf(proposal), 1);
+  credit.operations.unshift(operation);
+  return operation;
+}
