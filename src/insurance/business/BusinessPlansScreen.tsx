@@ -3,8 +3,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { openStoredDocument } from '../kit/documents';
 import { LinkLine } from '../kit/LinkLine';
+import { quotationOf } from '../quotation/draft';
 import { PlansStep } from '../quotation/plans/PlansStep';
-import { businessQuotation } from './operations';
+import { businessQuotation, getPlans } from './operations';
 import { TagNames } from './tags';
 import { setValidaty } from './validity';
 
@@ -17,6 +18,7 @@ export default function BusinessPlansScreen(props: FlowProps) {
     <PlansStep
       {...props}
       operations={businessQuotation}
+      listPlans={(draft) => getPlans({ localizadorDaCotacao: quotationOf(draft).textLocationQuotation })}
       title="Escolha o plano da empresa"
       coversScreen="BusinessCoversScreen"
       tags={PLAN_TAGS}

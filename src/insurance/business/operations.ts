@@ -1,10 +1,13 @@
 import { businessSystem } from '../kit/systems';
 import { checked, quotationOperations } from '../quotation/operations';
-import type { Locator } from '../quotation/records';
+import type { Locator, WirePlan } from '../quotation/records';
 
 const { get, post } = businessSystem;
 
 export const businessQuotation = quotationOperations(businessSystem);
+
+/** The locator under a name that only this operation has. */
+export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos');
 
 export interface CompanyCard {
   numeroPlastico: string;

@@ -3,7 +3,7 @@ import { formatTypedLine } from '@/core/text/bill-code';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ANY, type Answer, answer, type CustomerVisit, drawPdf, type MenuEntry, refuse } from '@/sandbox';
 import { payersOf, writePolicyDay } from '../policies/sandbox';
-import { hireQuotation, quotationAnswers } from '../quotation/answers/sandbox';
+import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { planBy, premiumsOf, priceOf, type Quoted, quotationsOf, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
 import * as api from './operations';
@@ -27,6 +27,7 @@ const BOUGHT = { numeroCotacaoParceiro: ANY, sequencialEnderecoCliente: ANY };
 
 export const answers: Answer[] = [
   ...quotationAnswers(api.businessQuotation, BUSINESS_CATALOGUE),
+  answer(api.getPlans, (visit) => wirePlans(BUSINESS_CATALOGUE, quotedAt(visit, visit.body.localizadorDaCotacao))),
   answer(api.getCreditCardOptions, ({ customer, bank }) => ({
     listaPortadoresEmpresariais: [
       {

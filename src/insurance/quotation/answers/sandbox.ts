@@ -4,7 +4,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { type Account, ANY, type Answer, answer, type Bank, type Customer, cents, drawPdf, reais, refuse } from '@/sandbox';
 import { issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
-import { HiringErrors, type WireQuotation } from '../records';
+import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
 import {
   type Catalogue,
   coversOf,
@@ -64,6 +64,35 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
   return quoted.policy;
 }
 
+/** The plans as they stand for a quotation: none where the product isn't sold. */
+export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
+  const state = [...(quoted.replies ?? [])].find(([id]) => /uf$/i.test(id))?.[1].text;
+  if (state && !catalogue.isSoldIn(state)) return [];
+  return catalogue.plans.map((plan) => {
+    const price = priceOf(catalogue, quoted, plan);
+    return {
+      nomeIdentificadorPlano: plan.id,
+      nomeIdentificadorChassi: `CHASSI-${plan.id}`,
+      nomePlano: plan.name,
+      numeroPlano: plan.number,
+      indicadorPlanoSelecionado: quoted.planId === plan.id,
+      valorComercial: reais(price),
+      listaDesconto: DISCOUNTS.map((percentualDesconto, place) => ({
+        numeroTempoPeriodicidade: place + 1,
+        percentualDesconto,
+      })),
+      listaPeriodicidade: [{ nomeIdentificadorPeriodicidade: 'ANUAL' }],
+      listaBeneficio: plan.benefits.map(({ id, name, text }) => ({
+        nomeIdentificadorBeneficio: id,
+        nomeBeneficio: name,
+        textoBeneficio: text,
+      })),
+      listaPacoteAssistencia: plan.packages.map((nomePacoteAssistencia) => ({ nomePacoteAssistencia })),
+      parcelamento: { numeroQuantidadeParcela: 12, valorParcela: reais(premiumsOf(price, 12)[0]) },
+    };
+  });
+}
+
 /** How the insurer quotes one of its products, by the product's own operations. */
 export function quotationAnswers(operations: QuotationOperations, catalogue: Catalogue): Answer[] {
   const conditions = [
@@ -120,34 +149,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
       return { dados: { nomeIdentificadorBeneficiario } };
     }),
 
-    answer(operations.consultUnifiedPlans, (visit) => {
-      const quoted = quotedBy(visit);
-      const state = [...(quoted.replies ?? [])].find(([id]) => /uf$/i.test(id))?.[1].text;
-      if (state && !catalogue.isSoldIn(state)) return [];
-      return catalogue.plans.map((plan) => {
-        const price = priceOf(catalogue, quoted, plan);
-        return {
-          nomeIdentificadorPlano: plan.id,
-          nomeIdentificadorChassi: `CHASSI-${plan.id}`,
-          nomePlano: plan.name,
-          numeroPlano: plan.number,
-          indicadorPlanoSelecionado: quoted.planId === plan.id,
-          valorComercial: reais(price),
-          listaDesconto: DISCOUNTS.map((percentualDesconto, place) => ({
-            numeroTempoPeriodicidade: place + 1,
-            percentualDesconto,
-          })),
-          listaPeriodicidade: [{ nomeIdentificadorPeriodicidade: 'ANUAL' }],
-          listaBeneficio: plan.benefits.map(({ id, name, text }) => ({
-            nomeIdentificadorBeneficio: id,
-            nomeBeneficio: name,
-            textoBeneficio: text,
-          })),
-          listaPacoteAssistencia: plan.packages.map((nomePacoteAssistencia) => ({ nomePacoteAssistencia })),
-          parcelamento: { numeroQuantidadeParcela: 12, valorParcela: reais(premiumsOf(price, 12)[0]) },
-        };
-      });
-    }),
+    answer(operations.consultUnifiedPlans, (visit) => wirePlans(catalogue, quotedBy(visit))),
     answer(operations.recalculateAwardValue, (visit) => {
       const quoted = quotedBy(visit);
       const plan = planBy(catalogue, visit.body.nomeIdentificadorPlano);

@@ -17,6 +17,7 @@ import { QuoteScreen } from '../../quote/QuoteScreen';
 import { stepQuery, useQuote } from '../../quote/quote';
 import { locatorOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
+import type { WirePlan } from '../records';
 import { BenefitChoice } from './BenefitChoice';
 import {
   type AssistancePackage,
@@ -36,6 +37,8 @@ const { formatMoneyInReal } = StringUtil;
 
 interface Props extends FlowProps {
   operations: QuotationOperations;
+  /** Of a product that asks for its plans in its own way. */
+  listPlans?(draft: QuotationDraft): Promise<WirePlan[]>;
   title: string;
   /** The route of `CoversStep`. */
   coversScreen: string;
@@ -54,6 +57,7 @@ interface Props extends FlowProps {
 /** Plan, term and premium benefit, and what the most complete plan has besides. */
 export function PlansStep({
   operations,
+  listPlans = (draft) => operations.consultUnifiedPlans(locatorOf(draft)),
   title,
   coversScreen,
   tags,
@@ -68,7 +72,7 @@ export function PlansStep({
   const { draft, change } = quote;
   const scroll = useRef<ScrollView>(null);
   const query = useQuery(
-    stepQuery(quote, OFFERED_PLANS, async () => (await operations.consultUnifiedPlans(locatorOf(draft))).map(readPlan)),
+    stepQuery(quote, OFFERED_PLANS, async () => (await listPlans(draft)).map(readPlan)),
     queryClient,
   );
   // After a change the former prices are wrong: better none.
