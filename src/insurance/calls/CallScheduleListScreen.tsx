@@ -3,7 +3,6 @@ import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,7 +11,8 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { callInsurer } from '../central/callInsurer';
 import { LinkLine } from '../kit/LinkLine';
-import { appointmentsQuery, callValuesOf } from './appointments';
+import { appointmentsQuery } from './appointments';
+import { BookedCalls } from './BookedCalls';
 import type { Appointment } from './operations';
 
 export default function CallScheduleListScreen({ navigation }: { navigation: Navigation }) {
@@ -28,20 +28,7 @@ export default function CallScheduleListScreen({ navigation }: { navigation: Nav
           <>
             {mensagemDescricao && <Note>{mensagemDescricao}</Note>}
             {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
-            <CardRows>
-              {schedules.map((appointment) => {
-                const { date, phones } = callValuesOf(appointment);
-                return (
-                  <NavigationLine
-                    key={appointment.codigoAgendaContatoSeguro}
-                    chevron
-                    label={`Data: ${date}`}
-                    description={phones.join(' e ')}
-                    onPress={() => edit(appointment)}
-                  />
-                );
-              })}
-            </CardRows>
+            {schedules.length > 0 && <BookedCalls schedules={schedules} onEdit={edit} />}
             <CardRows>
               <LinkLine
                 icon="ui-phone"
