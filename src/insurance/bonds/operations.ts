@@ -24,6 +24,8 @@ type OfTitle = { proposal: number };
 export type OfHolder = OfTitle & { cpf: string };
 
 export const PARAMETERS = { CONTACTS: 2598, PLAN_TAGS: 2612 };
+/** The lists for the card of another bank. */
+export const CARD_LISTS = { BRANDS: 'BANDEIRA', ISSUERS: 'EMISSOR' };
 
 // The sale. `sale.ts` adds what is fixed in these bodies.
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
@@ -36,6 +38,7 @@ export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio:
 export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');
 export const consultarCondicoesGerais = post<Body, Pdf>('v1/consultarCondicoesGerais');
 export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno');
+export const listsParams = get<{ param: string }, { listaItem?: Parameter[] }>('v1/listarParametros/param/{param}');
 export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?: { quantidadePrazoCapitalizacao: number }[] }>(
   'v1/listarPrazos/459',
 );
@@ -47,7 +50,7 @@ export const listarTipoPagamento = get<void, { listaFormaPagamento: number[]; li
 );
 export const listarContasCaptalizacao = get<
   { cpf: string },
-  { listaCartao?: { identificador: string; nome: string; final: string }[] }
+  { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
 >('v1/listarContasCapitalizacao/{cpf}');
 export const incluirTituloPM = post<Purchase, { numeroProposta: number; numeroSorte: string }>('v1/incluirTituloPM', signed);
 

@@ -1,5 +1,8 @@
 // Amounts are in reais, days are written DD/MM/YYYY.
 
+/** The tab of the insurance central that shows the bonds. */
+export const BONDS_TAB = 'capitalizacao';
+
 export interface SaleToken {
   quantidadeToken: number;
   textoToken: string;
@@ -22,7 +25,7 @@ export interface Parameter {
   textoDescricaoItem: string;
 }
 
-export const PAYMENT_CODES = { card: 1, account: 3, savings: 5 };
+export const PAYMENT_CODES = { card: 1, debitCard: 2, account: 3, savings: 5 };
 
 export interface PayingAccount {
   value: string;
@@ -41,7 +44,16 @@ export interface Purchase {
   numeroCpfCadastroNacPessoasJuridicas: string;
   codigoFormaPagamento: number;
   conta?: PayingAccount;
+  /** One of the bank's own cards. */
   identificadorCartao?: string;
+  cartaoOutroBanco?: {
+    numeroCartao: string;
+    nomeTitular: string;
+    mesValidade: number;
+    anoValidade: number;
+    codigoBandeira: number;
+    codigoEmissor: number;
+  };
   dataDebito?: { dia: number; dataFormatada: string };
 }
 

@@ -5,10 +5,13 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
+import { BONDS_TAB } from '../bonds/records';
+import { Titles } from '../bonds/titles/Titles';
 import { INSURED } from '../kit/queries';
 import { GroupTab } from './GroupTab';
-import { listGroups } from './operations';
+import { type InsuranceGroup, listGroups } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -17,6 +20,15 @@ interface Props {
 
 export default function InsuranceCentral({ navigation, route }: Props) {
   const query = useQuery({ queryKey: [INSURED, 'groups'], queryFn: () => listGroups() }, queryClient);
+  // Bonds are kept by systems of their own.
+  const contentOf = (group: InsuranceGroup) =>
+    group.aba === BONDS_TAB ? (
+      <TabPage>
+        <Titles navigation={navigation} />
+      </TabPage>
+    ) : (
+      <GroupTab group={group} navigation={navigation} />
+    );
   const [activeTab, setActiveTab] = useState(route.params?.activeTab ?? 'residencial');
   return (
     <ScreenContainer
@@ -28,7 +40,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
       <Loaded query={query} isList>
         {({ grupos }) => (
           <Tabs
-            tabs={grupos.map((group) => ({ title: group.titulo, content: <GroupTab group={group} navigation={navigation} /> }))}
+            tabs={grupos.map((group) => ({ title: group.titulo, content: contentOf(group) }))}
             index={Math.max(
               0,
               grupos.findIndex(({ aba }) => aba === activeTab),

@@ -1,6 +1,7 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CustomerVisit } from '@/sandbox';
 import { type Account, type Answer, answer, type Bank, type Customer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { BONDS_TAB } from '../bonds/records';
 import { dataOf } from '../endorsements/data/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
 import { writeShare } from '../kit/texts';
@@ -38,6 +39,7 @@ import {
 } from './operations';
 
 const HISTORY = { title: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen' };
+const BONDS = { grupoId: 90, aba: BONDS_TAB, titulo: 'Capitalização', nomeProduto: 'Título de capitalização' };
 
 const info = (titulo: string, descricao: string) => ({ titulo, descricao });
 const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => findPolicy(bank, customer, body.id);
@@ -88,16 +90,17 @@ function validityOf(bank: Bank, policy: Policy): string {
 }
 
 export const answers: Answer[] = [
-  answer(listGroups, ({ bank, customer }) => ({
-    grupos: groupsFor(bank, customer).map((group) => ({
+  answer(listGroups, ({ bank, customer }) => {
+    const groups = groupsFor(bank, customer).map((group) => ({
       grupoId: INSURANCE_GROUPS.indexOf(group) + 1,
       aba: group.tab,
       titulo: group.title,
       nomeProduto: group.product,
       textoPreco: `A partir de ${writeReais(group.from)} por mês`,
       telaContratacao: mayHire(customer, group) ? group.screen : undefined,
-    })),
-  })),
+    }));
+    return { grupos: isInsurable(customer) ? [...groups, BONDS] : groups };
+  }),
   answer(listGroupedProposals, ({ body, bank, customer }) => ({
     propostas: policiesOf(bank, customer)
       .filter(({ group }) => group === INSURANCE_GROUPS[body.grupoId - 1]?.tab)

@@ -1,4 +1,5 @@
 import { BUNDLES } from '@/core/bundles/names';
+import { bondsCard } from '@/insurance/bonds/register/sandbox';
 import {
   groupsFor,
   type INSURANCE_GROUPS,
@@ -31,15 +32,18 @@ export const answers = [
       return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };
     });
     const [owned, offered] = [groups.filter(({ policy }) => policy), groups.filter(({ policy }) => !policy)];
+    const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
+      title: product,
+      activeTab: tab,
+      description: policy ? describe(policy) : `A partir de ${writeReais(from)} por mês`,
+      isOwned: Boolean(policy),
+    });
     return {
-      insurances: [...owned, ...offered.filter(({ tab }) => tab !== proposal.activeTab)].map(
-        ({ product, tab, from, policy }) => ({
-          title: product,
-          activeTab: tab,
-          description: policy ? describe(policy) : `A partir de ${writeReais(from)} por mês`,
-          isOwned: Boolean(policy),
-        }),
-      ),
+      insurances: [
+        ...owned.map(cardOf),
+        ...bondsCard(bank, customer),
+        ...offered.filter(({ tab }) => tab !== proposal.activeTab).map(cardOf),
+      ],
       activeTabButtonAll: groupsFor(bank, customer)[0].tab,
       protectionLevel: { owned: owned.map(tileOf), offered: offered.map(tileOf) },
     };

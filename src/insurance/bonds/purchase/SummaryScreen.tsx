@@ -5,14 +5,13 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { sourceName } from '@/journeys/source';
 import { confirmImplementationOfferCustomerOfferUAN, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { capitalizeFirstLetter, formatCapMoney } from '../texts';
 import { type BondDraft, CapFlow } from './flow';
-import { needsDay, writePurchase } from './payment';
+import { needsDay, writePurchase, writeSource } from './payment';
 import { sendPlanTags, writePrice } from './plans';
 
 /** The title is bought whatever becomes of these. */
@@ -28,7 +27,7 @@ export default function SummaryScreen(props: FlowProps) {
   const details = [
     ...fact('Plano', capitalizeFirstLetter(plan.nomePlanoReduzido)),
     ...fact('Prazo', `${plan.valorPrazoPagamento} meses`),
-    ...fact('Pagamento', source && sourceName(source)),
+    ...fact('Pagamento', writeSource(draft)),
     ...fact('Próximas parcelas', needsDay(draft) && `Todo dia ${day}`),
   ];
 

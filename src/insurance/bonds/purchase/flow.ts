@@ -1,5 +1,6 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { PaymentSource } from '@/journeys/source';
+import type { PremiumSource } from '../../quote/payment/payment';
 import type { Plan } from '../records';
 import type { Sale } from '../sale';
 
@@ -10,6 +11,8 @@ export interface BondDraft {
   isOffer?: boolean;
   /** One at a time: a new choice replaces the earlier one. */
   source?: PaymentSource;
+  /** What the customer has typed of another bank's card. It goes with the payment screen. */
+  otherCard?: PremiumSource;
   day?: number;
 }
 

@@ -1,15 +1,42 @@
 import { KovUser } from '@/core/user';
-import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
+import { BALANCE_TYPES, type PaymentSource, sourceName } from '@/journeys/source/source';
+import type { OtherCard } from '../../quote/payment/other-card';
 import { PAYMENT_CODES, type PayingAccount, type Purchase } from '../records';
 import type { BondDraft } from './flow';
 
-export function paymentCodeOf({ card, kind }: PaymentSource): number {
-  if (card) return PAYMENT_CODES.card;
-  return kind === BALANCE_TYPES.POUPANCA ? PAYMENT_CODES.savings : PAYMENT_CODES.account;
+const { CARTAO_CREDITO, POUPANCA, SALDO_DISPONIVEL } = BALANCE_TYPES;
+
+/** Its `card` is typed in. */
+export const OTHER_CARD: PaymentSource = { kind: CARTAO_CREDITO, name: 'Cartão de crédito de outro banco' };
+export const isOtherCard = (source?: PaymentSource) => source?.kind === CARTAO_CREDITO && !source.card;
+
+interface WireCard {
+  identificador: string;
+  nome: string;
+  final: string;
+  codigoFormaPagamento: number;
 }
 
-/** A card has its own due day, and a single payment is made on hiring. */
-export const needsDay = ({ plan, source }: BondDraft) => Boolean(source && !source.card && !plan.indicadorPagamentoUnico);
+/** A card as the bank offers it: for credit, or to debit the account. */
+export function cardSource({ identificador, nome, final, codigoFormaPagamento }: WireCard): PaymentSource {
+  const card = { id: identificador, ending: final };
+  return codigoFormaPagamento === PAYMENT_CODES.debitCard
+    ? { kind: SALDO_DISPONIVEL, name: 'Cartão de débito', terms: 'Sai da conta na hora', card }
+    : { kind: CARTAO_CREDITO, name: nome, terms: 'Entra na fatura', card };
+}
+
+export function paymentCodeOf({ card, kind }: PaymentSource): number {
+  if (kind === CARTAO_CREDITO) return PAYMENT_CODES.card;
+  if (card) return PAYMENT_CODES.debitCard;
+  return kind === POUPANCA ? PAYMENT_CODES.savings : PAYMENT_CODES.account;
+}
+
+/** A card is charged on the day of the purchase, and a single payment is made on hiring. */
+export const needsDay = ({ plan, source }: BondDraft) =>
+  Boolean(source && !source.card && !isOtherCard(source) && !plan.indicadorPagamentoUnico);
+
+export const writeSource = ({ source, otherCard }: BondDraft) =>
+  source && [sourceName(source), otherCard?.label].filter(Boolean).join(' ');
 
 function payingAccount(source: PaymentSource): PayingAccount {
   // Both without their check digits.
@@ -28,14 +55,28 @@ function payingAccount(source: PaymentSource): PayingAccount {
   };
 }
 
+const writeOtherCard = ({ number, holder, month, year, brand, issuer }: OtherCard) => ({
+  numeroCartao: number,
+  nomeTitular: holder,
+  mesValidade: month,
+  anoValidade: year,
+  codigoBandeira: Number(brand),
+  codigoEmissor: Number(issuer),
+});
+
+function writePayer(source: PaymentSource, otherCard?: OtherCard): Partial<Purchase> {
+  if (otherCard) return { cartaoOutroBanco: writeOtherCard(otherCard) };
+  return source.card ? { identificadorCartao: source.card.id } : { conta: payingAccount(source) };
+}
+
 export function writePurchase(draft: BondDraft, source: PaymentSource): Purchase {
-  const { plan, sale, day } = draft;
+  const { plan, sale, day, otherCard } = draft;
   return {
     codigoPlano: plan.codigoPlano,
     valorParcela: plan.valorParcela,
     numeroCpfCadastroNacPessoasJuridicas: sale.cpf,
     codigoFormaPagamento: paymentCodeOf(source),
-    ...(source.card ? { identificadorCartao: source.card.id } : { conta: payingAccount(source) }),
+    ...writePayer(source, otherCard?.item),
     dataDebito: day && needsDay(draft) ? { dia: day, dataFormatada: String(day).padStart(2, '0') } : undefined,
   };
 }

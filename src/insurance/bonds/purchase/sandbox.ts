@@ -1,5 +1,5 @@
 import { HOST } from '@/core/request';
-import { ANY, type Answer, answer, type Bank, type Customer, drawTextPdf, findSavings, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Card, type Customer, drawTextPdf, findSavings, refuse } from '@/sandbox';
 import { isInsurable, payersOf } from '../../policies/sandbox';
 import * as ops from '../operations';
 import { PAYMENT_CODES, type Purchase } from '../records';
@@ -30,14 +30,29 @@ const token = (name: string) => ({
 const forPlans = token('nomeIdentificadorTela');
 const forDocuments = token('nomeIdentificacaoTela');
 
+const OFFER = { codigoCompanhiaParceiroDistribuidor: ANY, codigoCompanhiaParceiroFornecedor: ANY, codigoTipoOferta: ANY };
+const CARD_ITEMS: Record<string, string[] | undefined> = {
+  [ops.CARD_LISTS.BRANDS]: ['Visa', 'Mastercard', 'Elo', 'Amex'],
+  [ops.CARD_LISTS.ISSUERS]: ['Banco Aurora', 'Banco do Vale', 'Banco Serrano', 'Outro banco'],
+};
+
 const offerOf = (bank: Bank, customer: Customer) =>
   customer.records('bond offer', () => ({ isOpen: customer === bank.customers.marina }));
 
-function payerOf(customer: Customer, { codigoFormaPagamento, identificadorCartao, conta, dataDebito }: Purchase): Bond['payer'] {
+/** The cards that can debit the customer's account. */
+const debitCardsOf = ({ accounts, cards }: Customer) =>
+  accounts.length ? cards.filter(({ isDigital, isBlocked, awaitsRelease }) => !isDigital && !isBlocked && !awaitsRelease) : [];
+
+function payerOf(customer: Customer, purchase: Purchase): Bond['payer'] {
+  const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
   const { accounts, savings, cards } = payersOf(customer);
-  const card = cards.find(({ id }) => id === identificadorCartao);
-  if (card) return { card };
+  if (codigoFormaPagamento === PAYMENT_CODES.card) {
+    if (cartaoOutroBanco) return { elsewhere: `Cartão de outro banco, final ${cartaoOutroBanco.numeroCartao.slice(-4)}` };
+    const card = cards.find(({ id }) => id === identificadorCartao);
+    if (card) return { card };
+  }
   const account = {
+    [PAYMENT_CODES.debitCard]: debitCardsOf(customer).some(({ id }) => id === identificadorCartao) ? accounts.at(0) : undefined,
     [PAYMENT_CODES.account]: accounts.at(0),
     [PAYMENT_CODES.savings]: conta?.variacao ? findSavings(customer, conta.variacao) : savings.at(0),
   }[codigoFormaPagamento];
@@ -59,13 +74,19 @@ export const answers: Answer[] = [
       codigoSecaoAtendimento: 'SESSAO',
     },
   }),
-  answer(ops.consultOfferUAN, ({ bank, customer }) => ({
-    listaOferta: offerOf(bank, customer).isOpen ? [{ codigoTipoOferta: 1 }] : [],
-  })),
-  answer(ops.confirmImplementationOfferCustomerOfferUAN, ({ bank, customer }) => {
-    offerOf(bank, customer).isOpen = false;
-    return {};
-  }),
+  answer(
+    ops.consultOfferUAN,
+    ({ bank, customer }) => ({ listaOferta: offerOf(bank, customer).isOpen ? [{ codigoTipoOferta: 1 }] : [] }),
+    { fields: OFFER },
+  ),
+  answer(
+    ops.confirmImplementationOfferCustomerOfferUAN,
+    ({ bank, customer }) => {
+      offerOf(bank, customer).isOpen = false;
+      return {};
+    },
+    { fields: OFFER },
+  ),
   answer(ops.listDeadlines, () => ({
     quantidadeRegistro: TERMS.monthly.length,
     listaPrazo: TERMS.monthly.map((quantidadePrazoCapitalizacao) => ({ quantidadePrazoCapitalizacao })),
@@ -151,8 +172,21 @@ export const answers: Answer[] = [
     listaFormaPagamento: customer.accounts.length ? Object.values(PAYMENT_CODES) : [PAYMENT_CODES.card],
     listaDiaDebito: DEBIT_DAYS,
   })),
-  answer(ops.listarContasCaptalizacao, ({ customer }) => ({
-    listaCartao: payersOf(customer).cards.map(({ id, name, ending }) => ({ identificador: id, nome: name, final: ending })),
+  answer(ops.listarContasCaptalizacao, ({ customer }) => {
+    const offered = (cards: Card[], codigoFormaPagamento: number) =>
+      cards.map(({ id, name, ending }) => ({ identificador: id, nome: name, final: ending, codigoFormaPagamento }));
+    return {
+      listaCartao: [
+        ...offered(payersOf(customer).cards, PAYMENT_CODES.card),
+        ...offered(debitCardsOf(customer), PAYMENT_CODES.debitCard),
+      ],
+    };
+  }),
+  answer(ops.listsParams, ({ body }) => ({
+    listaItem: CARD_ITEMS[body.param]?.map((textoDescricaoItem, place) => ({
+      codigoItem: String(place + 1),
+      textoDescricaoItem,
+    })),
   })),
   answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
     const bond = newBond(nextNumber(bank), findPlan(body.codigoPlano), bank.clock.now(), 0, payerOf(customer, body));

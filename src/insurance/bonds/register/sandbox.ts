@@ -12,7 +12,7 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import type { Plan, TitleRequest } from '../records';
+import { BONDS_TAB, type Plan, type TitleRequest } from '../records';
 
 // The sandbox's plans, and its one register of bonds. A bond's amounts are in cents.
 
@@ -49,7 +49,8 @@ export interface Bond {
   plan: Plan;
   starts: Date;
   saved: number;
-  payer: { account?: Account; card?: Card; day?: number };
+  /** `elsewhere` names the card of another bank. No money moves here for it. */
+  payer: { account?: Account; card?: Card; day?: number; elsewhere?: string };
   /** The latest instalment on a card. */
   charged?: Purchase;
   renews: boolean;
@@ -82,6 +83,13 @@ export const bondsOf = (bank: Bank, customer: Customer) =>
       newBond(700_103, findPlan(120), ago(12), 50_000, payer),
     ];
   });
+
+/** How the home names what a customer keeps in bonds. */
+export function bondsCard(bank: Bank, customer: Customer) {
+  const { length } = bondsOf(bank, customer).filter(({ ended }) => !ended);
+  const description = length === 1 ? '1 título ativo' : `${length} títulos ativos`;
+  return length ? [{ title: 'Capitalização', activeTab: BONDS_TAB, description, isOwned: true }] : [];
+}
 
 export const nextNumber = (bank: Bank) => ++bank.records('bond numbers', () => ({ last: 700_200 })).last;
 
@@ -118,19 +126,19 @@ export function endBond(bond: Bond, how: string): void {
 const instalmentOf = ({ plan }: Bond) => ({ amount: cents(plan.valorParcela), description: 'Título de capitalização' });
 
 export function collect(bank: Bank, bond: Bond): void {
-  const { card, account } = bond.payer;
+  const { card, account, elsewhere } = bond.payer;
   if (card) bond.charged = bank.charge({ card, ...instalmentOf(bond) });
-  else bank.move({ from: account, counterpart: 'Tallir', ...instalmentOf(bond) });
+  else if (!elsewhere) bank.move({ from: account, counterpart: 'Tallir', ...instalmentOf(bond) });
   bond.saved += instalmentOf(bond).amount;
 }
 
 /** From an account it stands among the future entries. One that isn't paid is passed over. */
 export function planInstalment(bank: Bank, bond: Bond, month = 1): void {
   if (bond.plan.indicadorPagamentoUnico || month >= bond.plan.valorPrazoPagamento) return;
-  const { card, account, day } = bond.payer;
+  const { card, account, day, elsewhere } = bond.payer;
   const date = shift(bond.starts, month, 'M');
   if (day) date.setDate(day);
-  if (card) {
+  if (card || elsewhere) {
     bond.callOff = bank.clock.at(date, () => {
       try {
         collect(bank, bond);

@@ -1,59 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { useReais } from '@/journeys/amounts/amounts';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
-import { capitalizeFirstLetter } from '../texts';
-import { titlesQuery } from './queries';
+import { Titles } from './Titles';
 
-const OFFERS = [
-  { screen: 'CapPlansScreen', label: 'Tallir Mensal', description: 'Um pouco por mês', icon: 'coins' },
-  { screen: 'CapValueScreen', label: 'Tallir Pagamento Único', description: 'Tudo de uma vez', icon: 'wallet' },
-  { screen: 'ReapplicationScreen', label: 'Reaplicar', description: 'Novos títulos com o que já guardou', icon: 'rewards-gift' },
-];
+const TitlesScreen = ({ navigation }: { navigation: Navigation }) => (
+  <ScreenContainer header={<NavbarHeader title="Capitalização" />}>
+    <Titles navigation={navigation} />
+  </ScreenContainer>
+);
 
-export default function TitlesScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(titlesQuery, queryClient);
-  const reais = useReais();
-  return (
-    <ScreenContainer header={<NavbarHeader title="Capitalização" />}>
-      <CardRows title="Guarde e concorra a prêmios">
-        {OFFERS.map(({ screen, icon, ...words }) => (
-          <NavigationLine
-            key={screen}
-            chevron
-            {...words}
-            prefixIconProps={{ name: icon }}
-            onPress={() => navigation.navigate(screen)}
-          />
-        ))}
-      </CardRows>
-      <Loaded query={query} shapes={1}>
-        {(titles) =>
-          titles.length === 0 ? (
-            <Message iconName="coins" title="Você ainda não tem títulos" text="Os que você contratar aparecem aqui." />
-          ) : (
-            <CardRows title="Meus títulos">
-              {titles.map(({ numeroProposta: proposal, nomePlano, textoSituacao, valorSaldo, system }) => (
-                <NavigationLine
-                  key={proposal}
-                  chevron
-                  label={capitalizeFirstLetter(nomePlano)}
-                  description={`${proposal} · ${capitalizeFirstLetter(textoSituacao)}`}
-                  value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
-                  onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
-    </ScreenContainer>
-  );
-}
+export default TitlesScreen;

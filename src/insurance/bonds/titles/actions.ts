@@ -57,12 +57,9 @@ export async function endTitle(action: string, holder: OfHolder, navigation: Nav
   if (action === 'Cancelamento') return cancel(holder, navigation);
   if (action === 'Resgate Total') return checkTotalRedemption(holder, navigation);
   if (action !== 'Resgate Total / Cancelamento') return;
-  const mayCancel = await run(() =>
-    verificarCancelamentoProposta(holder)
-      .then(({ sb199DadosRpst }) => sb199DadosRpst.mtOcr.ocr.length === 0)
-      .catch(() => false),
-  );
-  if (mayCancel !== undefined) return (mayCancel ? cancel : checkTotalRedemption)(holder, navigation);
+  // Redeeming may cost money that cancelling doesn't, so nobody is led there by a failed check.
+  const check = await run(() => verificarCancelamentoProposta(holder));
+  if (check) return (check.sb199DadosRpst.mtOcr.ocr.length ? checkTotalRedemption : cancel)(holder, navigation);
 }
 
 export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigation): Promise<void> {

@@ -35,7 +35,7 @@ const detailOf = (bank: Bank, bond: Bond) => ({
   ...summaryOf(bond),
   nomeDocumento: bond.plan.nomeDocumento,
   valorParcela: bond.plan.valorParcela,
-  textoFormaPagamento: bond.payer.card?.name ?? 'Débito em conta',
+  textoFormaPagamento: bond.payer.elsewhere ?? bond.payer.card?.name ?? 'Débito em conta',
   dataInicioVigencia: writeDay(bond.starts),
   dataFimVigencia: writeDay(endOf(bond)),
   textoAcaoEncerramento: bond.ended ? undefined : 'Resgate Total / Cancelamento',
@@ -154,7 +154,8 @@ export const answers = [
     if (!mayCancel(bank, bond)) throw refuse(422, 'O prazo de cancelamento terminou');
     const { saved: amount, payer, charged } = bond;
     if (payer.card && charged) bank.reverse({ card: payer.card, purchase: charged, amount });
-    else bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir' });
+    else if (!payer.elsewhere)
+      bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir' });
     endBond(bond, 'CANCELADO');
     return record(bank, bond, 'Cancelamento', amount);
   }),

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { capitalizeFirstLetter } from '../texts';
+import { titlesQuery } from './queries';
+
+const OFFERS = [
+  { screen: 'CapPlansScreen', label: 'Tallir Mensal', description: 'Um pouco por mês', icon: 'coins' },
+  { screen: 'CapValueScreen', label: 'Tallir Pagamento Único', description: 'Tudo de uma vez', icon: 'wallet' },
+  { screen: 'ReapplicationScreen', label: 'Reaplicar', description: 'Novos títulos com o que já guardou', icon: 'rewards-gift' },
+];
+
+/** What the customer keeps in bonds, and the ways to more. */
+export function Titles({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(titlesQuery, queryClient);
+  const reais = useReais();
+  return (
+    <>
+      <CardRows title="Guarde e concorra a prêmios">
+        {OFFERS.map(({ screen, icon, ...words }) => (
+          <NavigationLine
+            key={screen}
+            chevron
+            {...words}
+            prefixIconProps={{ name: icon }}
+            onPress={() => navigation.navigate(screen)}
+          />
+        ))}
+      </CardRows>
+      <Loaded query={query} shapes={1}>
+        {(titles) =>
+          titles.length === 0 ? (
+            <Message iconName="coins" title="Você ainda não tem títulos" text="Os que você contratar aparecem aqui." />
+          ) : (
+            <CardRows title="Meus títulos">
+              {titles.map(({ numeroProposta: proposal, nomePlano, textoSituacao, valorSaldo, system }) => (
+                <NavigationLine
+                  key={proposal}
+                  chevron
+                  label={capitalizeFirstLetter(nomePlano)}
+                  description={`${proposal} · ${capitalizeFirstLetter(textoSituacao)}`}
+                  value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
+                  onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </>
+  );
+}
