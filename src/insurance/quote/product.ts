@@ -89,6 +89,8 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   steps: QuoteStep<Draft>[];
   /** In place of the common question before a quote is given up. */
   askToLeave?(): Promise<boolean>;
+  /** Where a quote that is given up leads, if not to the screen that it began from. */
+  leave?(): void;
   /** In the place of the alert about a step that couldn't be saved. `screen` is the name of its route; `close` gives the quote up. */
   tellFailure?(error: Error, screen: string, close: () => void): void;
   beneficiaries?: BeneficiaryRules;

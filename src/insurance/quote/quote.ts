@@ -41,7 +41,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   const forget = () => flow.drafts.setState({ [id]: undefined });
 
   function close() {
-    closeInsuranceFlow();
+    (product.leave ?? closeInsuranceFlow)();
     forget();
   }
   const tellFailure = (error: Error) => (product.tellFailure ?? alertError)(error, route.name, close);

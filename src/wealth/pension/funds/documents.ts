@@ -13,13 +13,14 @@ export function joinLink(pieces: LinkPiece[]): string {
   return [texts.findLast(isBeginning) ?? '', ...texts.filter((text) => !isBeginning(text))].join('');
 }
 
-async function openLink(title: string, find: () => Promise<string | undefined>, navigation: Navigation) {
-  const resource = await run(async () => {
+async function openLink(title: string, find: () => Promise<string | undefined>, navigation: Navigation, failureTitle?: string) {
+  const load = async () => {
     const link = await find();
     if (!link || !/^https?:\/\//.test(link))
       throw new KovError('O documento ainda não está disponível. Tente de novo em instantes.');
     return link;
-  }, PensionExceptions.stay);
+  };
+  const resource = await run(load, (failure) => PensionExceptions.stay(failure, failureTitle));
   if (!resource) return;
   const params: PreviewParams = { title, documentType: 'url', resource, buttonMode: BUTTON_MODE.DOWNLOAD_PDF };
   navigation.navigate('DocumentPreviewScreen', params);
@@ -33,8 +34,8 @@ async function regulationOf(id: number): Promise<string | undefined> {
 }
 
 /** A sale's documents are found in the same way, by the number of its simulation or of its product. */
-export const openProposal = (numero: number, navigation: Navigation, title = 'Proposta') =>
-  openLink(title, () => downloadPdfRequest({ numero }), navigation);
+export const openProposal = (numero: number, navigation: Navigation, title = 'Proposta', failureTitle?: string) =>
+  openLink(title, () => downloadPdfRequest({ numero }), navigation, failureTitle);
 
 export const openFundRegulation = (id: number, navigation: Navigation) =>
   openLink('Regulamento', () => regulationOf(id), navigation);

@@ -3,6 +3,7 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { isWithin, type Range, writeRange } from './limits';
 import type { Simulation } from './operations';
 
 /** How long a typed amount waits for the next key before it is simulated. */
@@ -10,14 +11,23 @@ export const TYPING_PAUSE = 600;
 
 interface FieldProps {
   label: string;
-  hint?: string;
+  range?: Range;
   cents: number;
+  /** Nothing is being typed: only now is an amount beyond its range marked. */
+  isCurrent: boolean;
   onChange(cents: number): void;
 }
 
 /** It shows the amount that it is given, so a choice that is taken back shows too. */
-export const SimulatedAmount = ({ cents, onChange, ...field }: FieldProps) => (
-  <MoneyField {...field} maxLength={13} value={cents ? cents / 100 : ''} onChange={({ value }) => onChange(Money.cents(value))} />
+export const SimulatedAmount = ({ label, range, cents, isCurrent, onChange }: FieldProps) => (
+  <MoneyField
+    label={label}
+    hint={range && writeRange(range)}
+    error={range !== undefined && isCurrent && cents > 0 && !isWithin(cents, range)}
+    maxLength={13}
+    value={cents ? cents / 100 : ''}
+    onChange={({ value }) => onChange(Money.cents(value))}
+  />
 );
 
 interface Props<Result> {

@@ -19,10 +19,10 @@ export function checkNoPrivilegeError(message: string): boolean {
   return true;
 }
 
-function tell(error: Error, then?: () => void) {
+function tell(error: Error, then?: () => void, title?: string) {
   if (checkNoPrivilegeError(error instanceof KovError ? error.title : error.message)) return;
   if (!(error instanceof KovError) || wayToNewLogin(error)) return alertError(error);
-  KovAlert.alert(parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE, 'ERROR', undefined, then);
+  KovAlert.alert(parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE, 'ERROR', title, then);
 }
 
 /** Where the customer is once a failure has been read: out of the bundle, one screen back, or where it happened. */
@@ -34,5 +34,5 @@ export const PensionExceptions = {
       if (navigation && navigation.getState().routes.length > 1) navigation.pop();
       else closeBundle();
     }),
-  stay: (error: Error) => tell(error),
+  stay: (error: Error, title?: string) => tell(error, undefined, title),
 };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { isWithin, writeRange } from '../limits';
+import { isWithin } from '../limits';
 import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE } from '../Priced';
 import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf } from './cover';
 import type { Covers } from './useCovers';
@@ -49,7 +49,8 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
       )}
       <SimulatedAmount
         label={kind === BY_BENEFIT ? 'Valor do benefício' : 'Valor mensal da proteção'}
-        hint={writeRange(rangeOf(offer, kind))}
+        range={rangeOf(offer, kind)}
+        isCurrent={live.isCurrent}
         cents={cents}
         onChange={type}
       />

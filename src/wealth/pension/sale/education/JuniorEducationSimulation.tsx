@@ -2,7 +2,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { toReais } from '../../../investments/shared/format';
-import { isWithin, writeRange } from '../limits';
+import { isWithin } from '../limits';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
 import { simulateEducation } from './operations';
 import type { EducationDraft } from './product';
@@ -33,7 +33,8 @@ export default function JuniorEducationSimulation(props: FlowProps) {
     >
       <SimulatedAmount
         label="Mensalidade do curso"
-        hint={writeRange(FEES)}
+        range={FEES}
+        isCurrent={live.isCurrent}
         cents={choice.fee}
         onChange={(fee) => live.change({ ...choice, fee }, TYPING_PAUSE)}
       />

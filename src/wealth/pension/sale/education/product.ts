@@ -1,4 +1,5 @@
 import { defineQuote } from '@/insurance';
+import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { prevJrJourneyId, type SaleDraft } from '../draft';
@@ -30,6 +31,7 @@ export const educationSale = defineQuote<EducationDraft>({
     sendAdjustJuniorEvent({ journeyId: prevJrJourneyId.EDUCATION }, 'KovSegPrevJrEduBTMFechar');
     return askToCancel();
   },
+  leave: closeBundle,
   steps: [
     { name: 'NewJuniorBirthdayRodudoz', number: 1, save: validateChild },
     { name: 'JuniorEducationProducts', number: 1 },

@@ -102,7 +102,7 @@ function tell(refusal: KovError): boolean {
 
 export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
-  openConditions: (navigation, draft) => void openProposal(simulationOf(draft).id, navigation),
+  openConditions: (navigation, draft) => void openProposal(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
   action: (draft) => `Contratar por ${writeReais(dueToday(draft))}`,
   send: async (draft, password) => ({ hired: await hirePensionPlanRequisition(hiringRecordOf(draft), password) }),
   tell,

@@ -2,7 +2,7 @@ import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { isWithin, writeRange } from '../limits';
+import { isWithin } from '../limits';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
 import { getYear } from '../people';
 import { type IndividualDraft, isByIncome, simulateIncome } from './product';
@@ -36,7 +36,8 @@ export default function ValueOfContribution(props: FlowProps) {
     >
       <SimulatedAmount
         label={byIncome ? 'Renda por mês' : 'Valor por mês'}
-        hint={writeRange(range)}
+        range={range}
+        isCurrent={live.isCurrent}
         cents={choice.amountInvested}
         onChange={(amountInvested) => live.change({ ...choice, amountInvested }, TYPING_PAUSE)}
       />

@@ -2,6 +2,7 @@ import { Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
 import { toReais } from '../../../investments/shared/format';
+import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
@@ -43,6 +44,7 @@ const isBelowSuggestion = (draft: IndividualDraft) =>
 export const individualSale = defineQuote<IndividualDraft>({
   title: 'Novo plano',
   askToLeave: askToCancel,
+  leave: closeBundle,
   steps: [
     { name: 'InvestmentSales', number: 1 },
     { name: 'TypeOfContribution', number: 2, applies: (draft) => !isByAmountOnly(draft) },

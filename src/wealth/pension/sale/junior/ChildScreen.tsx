@@ -11,7 +11,7 @@ const DAY = 'DD/MM/YYYY';
 const ADULT = 18;
 
 function birthDayProblem(day: string): string | undefined {
-  if (DateUtil.formatDate(day, DAY, DAY) !== day || DateUtil.convertDate(day, '/') > new Date())
+  if (!day || DateUtil.formatDate(day, DAY, DAY) !== day || DateUtil.convertDate(day, '/') > new Date())
     return 'Informe uma data de nascimento válida.';
   return getYear(day) < ADULT ? undefined : 'O plano é para quem tem menos de 18 anos.';
 }
@@ -45,6 +45,7 @@ export default function ChildScreen(props: FlowProps) {
         required
         value={child.cpf}
         onChangeText={(cpf) => describe({ cpf: onlyDigits(cpf) })}
+        customValidation={() => (child.cpf === draft.personalData.cpf ? 'Informe o CPF da criança, e não o seu.' : undefined)}
       />
       <TextField
         name="birthDay"

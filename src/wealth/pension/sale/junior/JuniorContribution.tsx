@@ -5,7 +5,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isWithin, writeRange } from '../limits';
+import { isWithin } from '../limits';
 import type { Simulation } from '../operations';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
 import { useStep } from '../useStep';
@@ -70,7 +70,8 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
       {!isSingle && <OfferCards offers={offers} selectedId={String(monthly)} onSelect={(id) => setAmount(Number(id))} />}
       <SimulatedAmount
         label={isSingle ? 'Valor da contribuição' : 'Valor por mês'}
-        hint={writeRange(RANGE)}
+        range={RANGE}
+        isCurrent={live.isCurrent}
         cents={amountOf(live.choice)}
         onChange={(cents) => setAmount(cents, TYPING_PAUSE)}
       />

@@ -1,5 +1,6 @@
 import { defineQuote } from '@/insurance';
 import { toReais } from '../../../investments/shared/format';
+import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
@@ -41,6 +42,7 @@ export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contribut
 export const juniorSale = defineQuote<JuniorDraft>({
   title: 'Plano Júnior',
   askToLeave: askToCancel,
+  leave: closeBundle,
   steps: [
     { name: 'NewJuniorBirthdayRodudoz', number: 1 },
     { name: 'JuniorContribution', number: 2 },
