@@ -14,6 +14,7 @@ export const ProposalSituation = record({
   proposalNumber: ['numeroProposta', 0],
   statusText: ['situacao', ''],
   simulation: ['numeroSimulacao', 0],
+  creditLineCode: ['codigoLinhaCredito', 0],
 });
 export type ProposalSituation = ReturnType<typeof ProposalSituation>;
 

@@ -1,4 +1,4 @@
-import { answer, type MenuEntry, reais } from '@/sandbox';
+import { answer, FINANCING_LINE, type MenuEntry, reais } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { getProposalList, getSimulationList, listProposals } from './operations';
 import { findProposal, newPhases, proposalsOf, simulationsOf, situationOf } from './register/sandbox';
@@ -14,6 +14,7 @@ export const answers = [
       numeroProposta: proposal.number,
       situacao: situationOf(proposal),
       numeroSimulacao: proposal.simulation.number,
+      codigoLinhaCredito: FINANCING_LINE,
     })),
   })),
   answer(getSimulationList, ({ bank, customer }) => ({

@@ -1,6 +1,23 @@
 import { screens } from '@/core/bundles';
 
+// Both were built twice once, and are still asked for by either name.
+const phases = () => import('./proposal/ProposalPhases');
+const documents = () => import('./documents/ProposalDocuments');
+
 /** The first one is where the area opens. */
 export const realEstateScreens = screens({
   RealEstateCredit: () => import('./RealEstateCredit'),
+  ProposalPhases: phases,
+  OmniProposalPhases: phases,
+  AnalysisResult: () => import('./proposal/AnalysisResult'),
+  CreditDataDetails: () => import('./analysis/CreditDataDetails'),
+  PropertyContactForm: () => import('./property/PropertyContactForm'),
+  Proponents: () => import('./proponents/Proponents'),
+  ProponentDataForm: () => import('./proponents/ProponentDataForm'),
+  NewProponent: () => import('./proponents/NewProponent'),
+  ProposalDocuments: documents,
+  ProposalDocumentStatus: documents,
+  DeclarationsAndAuthorizations: () => import('./sending/DeclarationsAndAuthorizations'),
+  Authorization: () => import('./sending/Authorization'),
+  OminiSendToAnalise: () => import('./sending/SendToAnalysis'),
 });

@@ -19,10 +19,17 @@ export interface DocumentFile {
 /** The files by the ids of their slots. */
 export type DocumentFiles = Record<string, DocumentFile | undefined>;
 
+interface SlotTexts {
+  label: string;
+  /** What is wrong with the last file, while there is no other one. */
+  hint?: string;
+  isRefused?: boolean;
+}
+
 interface Props {
   navigation: Navigation;
   /** What is asked for. Pictures are taken unless the slot names other kinds. */
-  slots: { id: string; label: string; kinds?: ('image' | 'pdf')[]; options?: SelectorOptions; isRefused?: boolean }[];
+  slots: ({ id: string; kinds?: ('image' | 'pdf')[]; options?: SelectorOptions } & SlotTexts)[];
   files: DocumentFiles;
   onChange(change: (files: DocumentFiles) => DocumentFiles): void;
   /** Asked at each press. It tells the customer itself why not. */
@@ -56,6 +63,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
         <DocumentSlot
           key={slot.id}
           label={slot.label}
+          hint={slot.hint}
           isRefused={slot.isRefused}
           file={files[slot.id]}
           onPress={() => press(slot)}
@@ -68,15 +76,11 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
 /** The row of a document, with its picture once it is there. */
 export function DocumentSlot({
   label,
+  hint = 'Toque para adicionar',
   isRefused,
   file,
   onPress,
-}: {
-  label: string;
-  isRefused?: boolean;
-  file?: DocumentFile;
-  onPress(): void;
-}) {
+}: SlotTexts & { file?: DocumentFile; onPress(): void }) {
   const styles = useStyles(SlotStyles);
   return (
     <PressArea onPress={onPress} style={styles.slot}>
@@ -89,9 +93,11 @@ export function DocumentSlot({
       </View>
       <View style={styles.texts}>
         <Label>{label}</Label>
-        <Caption color={styles.textColor}>{file ? 'Toque para ver ou trocar' : 'Toque para adicionar'}</Caption>
+        <Caption color={styles.textColor}>{file ? 'Toque para ver ou trocar' : hint}</Caption>
       </View>
-      {file && <Icon name={isRefused ? 'ui-warning' : 'check'} color={isRefused ? styles.refusedColor : styles.doneColor} />}
+      {(file || isRefused) && (
+        <Icon name={isRefused ? 'ui-warning' : 'check'} color={isRefused ? styles.refusedColor : styles.doneColor} />
+      )}
     </PressArea>
   );
 }

@@ -67,6 +67,7 @@ export function findProposal(customer: Customer, number: string | number): KeptP
 /** Hiring is ready once all other phases are completed. */
 export function setPhase({ phases }: KeptProposal, phase: number, state: number) {
   phases[phase] = state;
+  if (phase === faseList.HIRING) return;
   const isReady = PHASES.every((each) => each === faseList.HIRING || phases[each] === stateList.COMPLETED);
   phases[faseList.HIRING] = isReady ? stateList.IN_PROGRESS : stateList.NOT_STARTED;
 }

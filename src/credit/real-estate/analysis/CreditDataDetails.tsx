@@ -1,0 +1,96 @@
+import type { Navigation } from '@/core/navigation';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { ask } from '@/journeys/asking/ask';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { createDrafts, useDraft } from '../../shared/drafts';
+import { refreshRealEstate } from '../queries';
+import { allowOtherBanks, type ConfirmData, type CreditData, includeCreditAnalysis } from './operations';
+
+const drafts = createDrafts<CreditData>();
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { confirmData: ConfirmData } };
+}
+
+/** What the bank needs beside the simulation before it analyses the credit. */
+export default function CreditDataDetails({ navigation, route }: Props) {
+  const { confirmData } = route.params;
+  const { proposalNumber } = confirmData;
+  const { draft, change, clear } = useDraft(drafts, proposalNumber, {
+    day: 0,
+    addExpenses: false,
+    expenses: 0,
+    otherBanks: false,
+  });
+
+  async function turnOtherBanks(otherBanks: boolean) {
+    if (!otherBanks) return change({ otherBanks });
+    const agrees = await ask({
+      title: 'Atenção',
+      text: 'Para somar seus empréstimos em outros bancos, vamos consultar o Banco Central. Você autoriza?',
+      icon: 'interface-alert-diamond',
+      yes: 'SIM',
+      no: 'NÃO',
+    });
+    if (agrees && (await run(() => allowOtherBanks({ numeroProposta: proposalNumber }).then(() => true)))) change({ otherBanks });
+  }
+
+  async function submit() {
+    if (!(await run(() => includeCreditAnalysis({ ...confirmData, ...draft }).then(() => true)))) return;
+    clear();
+    void refreshRealEstate();
+    tellInSheet({
+      id: 'REAL_ESTATE_ANALYSIS_SENT',
+      icon: 'ui-clock',
+      title: 'Análise pedida',
+      text: 'Acompanhe o resultado nas fases da sua proposta.',
+      close: 'OK, ENTENDI',
+      onClose: () => navigation.goBack(),
+    });
+  }
+
+  return (
+    <CreditPage
+      heading="Análise de crédito"
+      title="Qual é o melhor dia para pagar?"
+      onSubmit={() => void submit()}
+      footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <DayPicker
+        name="day"
+        value={draft.day || undefined}
+        customValidation={() => (draft.day ? undefined : 'O dia deve ser entre 1 a 28')}
+        onChange={(day) => change({ day })}
+      />
+      <CardRows title="Suas despesas">
+        <Switch
+          label="Informar despesas mensais"
+          description="Aluguel, pensão, escola e outras"
+          value={draft.addExpenses}
+          onValueChange={(addExpenses) => change({ addExpenses })}
+        />
+        <Switch
+          label="Tenho empréstimos em outros bancos"
+          value={draft.otherBanks}
+          onValueChange={(otherBanks) => void turnOtherBanks(otherBanks)}
+        />
+      </CardRows>
+      {draft.addExpenses && (
+        <CentsField
+          name="expenses"
+          label="Despesas por mês"
+          cents={draft.expenses}
+          missing="Informe quanto você gasta por mês."
+          onChange={(expenses) => change({ expenses })}
+        />
+      )}
+    </CreditPage>
+  );
+}

@@ -1,0 +1,107 @@
+import { Fragment } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ask } from '@/journeys/asking/ask';
+import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { createDrafts, useDraft } from '../../shared/drafts';
+import { refreshRealEstate, useRealEstateQuery } from '../queries';
+import { type DocumentItem, documentStates, getProposalDocuments } from './operations';
+import { uploadOneByOne } from './upload';
+
+const drafts = createDrafts<DocumentFiles>();
+
+const kinds: ('image' | 'pdf')[] = ['image', 'pdf'];
+const options = { showCutView: true, maximumDimension: 1000, maximumFileSizeKB: 2048, mask: null, grayScale: false };
+
+const isWanted = ({ statusCode }: DocumentItem) => statusCode === documentStates.TO_SEND || statusCode === documentStates.WRONG;
+
+const slotOf = ({ id, docName, statusCode, reason }: DocumentItem, files: DocumentFiles) => ({
+  id,
+  label: docName,
+  kinds,
+  options,
+  ...(statusCode === documentStates.WRONG && !files[id] && { isRefused: true, hint: reason || 'Não foi aceito. Envie outro.' }),
+});
+
+const delivered: Record<number, { iconName: string; value: string } | undefined> = {
+  [documentStates.WAITING]: { iconName: 'alarm-clock', value: 'Em análise' },
+  [documentStates.OK]: { iconName: 'check-custom', value: 'Aceito' },
+};
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalNumber: string } };
+}
+
+export default function ProposalDocuments({ navigation, route }: Props) {
+  const { proposalNumber } = route.params;
+  const query = useRealEstateQuery(['documents', proposalNumber], () => getProposalDocuments({ numeroProposta: proposalNumber }));
+  const { draft: files, change } = useDraft(drafts, proposalNumber, {});
+  const wanted = (query.data ?? []).flatMap(({ data }) => data).filter(isWanted);
+  const attached = wanted.flatMap((document) => {
+    const file = files[document.id];
+    return file ? [{ ...document, file }] : [];
+  });
+
+  async function send() {
+    const isSure = await ask({
+      title: 'Atenção',
+      text: 'Deseja enviar os documentos agora?',
+      icon: 'interface-alert-diamond',
+      yes: 'Enviar',
+      no: 'Agora não',
+    });
+    if (!isSure) return;
+    const areSent = await run(async () => {
+      await uploadOneByOne(proposalNumber, attached, (id) => change({ [id]: undefined }));
+      return true;
+    });
+    void refreshRealEstate();
+    if (!areSent) return;
+    showToast({ message: 'Documentos enviados' });
+    if (attached.length === wanted.length) navigation.goBack();
+  }
+
+  return (
+    <CreditPage
+      heading="Documentos"
+      text={wanted.length > 0 ? 'Fotografe o documento inteiro ou escolha um PDF.' : undefined}
+      footer={attached.length > 0 && <Button label="Enviar documentos" width="auto" onPress={() => void send()} />}
+    >
+      <Loaded query={query}>
+        {(sections) =>
+          sections.map(({ title, data }, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two groups may have the same name
+            <Fragment key={place}>
+              {title ? <SectionHeading>{title}</SectionHeading> : null}
+              <DocumentSlots
+                navigation={navigation}
+                slots={data.filter(isWanted).map((document) => slotOf(document, files))}
+                files={files}
+                // Applied to nothing, it names just the slot that it is about.
+                onChange={(update) => change(update({}))}
+              />
+              <CardRows>
+                {data.flatMap(({ id, docName, statusCode }) => {
+                  const state = delivered[statusCode];
+                  return state ? (
+                    <SimpleLine key={id} label={docName} value={state.value} prefixIconProps={{ name: state.iconName }} />
+                  ) : (
+                    []
+                  );
+                })}
+              </CardRows>
+            </Fragment>
+          ))
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

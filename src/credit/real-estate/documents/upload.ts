@@ -1,0 +1,20 @@
+import { KovError } from '@/core/errors';
+import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
+import { asTold } from '@/journeys/task/uncertain';
+import { type DocumentItem, uploadDocument } from './operations';
+
+export type Attached = DocumentItem & { file: DocumentFile };
+
+/** Sends one after the other, also past a failure. What failed is told once, at the end. */
+export async function uploadOneByOne(numeroProposta: string, documents: Attached[], onSent: (id: string) => void) {
+  const failures: string[] = [];
+  for (const { id, docName, file } of documents) {
+    const mime = file.mimetype.includes('pdf') ? 'PDF' : 'JPG';
+    const conteudo = file.base64.replace(/\s/g, '');
+    await uploadDocument({ numeroProposta, id, nomeDocumento: docName, mime, conteudo }).then(
+      () => onSent(id),
+      (failure) => failures.push(`${docName}: ${asTold(failure).message}`),
+    );
+  }
+  if (failures.length > 0) throw new KovError(failures.join('\n'));
+}

@@ -1,0 +1,121 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { TextField } from '@/design-system/components/field/TextField';
+import { ActionLine } from '@/design-system/components/line/ActionLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { createDrafts, useDraft } from '../../shared/drafts';
+import { MaskedField } from '../MaskedField';
+import { useBegun } from '../proposal/begun';
+import { refreshRealEstate, useRealEstateQuery } from '../queries';
+import { getProperty, PropertyContact, registerProperty } from './operations';
+
+interface Draft {
+  name: string;
+  cellphone: string;
+  hasGarage: boolean;
+  /** The contact was right, and only the whole remains to be saved. */
+  contactConfirmed: boolean;
+}
+const drafts = createDrafts<Draft>();
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { proposalNumber?: string; simulation?: string } };
+}
+
+export default function PropertyContactForm({ navigation, route }: Props) {
+  const { proposalNumber = '0', simulation = '' } = route.params ?? {};
+  const isNew = !Number(proposalNumber);
+  const query = useRealEstateQuery(['property', proposalNumber], async () =>
+    isNew ? PropertyContact() : getProperty({ numeroProposta: proposalNumber }),
+  );
+  const { contactName = '', contactPhone = '', hasParking } = query.data ?? {};
+  const { draft, change, clear } = useDraft(drafts, isNew ? `simulation ${simulation}` : proposalNumber, {
+    name: contactName,
+    cellphone: StringUtil.formatPhone(contactPhone),
+    hasGarage: hasParking === 'S',
+    contactConfirmed: contactName !== '',
+  });
+
+  async function save() {
+    const saved = await run(() =>
+      registerProperty({
+        numeroProposta: proposalNumber,
+        nomeContato: draft.name,
+        telefoneContato: StringUtil.keepOnlyNumbers(draft.cellphone),
+        possuiGaragem: draft.hasGarage,
+        numeroSimulacao: simulation,
+      }),
+    );
+    if (!saved) return;
+    clear();
+    useBegun.setState({ [simulation]: saved.proposalNumber });
+    void refreshRealEstate();
+    navigation.goBack();
+  }
+
+  return (
+    <CreditPage
+      heading="Imóvel"
+      title="Quem pode mostrar o imóvel?"
+      text="Ligamos para essa pessoa para marcar a avaliação."
+      onSubmit={() => (draft.contactConfirmed ? void save() : change({ contactConfirmed: true }))}
+      footer={
+        query.data && (
+          <Button
+            label={draft.contactConfirmed ? 'Salvar dados do imóvel' : 'Confirmar contato'}
+            width="auto"
+            onPressFormBehavior="submit"
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <CardRows>
+              <Switch label="O imóvel tem garagem" value={draft.hasGarage} onValueChange={(hasGarage) => change({ hasGarage })} />
+            </CardRows>
+            {draft.contactConfirmed ? (
+              <CardRows title="Contato">
+                <ActionLine
+                  label={draft.name}
+                  description={draft.cellphone}
+                  suffixIconButtonProps={{
+                    iconProps: { name: 'bin' },
+                    accessibilityLabel: 'Apagar contato',
+                    onPress: () => change({ name: '', cellphone: '', contactConfirmed: false }),
+                  }}
+                />
+              </CardRows>
+            ) : (
+              <>
+                <TextField
+                  name="name"
+                  label="Nome do contato"
+                  value={draft.name}
+                  maxLength={60}
+                  customValidation={(name: string) => (name.trim() ? undefined : 'Nome não pode ser nulo')}
+                  onChangeText={(name) => change({ name })}
+                />
+                <MaskedField
+                  type="cel-phone"
+                  name="cel-phone"
+                  label="Celular do contato"
+                  value={draft.cellphone}
+                  wrong="O número não é válido"
+                  onChangeText={(cellphone) => change({ cellphone })}
+                />
+              </>
+            )}
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,53 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { createDrafts, useDraft } from '../../shared/drafts';
+import { MaskedField } from '../MaskedField';
+import { refreshRealEstate } from '../queries';
+import { includeProponent } from './operations';
+
+const EMPTY = { cpf: '', nome: '', email: '', telefone: '' };
+const drafts = createDrafts<typeof EMPTY>();
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalNumber: string } };
+}
+
+export default function NewProponent({ navigation, route }: Props) {
+  const { proposalNumber } = route.params;
+  const { draft, change, clear } = useDraft(drafts, proposalNumber, EMPTY);
+
+  async function submit() {
+    const { keepOnlyNumbers } = StringUtil;
+    const proponent = { ...draft, cpf: keepOnlyNumbers(draft.cpf), telefone: keepOnlyNumbers(draft.telefone) };
+    if (!(await run(() => includeProponent({ numeroProposta: proposalNumber, ...proponent }).then(() => true)))) return;
+    clear();
+    void refreshRealEstate();
+    navigation.goBack();
+  }
+
+  const field = (name: keyof typeof EMPTY, label: string) => ({
+    name,
+    label,
+    value: draft[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
+  return (
+    <CreditPage
+      heading="Novo proponente"
+      title="Quem compra com você?"
+      text="A renda dessa pessoa conta na análise de crédito."
+      onSubmit={() => void submit()}
+      footer={<Button label="Incluir na proposta" width="auto" onPressFormBehavior="submit" />}
+    >
+      <MaskedField type="cpf" {...field('cpf', 'CPF')} wrong="O CPF é inválido" />
+      <TextField {...field('nome', 'Nome completo')} required maxLength={60} />
+      <TextField type="email" {...field('email', 'E-mail')} hint="Pode ficar para depois." />
+      <TextField type="phone" {...field('telefone', 'Celular')} hint="Pode ficar para depois." />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,29 @@
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { AttorneyFields } from './AttorneyFields';
+import type { Attorney } from './attorney';
+import type { Proponent } from './operations';
+
+interface Props extends Proponent {
+  /** The place in the list, from 0. */
+  id: number;
+  /** Present while the list is being edited. */
+  editing?: { attorney: Attorney; onAttorney(attorney: Attorney): void; onEdit(): void; onRemove(): void };
+}
+
+export function ProponentCard({ id, cpf, name, main, email, phone, attorneyCPF, editing }: Props) {
+  const lines = [`CPF: ${StringUtil.formatCpf(cpf)}`, `Email: ${email}`, `Telefone: ${phone && StringUtil.formatPhone(phone)}`];
+  if (attorneyCPF && !editing) lines.push(`Procurador: ${StringUtil.formatCpf(attorneyCPF)}`);
+  return (
+    <>
+      <CardRows title={`Proponente ${id + 1}`}>
+        <SimpleLine label={name} description={lines.join('\n')} />
+        {editing && <NavigationLine chevron label="Alterar e-mail e telefone" onPress={editing.onEdit} />}
+        {editing && main !== 'S' && <NavigationLine chevron label="Remover da proposta" onPress={editing.onRemove} />}
+      </CardRows>
+      {editing && <AttorneyFields of={cpf} attorney={editing.attorney} onChange={editing.onAttorney} />}
+    </>
+  );
+}

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ask } from '@/journeys/asking/ask';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { Buttons } from '../../shared/Buttons';
+import { CreditPage } from '../../shared/CreditPage';
+import { useDraft } from '../../shared/drafts';
+import { refreshRealEstate } from '../queries';
+import { changes, storedAttorney, updateOf } from './attorney';
+import { hasOccurences, type Proponent, removeProponent, updateProponent } from './operations';
+import { ProponentCard } from './ProponentCard';
+import { useProponents } from './useProponents';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalNumber: string } };
+}
+
+export default function Proponents({ navigation, route }: Props) {
+  const { proposalNumber } = route.params;
+  const query = useProponents(proposalNumber);
+  const { draft: updates, change } = useDraft(changes, proposalNumber, {});
+  const [wantsToEdit, setWantsToEdit] = useState(false);
+  const proponents = query.data ?? [];
+  const pending = proponents.flatMap((proponent) => {
+    const attorney = updates[proponent.cpf];
+    return attorney ? [{ proponent, attorney }] : [];
+  });
+  // What couldn't be saved stays in sight until it is.
+  const isEditing = wantsToEdit || pending.length > 0;
+
+  async function remove({ cpf, name }: Proponent) {
+    const isSure = await ask({
+      title: 'Remover proponente?',
+      text: `${name} deixa de fazer parte da proposta.`,
+      yes: 'Remover',
+      no: 'Voltar',
+    });
+    if (!isSure || !(await run(() => removeProponent({ numeroProposta: proposalNumber, cpf }).then(() => true)))) return;
+    change({ [cpf]: undefined });
+    void refreshRealEstate();
+  }
+
+  /** All at once. Of several failures the last one is told. */
+  async function confirmEdit() {
+    await run(async () => {
+      const endings = await Promise.allSettled(
+        pending.map(async ({ proponent, attorney }) => {
+          await updateProponent(updateOf(proposalNumber, proponent, attorney));
+          change({ [proponent.cpf]: undefined });
+        }),
+      );
+      const failure = endings.findLast((ending) => ending.status === 'rejected');
+      if (failure) throw failure.reason;
+    });
+    setWantsToEdit(false);
+    void refreshRealEstate();
+  }
+
+  async function verifyOccurences() {
+    const found = await run(() => hasOccurences({ numeroProposta: proposalNumber }));
+    if (found === undefined) return;
+    void refreshRealEstate();
+    if (!found) return navigation.goBack();
+    tellInSheet({
+      id: 'REAL_ESTATE_OCCURRENCES',
+      icon: 'interface-alert-diamond',
+      title: 'Preste atenção',
+      text: 'Falta o e-mail ou o telefone de alguém. Complete os dados para continuar a contratação.',
+      close: 'OK, ENTENDI',
+      onClose: () => navigation.goBack(),
+    });
+  }
+
+  return (
+    <CreditPage
+      heading="Proponentes"
+      title="Quem compra o imóvel?"
+      onSubmit={() => void (isEditing ? confirmEdit() : verifyOccurences())}
+      footer={
+        query.data && (
+          <Buttons>
+            <Button label={isEditing ? 'Atualizar' : 'Confirmar'} width="auto" onPressFormBehavior="submit" />
+            {!isEditing && (
+              <>
+                <Button
+                  label="Novo proponente"
+                  kind="secondary"
+                  width="auto"
+                  onPress={() => navigation.navigate('NewProponent', { proposalNumber })}
+                />
+                <Button label="Editar dados" kind="transparent" width="auto" onPress={() => setWantsToEdit(true)} />
+              </>
+            )}
+          </Buttons>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(list) =>
+          list.map((proponent, id) => (
+            <ProponentCard
+              key={proponent.cpf}
+              {...proponent}
+              id={id}
+              editing={
+                isEditing
+                  ? {
+                      attorney: updates[proponent.cpf] ?? storedAttorney(proponent),
+                      onAttorney: (attorney) => change({ [proponent.cpf]: attorney }),
+                      onEdit: () => navigation.navigate('ProponentDataForm', { proposalNumber, id }),
+                      onRemove: () => void remove(proponent),
+                    }
+                  : undefined
+              }
+            />
+          ))
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,42 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import type { AnalysisStatus } from './openPhase';
+
+const results = {
+  aprovado: {
+    kind: 'done',
+    title: 'Crédito aprovado',
+    text: 'Complete as outras fases da proposta para contratar.',
+  },
+  reprovado: {
+    kind: 'failed',
+    title: 'Crédito não aprovado',
+    text: 'Você pode simular um valor menor ou um prazo maior.',
+  },
+  aguardando: {
+    kind: 'waiting',
+    title: 'Crédito em análise',
+    text: 'Enquanto isso, complete as outras fases da proposta.',
+  },
+} as const;
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { status: AnalysisStatus } };
+}
+
+export default function AnalysisResult({ navigation, route }: Props) {
+  const { status } = route.params;
+  const goBack = () => navigation.goBack();
+  const simulate = { label: 'Fazer nova simulação', onPress: () => navigation.navigate('RealEstateSimulation') };
+  return (
+    <ResultScreen
+      {...results[status]}
+      heading="Análise de crédito"
+      navigation={navigation}
+      onClose={goBack}
+      next={{ label: 'Voltar à proposta', onPress: goBack }}
+      other={status === 'reprovado' ? simulate : undefined}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import type { Navigation } from '@/core/navigation';
+import { KovEventEmitter } from '@/core/shell';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { useShellEvent } from '@/journeys/task/useShellEvent';
+import { ProposalRow, ProposalState } from '@/journeys/tracker/Tracker';
+import { Buttons } from '../../shared/Buttons';
+import { CreditPage } from '../../shared/CreditPage';
+import { refreshRealEstate } from '../queries';
+import { useBegun } from './begun';
+import { openPhase, type ProposalParams } from './openPhase';
+import { askToCancel, useProposal } from './proposal';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: Partial<ProposalParams> };
+}
+
+/** What a proposal still needs, and where it stands. Without a number it begins with the first phase that is completed. */
+export default function ProposalPhases({ navigation, route }: Props) {
+  const { simulation = '', proposalNumber: given = '0' } = route.params ?? {};
+  const begun = useBegun((all) => all[simulation]);
+  const proposalNumber = Number(given) ? given : (begun ?? '0');
+  const hasBegun = Number(proposalNumber) > 0;
+  const query = useProposal(proposalNumber);
+  // The housing insurance is filled in on a screen of the phone's own.
+  useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void refreshRealEstate());
+
+  const { items = [], isReady, hasEnded, outcome } = query.data ?? {};
+  const isWaiting = outcome?.tone === 'waiting' || (!outcome && items.some(({ state }) => state.tone === 'waiting'));
+  const subtitle = hasBegun ? 'Continue sua proposta' : 'Preencha sua proposta';
+  const params = { proposalNumber, simulation };
+
+  return (
+    <CreditPage
+      heading={hasBegun ? `Proposta ${proposalNumber}` : 'Crédito imobiliário'}
+      title={outcome ? undefined : isReady ? 'Tudo pronto para contratar' : subtitle}
+      footer={
+        query.data && (
+          <Buttons>
+            {isReady && !outcome && (
+              <Button
+                label="Ver termos e condições"
+                width="auto"
+                onPress={() => navigation.navigate('DeclarationsAndAuthorizations', { proposalNumber })}
+              />
+            )}
+            {isWaiting && (
+              <Button
+                label="Atualizar situação"
+                kind="secondary"
+                width="auto"
+                onPress={() => void run(() => refreshRealEstate())}
+              />
+            )}
+            {hasBegun && !hasEnded && (
+              <Button
+                label="Cancelar proposta"
+                kind="transparent"
+                width="auto"
+                onPress={() => void askToCancel(proposalNumber, simulation, navigation)}
+              />
+            )}
+            {hasEnded && (
+              <Button
+                label="Fazer nova simulação"
+                kind="secondary"
+                width="auto"
+                onPress={() => navigation.navigate('RealEstateSimulation')}
+              />
+            )}
+          </Buttons>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {() =>
+          outcome ? (
+            <ProposalState state={outcome} />
+          ) : (
+            <CardRows>
+              {items.map(({ title, description, nextScreen, state }) => (
+                <ProposalRow
+                  key={title}
+                  title={title}
+                  description={description}
+                  state={state}
+                  onPress={() => openPhase(nextScreen, params, navigation)}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

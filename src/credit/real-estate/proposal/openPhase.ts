@@ -1,0 +1,41 @@
+import { KovError } from '@/core/errors';
+import { KovRenderer, type Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { stateList } from '../constants';
+import { callErrorAction } from '../failures';
+import { findCreditLimitState } from './operations';
+
+export interface ProposalParams {
+  proposalNumber: string;
+  simulation: string;
+}
+
+/** What the analysis of a customer's credit has come to. Only the bank's own word for it is an approval. */
+export type AnalysisStatus = 'aprovado' | 'reprovado' | 'aguardando';
+
+/** Where the credit analysis goes on, by its state. */
+export function screenOfAnalysis(statusCode: number): { screen: string; status?: AnalysisStatus } {
+  if (!statusCode) throw new KovError('Não foi possível consultar a análise de crédito. Tente de novo.');
+  if (statusCode === stateList.NOT_STARTED) return { screen: 'HiringCreditAnalysis' };
+  const results: Record<number, AnalysisStatus | undefined> = {
+    [stateList.COMPLETED]: 'aprovado',
+    [stateList.REJECTED]: 'reprovado',
+  };
+  return { screen: 'AnalysisResult', status: results[statusCode] ?? 'aguardando' };
+}
+
+/** Opens the screen that completes a phase. */
+export function openPhase(nextScreen: string, params: ProposalParams, navigation: Navigation) {
+  const { proposalNumber: numeroProposta } = params;
+  if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')
+    return callErrorAction({ message: 'Comece pelos dados do imóvel. Com eles sua proposta recebe um número.' });
+  if (nextScreen === 'DS2.0')
+    return KovRenderer.render(
+      `aparelho:menu?acao=tela/SeguroHabitacional/entrada?numProposta=${encodeURIComponent(numeroProposta)}`,
+    );
+  if (nextScreen !== 'HiringCreditAnalysis') return navigation.navigate(nextScreen, params);
+  void run(async () => {
+    const { screen, status } = screenOfAnalysis((await findCreditLimitState({ numeroProposta })).statusCode);
+    navigation.navigate(screen, { ...params, ...(status && { status }) });
+  });
+}

@@ -1,0 +1,166 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-credito-imobiliario-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import '@/ui-kit/register';
+import { faseList, stateList } from '../constants';
+import { uploadDocument } from '../documents/operations';
+import { registerProperty } from '../property/operations';
+import { updateOf } from '../proponents/attorney';
+import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
+import { findProposal, keepSimulation, openProposal, setPhase } from '../register/sandbox';
+import { screenOfAnalysis } from './openPhase';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const enter = (screenName: string, params: object = { proposalNumber: '6912', simulation: '49871' }) =>
+  enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screenName, params);
+const sample = () => findProposal(sandbox.bank.customers.marina, 6912);
+const completeAll = () => {
+  for (const phase of Object.values(faseList)) setPhase(sample(), phase, stateList.COMPLETED);
+  setPhase(sample(), faseList.PROPERTY, stateList.COMPLETED);
+};
+
+test.each([
+  [stateList.NOT_STARTED, { screen: 'HiringCreditAnalysis' }],
+  [stateList.COMPLETED, { screen: 'AnalysisResult', status: 'aprovado' }],
+  [stateList.REJECTED, { screen: 'AnalysisResult', status: 'reprovado' }],
+  [stateList.IN_ANALYSIS, { screen: 'AnalysisResult', status: 'aguardando' }],
+])('a credit analysis in state %i leads to %j', (state, screenAndStatus) => {
+  expect(screenOfAnalysis(state)).toEqual(screenAndStatus);
+});
+
+test('an analysis without a state is a failure, never an approval', () => {
+  expect(() => screenOfAnalysis(0)).toThrow();
+});
+
+const stored = { cpf: '52998224725', email: 'a@b.com', phone: '(61) 99999-8888' };
+test.each([
+  ['the stored one', { hasAttorney: true, attorneyCPF: '11144477735', attorneyConfirmed: true }, '11144477735'],
+  ['one just typed', { hasAttorney: true, attorneyCPF: '111.444.777-35', attorneyConfirmed: false }, '11144477735'],
+  ['none when it is switched off', { hasAttorney: false, attorneyCPF: '11144477735', attorneyConfirmed: true }, ''],
+])('the attorney that is saved: %s', (_, attorney, cpfProcurador) => {
+  expect(updateOf('1', stored, attorney)).toMatchObject({
+    cpfProcurador,
+    possuiProcurador: attorney.hasAttorney,
+    telefone: '61999998888',
+  });
+});
+
+test('a proposal begins with the contact for its property, which is kept while the customer looks elsewhere', async () => {
+  await enter('ProposalPhases', { simulation: '49871' });
+  await press('Documentos');
+  await see(/Comece pelos dados do imóvel/);
+  await press(/^ok$/i);
+  await press('Imóvel');
+  await press('Confirmar contato');
+  await see('Nome não pode ser nulo');
+  await see('O número não é válido');
+  await type('Nome do contato', 'Rui Prado');
+  KovNavigation.navigation?.goBack();
+  await waitFor(() => expect(routes()).toHaveLength(1));
+  await press('Imóvel');
+  await type('Celular do contato', '61988887777');
+  await press('Confirmar contato');
+  await see('(61) 98888-7777');
+  expect(gateway.sent(registerProperty)).toBe(0);
+  await press('Salvar dados do imóvel');
+  await see('Proposta 7001');
+  await see('Concluída');
+});
+
+test('of several documents only the one that failed is reported, and sent again', async () => {
+  vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) => keep('fo\nto', 'image', 'image/png'));
+  await enter('ProposalDocuments');
+  for (const name of ['Documento de identidade', 'Comprovante de renda', 'Matrícula do imóvel']) await press(name);
+  const refuse = answering(422, { error: 'Arquivo ilegível' });
+  gateway.at(uploadDocument, (pass) => (gateway.sent(uploadDocument) === 2 ? refuse(pass) : pass()));
+  const send = async () => {
+    await press('Enviar documentos');
+    await press('Enviar');
+  };
+  await send();
+  await see(/Comprovante de renda: .*Arquivo ilegível/);
+  await press(/^ok$/i);
+  expect(gateway.sent(uploadDocument)).toBe(3);
+  expect(screen.getAllByText('Em análise')).toHaveLength(2);
+
+  await send();
+  await waitFor(() => expect(sample().phases[faseList.DOCUMENTATION]).toBe(stateList.IN_ANALYSIS));
+  expect(gateway.sent(uploadDocument)).toBe(4);
+});
+
+test("an attorney that couldn't be saved stays to be saved, and the others are", async () => {
+  await enter('Proponents');
+  await includeProponent({ numeroProposta: '6912', cpf: '52998224725', nome: 'Rui Prado', email: '', telefone: '' });
+  await queryClient.invalidateQueries();
+  await see('Rui Prado');
+  await press('Editar dados');
+  for (const place of [0, 1]) screen.getAllByRole('switch', { name: 'Tem procurador' })[place].click();
+  await waitFor(() => expect(screen.getAllByLabelText('Qual é o CPF do procurador?')).toHaveLength(2));
+  for (const input of screen.getAllByLabelText('Qual é o CPF do procurador?'))
+    fireEvent.change(input, { target: { value: '11144477735' } });
+  const refuse = answering(422, { error: 'Procuração vencida' });
+  gateway.at(updateProponent, (pass) => (gateway.sent(updateProponent) === 1 ? refuse(pass) : pass()));
+  await press('Atualizar');
+  await see(/Procuração vencida/);
+  await press(/^ok$/i);
+  const attorneys = async () => (await getProponentsList({ numeroProposta: '6912' })).map(({ attorneyCPF }) => attorneyCPF);
+  expect(await attorneys()).toEqual(['', '11144477735']);
+
+  await press('Atualizar');
+  await see('Confirmar');
+  expect(await attorneys()).toEqual(['11144477735', '11144477735']);
+});
+
+test('a proposal is sent once all terms are agreed to, and then becomes a loan', async () => {
+  completeAll();
+  await enter('ProposalPhases');
+  await press('Ver termos e condições');
+  await press('Li e concordo');
+  await press('Sim');
+  const boxes = await screen.findAllByRole('checkbox');
+  for (const box of boxes.slice(1)) box.click();
+  expect(screen.queryByText('Enviar proposta')).toBeNull();
+  boxes[0].click();
+  await press('Enviar proposta');
+  await press('Sim');
+  await see('Proposta enviada');
+  expect(routes().at(-1)?.name).toBe('ProposalPhases');
+
+  sandbox.bank.clock.advance(1);
+  await press('Atualizar situação');
+  await see('Contratada');
+  expect(sandbox.bank.customers.marina.loans.at(-1)?.line.name).toBe('Financiamento imobiliário');
+});
+
+test('whoever has overdue debts accepts to pay them first', async () => {
+  const { bento } = sandbox.bank.customers;
+  const proposal = openProposal(sandbox.bank, bento, keepSimulation(sandbox.bank, bento, sample().simulation).number);
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'DeclarationsAndAuthorizations', {
+    proposalNumber: String(proposal.number),
+  });
+  await press('Li e concordo');
+  await press('Continuar');
+  expect(routes().at(-1)?.name).toBe('Authorization');
+  (await screen.findByRole('switch')).click();
+  await press('Continuar');
+  await see('Marque cada item para enviar sua proposta.');
+});

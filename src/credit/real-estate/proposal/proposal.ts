@@ -1,0 +1,51 @@
+import type { Navigation } from '@/core/navigation';
+import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
+import type { StateView } from '@/journeys/tracker/states';
+import { stateList } from '../constants';
+import { getProposalList, listProposals } from '../operations';
+import { refreshRealEstate, useRealEstateQuery } from '../queries';
+import { ProposalPhase } from '../records';
+import { situationView } from '../situations';
+import { useBegun } from './begun';
+import { cancelProposal } from './operations';
+import { hiringStateOf, isWithBank, phaseItems } from './phases';
+
+const sent: StateView = {
+  label: 'Proposta enviada',
+  tone: 'waiting',
+  text: 'Estamos preparando seu contrato. Avisaremos você quando ele puder ser assinado.',
+};
+
+async function loadProposal(numeroProposta: string) {
+  const [{ faseList }, proposals] = await Promise.all([getProposalList({ numeroProposta }), listProposals()]);
+  const phases = faseList.map(ProposalPhase);
+  const proposal = proposals.find(({ proposalNumber }) => proposalNumber === Number(numeroProposta));
+  const situation = proposal && situationView(proposal.statusText);
+  const hiring = hiringStateOf(phases);
+  const hasEnded = situation?.tone === 'ended' || situation?.tone === 'done';
+  return {
+    items: phaseItems(phases),
+    isReady: hiring === stateList.IN_PROGRESS,
+    hasEnded,
+    /** Where the customer has nothing more to fill in. */
+    outcome: hasEnded ? situation : isWithBank(hiring) ? sent : undefined,
+  };
+}
+
+export const useProposal = (proposalNumber: string) =>
+  useRealEstateQuery(['proposal', proposalNumber], () => loadProposal(proposalNumber));
+
+export async function askToCancel(proposalNumber: string, simulation: string, navigation: Navigation) {
+  const isSure = await ask({
+    title: 'Atenção',
+    text: 'Tem certeza que deseja cancelar a proposta?',
+    icon: 'interface-alert-diamond',
+    yes: 'Sim',
+    no: 'Não',
+  });
+  if (!isSure || !(await run(() => cancelProposal({ numeroProposta: proposalNumber }).then(() => true)))) return;
+  useBegun.setState({ [simulation]: undefined });
+  void refreshRealEstate();
+  navigation.goBack();
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { flag } from '../../shared/format';
+import { acceptConditions } from './operations';
+import { sendToAnalysis } from './sendToAnalysis';
+
+interface Props {
+  navigation: Navigation;
+  route: {
+    params: {
+      proposalNumber: string;
+      existsChCondition?: boolean;
+      existsPassedCondition?: boolean;
+      acceptChText?: string;
+      acceptObgText?: string;
+      valueCh: boolean;
+      valueObg: boolean;
+    };
+  };
+}
+
+/** What the customer must accept because of cheques or overdue debts. */
+export default function Authorization({ navigation, route }: Props) {
+  const { proposalNumber, existsChCondition, existsPassedCondition, ...given } = route.params;
+  const [acceptsCheques, setAcceptsCheques] = useState(given.valueCh);
+  const [acceptsOverdue, setAcceptsOverdue] = useState(given.valueObg);
+  const isAccepted = (!existsChCondition || acceptsCheques) && (!existsPassedCondition || acceptsOverdue);
+
+  async function accept() {
+    const areAccepted = await run(async () => {
+      await acceptConditions({
+        numeroProposta: proposalNumber,
+        valorAceiteCheque: flag(acceptsCheques),
+        valorObgVencidas: flag(acceptsOverdue),
+      });
+      return true;
+    });
+    if (areAccepted) await sendToAnalysis(proposalNumber, navigation);
+  }
+
+  return (
+    <CreditPage
+      heading="Termos e condições"
+      title="Antes de contratar"
+      text="Para seguir com a proposta, aceite o que está abaixo."
+      footer={<Button label="Continuar" width="auto" disabled={!isAccepted} onPress={() => void accept()} />}
+    >
+      <CardRows>
+        {existsChCondition && (
+          <Switch
+            label={given.acceptChText || 'Aceito a condição sobre cheques'}
+            value={acceptsCheques}
+            onValueChange={setAcceptsCheques}
+          />
+        )}
+        {existsPassedCondition && (
+          <Switch
+            label={given.acceptObgText || 'Aceito a condição sobre dívidas vencidas'}
+            value={acceptsOverdue}
+            onValueChange={setAcceptsOverdue}
+          />
+        )}
+      </CardRows>
+    </CreditPage>
+  );
+}

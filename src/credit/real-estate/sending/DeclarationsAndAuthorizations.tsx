@@ -1,0 +1,70 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { ask } from '@/journeys/asking/ask';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { run } from '@/journeys/task/run';
+import { findConditions } from './operations';
+import { sendToAnalysis } from './sendToAnalysis';
+import { TERMS_AUTORIZATIONS, TERMS_DECLARATIONS, TERMS_RATES } from './terms';
+
+const terms = [
+  { title: 'DECLARAÇÕES', text: TERMS_DECLARATIONS },
+  { title: 'AUTORIZAÇÕES', text: TERMS_AUTORIZATIONS + TERMS_RATES },
+];
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { proposalNumber: string } };
+}
+
+export default function DeclarationsAndAuthorizations({ navigation, route }: Props) {
+  const { proposalNumber } = route.params;
+
+  async function agree() {
+    const found = await run(async () => (await findConditions({ numeroProposta: proposalNumber })) ?? {});
+    if (!found) return;
+    if (found.existeCondicaoCheque || found.existeCondicaoVencidos)
+      return navigation.navigate('Authorization', {
+        proposalNumber,
+        existsChCondition: found.existeCondicaoCheque,
+        existsPassedCondition: found.existeCondicaoVencidos,
+        acceptChText: found.textoAceiteCheque,
+        acceptObgText: found.textoAceiteObgVencidas,
+        valueCh: found.valorAceiteCheque === 'S',
+        valueObg: found.valorObgVencidas === 'S',
+      });
+    const isSure = await ask({
+      title: 'Atenção',
+      text: 'Tem certeza que deseja concordar com as declarações e autorizações?',
+      icon: 'interface-alert-diamond',
+      yes: 'Sim',
+      no: 'Não',
+    });
+    if (isSure) await sendToAnalysis(proposalNumber, navigation);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Termos e condições" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      footer={<Button label="Li e concordo" width="auto" onPress={() => void agree()} />}
+    >
+      <Tabs
+        tabs={terms.map(({ title, text }) => ({
+          title,
+          content: (
+            <TabPage>
+              <Paragraph>{text}</Paragraph>
+            </TabPage>
+          ),
+        }))}
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ask } from '@/journeys/asking/ask';
+import { backBefore } from '@/journeys/flow/backBefore';
+import { order } from '@/journeys/order/order';
+import { CreditPage } from '../../shared/CreditPage';
+import { getProposalList } from '../operations';
+import { hiringStateOf, isWithBank } from '../proposal/phases';
+import { refreshRealEstate } from '../queries';
+import { ProposalPhase } from '../records';
+import { sendProposal } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { data: { proposalNumber: string; termsAndConditions: string[] } } };
+}
+
+/** The last step of a proposal: it leaves once every term has been agreed to. */
+export default function SendToAnalysis({ navigation, route }: Props) {
+  const { proposalNumber, termsAndConditions } = route.params.data;
+  const [ticked, setTicked] = useState<ReadonlySet<string>>(new Set());
+  const key = { numeroProposta: proposalNumber };
+
+  async function send() {
+    const isSure = await ask({
+      title: 'Atenção',
+      text: 'Tem certeza que deseja confirmar o envio da proposta?',
+      icon: 'interface-alert-diamond',
+      yes: 'Sim',
+      no: 'Não',
+    });
+    if (!isSure) return;
+    const ending = await order({
+      id: () => `home proposal ${proposalNumber}`,
+      send: () => sendProposal(key),
+      lookUp: async () => (isWithBank(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
+    });
+    if (ending.kind !== 'done') return;
+    void refreshRealEstate();
+    backBefore(navigation, 'DeclarationsAndAuthorizations');
+  }
+
+  return (
+    <CreditPage
+      heading="Crédito imobiliário"
+      title="Falta só confirmar"
+      text="Marque cada item para enviar sua proposta."
+      footer={
+        ticked.size === termsAndConditions.length && <Button label="Enviar proposta" width="auto" onPress={() => void send()} />
+      }
+    >
+      <CheckboxGroup
+        options={termsAndConditions.map((label) => ({ id: label, label }))}
+        checkedIds={new Set(ticked)}
+        // What was agreed to stays so.
+        onCheck={(ids) => setTicked((before) => new Set([...before, ...ids]))}
+      />
+    </CreditPage>
+  );
+}

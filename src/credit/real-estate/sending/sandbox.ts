@@ -1,0 +1,44 @@
+import { answer, FINANCING_LINE, overdueInstalments, refuse } from '@/sandbox';
+import { faseList, stateList } from '../constants';
+import { analysePhase, findProposal } from '../register/sandbox';
+import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
+
+export const answers = [
+  answer(findConditions, ({ bank, customer, body }): Conditions => {
+    const { number } = findProposal(customer, body.numeroProposta);
+    const accepted = customer.records('home loan conditions', (): Record<number, Conditions> => ({}));
+    return {
+      existeCondicaoCheque: customer.accounts.some(({ balance }) => balance < 0),
+      textoAceiteCheque: 'Aceito cobrir o cheque especial antes de assinar o contrato',
+      existeCondicaoVencidos: customer.loans.some((loan) => overdueInstalments(loan, bank.clock.now()).length > 0),
+      textoAceiteObgVencidas: 'Aceito pagar as parcelas vencidas antes de assinar o contrato',
+      ...accepted[number],
+    };
+  }),
+  answer(acceptConditions, ({ customer, body: { numeroProposta, ...accepted } }) => {
+    customer.records('home loan conditions', (): Record<number, Conditions> => ({}))[Number(numeroProposta)] = accepted;
+  }),
+  answer(getTermsAndConditions, ({ body }) => {
+    if (body.codigoLinhaCredito !== FINANCING_LINE) throw refuse(404, 'Linha de crédito não encontrada');
+    return {
+      listaTermos: [
+        { texto: 'Conheço a taxa, o prazo e o custo total da minha simulação.' },
+        { texto: 'O imóvel fica em garantia até a última parcela.' },
+        { texto: 'O contrato só vale depois de registrado no cartório.' },
+      ],
+    };
+  }),
+  answer(sendProposal, ({ bank, customer, body }) => {
+    const proposal = findProposal(customer, body.numeroProposta);
+    if (proposal.ending || proposal.phases[faseList.HIRING] !== stateList.IN_PROGRESS)
+      throw refuse(422, 'Complete todas as fases antes de enviar a proposta');
+    analysePhase(bank, proposal, faseList.HIRING, () => {
+      proposal.ending = 'contracted';
+      const { terms } = proposal.simulation;
+      const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
+      bank.lend({ ...terms, owner: customer, line, account: customer.accounts[0] });
+      return stateList.COMPLETED;
+    });
+    return body;
+  }),
+];

@@ -1,0 +1,14 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { listProposals } from '../operations';
+import { getTermsAndConditions } from './operations';
+
+/** What the customer agrees to before the proposal leaves depends on its line of credit. */
+export const sendToAnalysis = (proposalNumber: string, navigation: Navigation) =>
+  run(async () => {
+    const proposal = (await listProposals()).find((each) => each.proposalNumber === Number(proposalNumber));
+    if (!proposal) throw new KovError('A proposta não foi encontrada.');
+    const termsAndConditions = await getTermsAndConditions({ codigoLinhaCredito: proposal.creditLineCode });
+    navigation.navigate('OminiSendToAnalise', { data: { proposalNumber, termsAndConditions } });
+  });
