@@ -19,7 +19,7 @@ export default function LifeInsurance({ navigation, route }: ConsortiumProps<Cho
       label={label}
       options={answers}
       checkedIds={new Set(given[name] ? [given[name]] : [])}
-      onSelect={([answer]) => answer && setGiven({ ...given, [name]: answer })}
+      onSelect={([answer]) => answer && setGiven((former) => ({ ...former, [name]: answer }))}
     />
   );
   const goOn = () =>

@@ -49,11 +49,11 @@ export const supplierFlow = defineFlow<Draft>({
 export const missingFor = ({ assetValue, letters }: Pick<Draft, 'assetValue' | 'letters'>) =>
   Math.max(0, assetValue - valueOfLetters(letters));
 
+const isFor = (purpose: PaymentMethod) => (draft?: Draft) => draft?.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento;
+
 /** What the customer left unsent in this login is filled in again. */
 export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
-  const left = Object.values(supplierFlow.drafts.getState()).findLast(
-    (draft) => draft?.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento,
-  );
+  const left = Object.values(supplierFlow.drafts.getState()).findLast(isFor(purpose));
   const empty = { letters: [], assetName: '', assetValue: 0, entrance: 0, sellerDraft: sellerDraftOf(), files: [], receipts: [] };
   supplierFlow.begin({ ...empty, ...left, purpose }, navigation);
 }
@@ -61,5 +61,5 @@ export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
 /** Nothing of a payment that the bank has stays here. */
 export const forgetPayment = ({ purpose }: Draft) =>
   supplierFlow.drafts.setState((drafts) =>
-    Object.fromEntries(Object.entries(drafts).map(([id, draft]) => [id, draft?.purpose === purpose ? undefined : draft])),
+    Object.fromEntries(Object.entries(drafts).map(([id, draft]) => [id, isFor(purpose)(draft) ? undefined : draft])),
   );

@@ -49,13 +49,15 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
       text={descriptions.join('\n')}
       footer={
         <Buttons>
+          {files.length > 0 && (
+            <Button label={Texts.ADVANCE_TEXT} width="auto" disabled={agreed.size === 0} onPress={() => void send()} />
+          )}
           <Button
-            label={Texts.ADVANCE_TEXT}
+            label="Adicionar documento"
+            kind={files.length > 0 ? 'secondary' : 'primary'}
             width="auto"
-            disabled={files.length === 0 || agreed.size === 0}
-            onPress={() => void send()}
+            onPress={() => chooseDocumentSource()}
           />
-          <Button label="Adicionar documento" kind="secondary" width="auto" onPress={() => chooseDocumentSource()} />
         </Buttons>
       }
     >

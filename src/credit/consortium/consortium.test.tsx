@@ -1,0 +1,174 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-consorcios-pagamento-fornecedor-qelapp';
+import '@/bundles/qel-react-native-rodudoz';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
+import { KovFileSelector } from '@/core/shell';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { insertAdhesion, listQuotas, simulateBid } from './operations';
+import { supplierFlow } from './supplier/flow';
+import { insertPayment, listCreditLetters, listPayments, sendDocument } from './supplier/operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 20, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const enter = (who: 'marina' | 'bento', route = 'ConsortiumQuotas') =>
+  enterBundle(route === 'CreditLetterMenu' ? BUNDLES.PAGAMENTO_FORNECEDOR : BUNDLES.PREVIDENCIA, () => sandbox.logIn(who), route);
+const down = answering(503, { error: 'Serviço indisponível' });
+
+async function sign(button: string | RegExp) {
+  await press(button);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+}
+const quotas = async () => (await listQuotas()).listaCota ?? [];
+
+test('a winning bid leaves the account after the assembly, shortens the quota and gives a letter', async () => {
+  const { accounts } = await enter('marina');
+  const [before] = await quotas();
+  const { balance } = accounts[0];
+  const lastPaid = () => accounts[0].entries.findLast(({ reference }) => reference === '4107/32');
+  const bid = async (value: string) =>
+    fireEvent.change(await screen.findByRole('textbox', { name: 'Seu lance' }), { target: { value } });
+  await press('Motocicleta 160');
+  await press('Simular lance');
+  await bid('100000');
+  await press(/^Simular lance$/);
+  await see(/fora dos limites do grupo/);
+  expect(gateway.sent(simulateBid)).toBe(0);
+  await press(/^ok$/i);
+  await bid('280000');
+  await press(/^Simular lance$/);
+  await press('Terminar de pagar antes');
+  await sign('Oferecer R$ 2.800,00');
+  await see('Lance oferecido');
+  expect(accounts[0].balance).toBe(balance);
+
+  sandbox.bank.clock.advance(1);
+  const [now] = await quotas();
+  expect(lastPaid()).toMatchObject({ amount: -280_000, description: 'Consórcio motocicleta' });
+  expect(now).toMatchObject({
+    codigoEstadoCota: 'CONTEMPLADA',
+    quantidadeParcelaRestante: before.quantidadeParcelaRestante - 10,
+    valorPago: before.valorPago + 2800,
+    lance: { codigoEstadoLance: 'CONTEMPLADO' },
+  });
+  expect((await listCreditLetters()).listaCartaCredito).toHaveLength(2);
+  // The next instalment is debited as ever.
+  sandbox.bank.clock.advance(31);
+  expect(lastPaid()?.amount).toBe(-28_000);
+});
+
+test('a new quota needs a plan and an answer about the insurance; another instalment drops the plan', async () => {
+  const { accounts } = await enter('marina');
+  await press('Contratar nova cota');
+  await press('Veículos');
+  await press('Automóvel');
+  expect(routes().at(-1)?.params).toMatchObject({ trackingOptions: { eventPrefix: 'consorcios-automóvel' } });
+  await press('Automóvel Compacto');
+  await press(/^60 x de/);
+  await type('Quanto cabe no seu mês? (opcional)', '10000');
+  await see('Nenhum plano com esta parcela');
+  await type('Quanto cabe no seu mês? (opcional)', '120000');
+  await press(/^Avançar$/i);
+  expect(screen.queryByText('Continuar sem seguro')).toBeNull();
+  await press(/^60 x de/);
+  await press(/^Avançar$/i);
+  await press('Quero o seguro');
+  for (const answer of (await screen.findAllByText('Sim')).slice(-2)) answer.click();
+  await press(/^Avançar$/i);
+  await see(/seguradora não aceitou/);
+  await press('Regulamento do grupo');
+  await screen.findByText('SALVAR OU COMPARTILHAR');
+  KovNavigation.goBack();
+  await press('Li o regulamento e quero entrar no grupo');
+  const { balance } = accounts[0];
+  await sign('Contratar cota');
+  await see('Você entrou no grupo');
+  const joined = (await quotas()).at(-1);
+  expect([gateway.sent(insertAdhesion), balance - accounts[0].balance]).toEqual([1, 100 * (joined?.valorParcela ?? 0)]);
+  expect(routes()).toHaveLength(1);
+});
+
+test('a suspended quota comes back when its instalment is paid; without a letter there is nothing to pay with', async () => {
+  await enter('bento', 'CreditLetterMenu');
+  await see('Nenhuma carta de crédito disponível');
+  expect(screen.queryByText('Ops...')).toBeNull();
+  const { accounts } = await enter('bento');
+  const { balance } = accounts[0];
+  await press('Motocicleta 160');
+  await press('Reativar cota');
+  await sign(/^Pagar R\$/);
+  await see('Cota reativada');
+  expect([(await quotas())[0].codigoEstadoCota, balance - accounts[0].balance]).toEqual(['ATIVA', 28_000]);
+});
+
+test('a supplier is paid from the letter: only the failed document is sent again, and a refusal frees the letter', async () => {
+  vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done('iVBORw0KGgo', 8));
+  const attach = async () => {
+    await press('Adicionar documento');
+    await press('Câmera');
+    await press('Usar este');
+  };
+  await enter('marina', 'CreditLetterMenu');
+  await press('Bem novo');
+  await press(/^Avançar$/i);
+  await type('Valor do bem', '4000001');
+  await type('O que é?', 'Carro');
+  await press(/^Avançar$/i);
+  await press('Mudar o valor');
+  await type('Valor do bem', '3000000');
+  await press(/^Avançar$/i);
+  await see('Você deu alguma entrada?');
+  await press(/^Avançar$/i);
+  await press(/^Avenida Paulista/);
+  await press(/^Avançar$/i);
+  await see('Este endereço precisa ser atualizado');
+  await press('Escolher endereço');
+  await press(/^SQS 116/);
+  await press(/^Avançar$/i);
+  await type('CNPJ do vendedor', '45723174000110');
+  await press('Selecione');
+  await press('ITAU UNIBANCO S.A.');
+  await type('Agência sem dígito', '9999');
+  await type('Conta com dígito', '771204');
+  await press(/^Avançar$/i);
+  await press('Confirmar vendedor');
+
+  await attach();
+  await attach();
+  gateway.at(sendDocument, (pass) => (gateway.sent(sendDocument) === 2 ? down(pass) : pass()));
+  await press('Os documentos são verdadeiros e estão legíveis');
+  await press(/^Avançar$/i);
+  await press(/^OK, entendi$/i);
+  await press(/^Avançar$/i);
+  await see('Confira o pagamento');
+  expect(gateway.sent(sendDocument)).toBe(3);
+
+  await sign('Pagar R$ 30.000,00');
+  await see('Sua solicitação de pagamento foi enviada.');
+  expect(gateway.sent(insertPayment)).toBe(1);
+  await waitFor(() => expect(Object.values(supplierFlow.drafts.getState()).filter(Boolean)).toEqual([]));
+  const left = async () => (await listCreditLetters()).listaCartaCredito?.map(({ valorDisponivel }) => valorDisponivel);
+  expect(await left()).toEqual([10_000]);
+  const [payment] = (await listPayments()).listaSolicitacao ?? [];
+  expect(payment.listaDocumento).toHaveLength(2);
+  sandbox.bank.clock.advance(1);
+  expect(await left()).toEqual([40_000]);
+  await press('Consultar pagamentos');
+  await see('Não foi pago');
+});

@@ -1,0 +1,167 @@
+import { expect, test, vi } from 'vitest';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { KovFileSelector } from '@/core/shell';
+import type { PreviewParams } from '@/ui-kit/document/preview-params';
+import { KovOptionsModal } from '@/ui-kit/overlays/KovOptionsModal';
+import { assemblyOptions, firstBid, moveTo, problemOf, sliderOf } from './bids/simulation';
+import { bidPlans, offeredPlans } from './joining/plans';
+import { firstSegments, gatheredBy } from './joining/segments';
+import { buildNavigatorParams, setPrefixSegment } from './navigation';
+import type { BidQuota, Plan, Segment } from './records';
+import { type AttachedFile, attachments } from './supplier/documents/attachments';
+import { serverErrorText } from './supplier/failures';
+import { buildUsedCreditLetters, spendLetters } from './supplier/letters';
+import type { CreditLetter } from './supplier/records';
+import { checkEntrance } from './supplier/steps/FormEntrance';
+
+const segment = (codigoTipoGrupoConsorcio: number, more: Partial<Segment> = {}): Segment => ({
+  codigoTipoGrupoConsorcio,
+  textoTipoGrupoConsorcio: `S${codigoTipoGrupoConsorcio}`,
+  ...more,
+});
+const codes = (segments: Segment[]) => segments.map(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio);
+
+test('what any segment gathers stands below it, unless it is named for the first choice', () => {
+  const all = [
+    segment(10, { segmentosAgrupados: [1, 2] }),
+    segment(1),
+    segment(2, { textoTipoGrupoConsorcioAgrupador: 'PESADOS' }),
+    segment(20, { segmentosAgrupados: [3] }),
+    segment(3),
+    segment(4),
+  ];
+  expect(codes(firstSegments(all))).toEqual([10, 2, 20, 4]);
+  expect(codes(firstSegments([segment(1), segment(4)]))).toEqual([1, 4]);
+  expect(codes(gatheredBy(all[0], all))).toEqual([1, 2]);
+  const prefix = setPrefixSegment(all[2]);
+  expect(buildNavigatorParams({ segment: 2, prefix })).toEqual({
+    customParam: { segment: 2, prefix: 'consorcios-pesados' },
+    trackingOptions: { eventPrefix: 'consorcios-pesados' },
+  });
+  expect(buildNavigatorParams({ segment: 2 })).toEqual({ customParam: { segment: 2 } });
+});
+
+const plan = (codigoGrupo: number, lowestBid: number, valorParcela: number, more: Partial<Plan> = {}): Plan => ({
+  codigoGrupo,
+  valorParcela,
+  quantidadeMesPrazoGrupo: 60,
+  quantidadeVaga: 1,
+  valorBem: 40_000,
+  percentualMenorLanceContemplacao: lowestBid,
+  lanceDisponivel: true,
+  percentualLanceFixo: 0,
+  ...more,
+});
+const groups = (plans: Plan[]) => plans.map(({ codigoGrupo }) => codigoGrupo);
+
+test('plans for a bid go by the lowest winning bid, then the instalment; the others wait for the draw', () => {
+  const plans = [
+    plan(1, 0, 100),
+    plan(2, 30, 900),
+    plan(3, 30, 800),
+    plan(4, 10, 950),
+    plan(5, 60, 700),
+    plan(6, 5, 600, { lanceDisponivel: false }),
+  ];
+  expect(groups(bidPlans(plans))).toEqual([4, 3, 2, 1]);
+  expect(groups(bidPlans(plans, 29))).toEqual([4, 1]);
+  const { plansLance, plansSorteio } = offeredPlans(plans, 80_000);
+  expect([groups(plansLance), groups(plansSorteio)]).toEqual([
+    [3, 1],
+    [5, 6],
+  ]);
+});
+
+test('a bid stays the same in both modes, and may be neither out of bounds nor the fixed one', () => {
+  const plano = plan(1, 10, 100, { valorBem: 18_000, percentualLanceFixo: 25 });
+  const quota = {
+    valorMinimoLance: 1800,
+    valorMaximoLance: 17_000,
+    percentualMinimoLanceLivre: 10,
+    percentualMaximoLanceLivre: 94.4444,
+    plano,
+  } as BidQuota;
+  const byValue = firstBid(quota);
+  const third = moveTo(5999.99, byValue, plano);
+  expect(third).toMatchObject({ bidValue: 5999.99, bidPercentage: 33.3333 });
+  const byPercent = { ...third, bidSimulationMode: 'P' as const };
+  expect(sliderOf(byPercent, quota)).toMatchObject({ mode: 'percent', value: 33.3333, maximumValue: 94.4444 });
+  expect(moveTo(33.3333, byPercent, plano).bidValue).toBe(5999.99);
+
+  expect(problemOf(moveTo(4500, byValue, plano), quota)).toMatch(/^25% é o lance fixo/);
+  expect(problemOf(moveTo(4500.01, byValue, plano), quota)).toBeUndefined();
+  expect(problemOf(moveTo(1799.99, byValue, plano), quota)).toMatch(/limites/);
+  const without = { ...quota, plano: { ...plano, percentualLanceFixo: 0 } };
+  expect(problemOf(moveTo(4500, byValue, plano), without)).toBeUndefined();
+});
+
+test('three assemblies are offered at most', () => {
+  const five = [11, 12, 1, 2, 3].map((mes, place) => ({ numero: 30 + place, mes, ano: mes > 10 ? 2026 : 2027 }));
+  expect(assemblyOptions(five)).toEqual([
+    { id: '30', label: 'Novembro / 2026' },
+    { id: '31', label: 'Dezembro / 2026' },
+    { id: '32', label: 'Janeiro / 2027' },
+  ]);
+  expect(assemblyOptions(five.slice(4))).toHaveLength(1);
+  expect(assemblyOptions()).toEqual([]);
+});
+
+const letter = (numeroAutorizacaoFaturamento: number, valorDisponivel: number) =>
+  ({ numeroAutorizacaoFaturamento, valorDisponivel, valorBem: 40_000, codigoGrupo: 1, numeroCota: 2 }) as CreditLetter;
+
+test('letters pay in their order, to the cent, and none more than it has', () => {
+  const letters = [letter(1, 100.1), letter(2, 200.2), letter(3, 50)];
+  const used = buildUsedCreditLetters(spendLetters(letters, 30_030));
+  expect(used.map((each) => [each.numeroCartaCredito, each.valorUtilizadoCartaCredito, each.codigoEstadoCartaCredito])).toEqual([
+    [1, 100.1, ''],
+    [2, 200.2, ''],
+  ]);
+  const entrance = (cents: number, assetValue: number) => checkEntrance(cents, { letters, assetValue });
+  expect([entrance(0, 35_030), entrance(0, 35_031), entrance(1, 35_031)]).toEqual([undefined, expect.any(String), undefined]);
+  expect(entrance(35_030, 35_030)).toMatch(/menor que o valor/);
+});
+
+test.each([
+  ['a record as text', new Error('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A B', code: '1' }],
+  ['half a record', new Error('{"error":"A"}'), { text: 'A', code: undefined }],
+  ['a record without texts', new Error('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
+  ['a plain text', new Error('Negado'), { text: 'Negado', code: undefined }],
+  ['a number', new Error('12'), { text: '12', code: undefined }],
+  [
+    "the gateway's refusal",
+    new KovError('Negado\nLigue', { codigoMensagem: 6042561 }),
+    { text: 'Negado\nLigue', code: '6042561' },
+  ],
+])('a failed call is told in its own words: %s', (_, failure, expected) => {
+  expect(serverErrorText(failure)).toEqual(expected);
+});
+
+test('a file that replaces another comes last, and only once it is accepted', async () => {
+  const [a, b, c] = ['A', 'B', 'C'].map(
+    (fileBase64): AttachedFile => ({ fileBase64, size: 1, fileExtension: 'png', captureMode: 0 }),
+  );
+  let files = [a, b, c];
+  const navigate = vi.fn<(name: string, params: PreviewParams) => void>();
+  const preview = () => navigate.mock.lastCall?.[1] as PreviewParams;
+  const { previewAttachedDocument } = attachments({ navigate } as unknown as Navigation, (change) => {
+    files = change(files);
+  });
+  vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done('JVBERi0x', 6));
+  let chooses = 0;
+  vi.spyOn(KovOptionsModal.prototype, 'showOptions').mockImplementation((options) => {
+    chooses += 1;
+    expect(options.map(({ title }) => title)).toEqual(['Câmera', 'Biblioteca de imagens', 'Arquivos']);
+    options[2].onPress?.();
+  });
+
+  previewAttachedDocument(b);
+  expect(preview()).toMatchObject({ documentType: 'image', buttonMode: 'delete', resource: 'B' });
+  preview().leftButtonAction?.();
+  await vi.waitFor(() => expect(preview()).toMatchObject({ documentType: 'base64', buttonMode: 'confirm' }));
+  preview().leftButtonAction?.();
+  await vi.waitFor(() => expect(navigate).toHaveBeenCalledTimes(3));
+  expect([files, chooses]).toEqual([[a, b, c], 2]);
+  preview().rigthButtonAction?.();
+  expect(files).toEqual([a, c, { fileBase64: 'JVBERi0x', size: 6, fileExtension: 'pdf', captureMode: 2 }]);
+});
