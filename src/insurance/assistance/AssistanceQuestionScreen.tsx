@@ -41,7 +41,7 @@ export default function AssistanceQuestionScreen(props: FlowProps) {
   }
 
   return (
-    <QuoteScreen quote={quote} title={question?.descricaoPergunta} next={{ onPress: goOn }}>
+    <QuoteScreen key={asked} quote={quote} title={question?.descricaoPergunta} next={{ onPress: goOn }}>
       {fields.map((field) => (
         <QuestionField
           key={field.id}

@@ -153,7 +153,7 @@ function stepsOf(isVisit: boolean): InsuranceRequest['steps'] {
       titulo: 'Prestador a caminho',
       detalhe: { tipo: 'PRESTADOR', nome: 'Davi Moura', telefone: '61987650001' },
       state: isVisit ? 'AGENDADO' : 'RECEBIDO',
-      ends: at('inicio', 20),
+      ends: at('inicio', 8),
     },
     { tipo: 'final', titulo: 'Atendimento concluído', state: 'A_CAMINHO', ends: at('fim', 120) },
   ];

@@ -27,7 +27,7 @@ interface Props {
   route: { params: RequestKey };
 }
 
-const ASKS_AGAIN_AFTER = 10_000;
+const ASKS_AGAIN_AFTER = 5000;
 const FAILURE =
   'Não foi possível prosseguir com a sua solicitação. Por favor, tente novamente em alguns instantes. Se o erro persistir, entre em contato com a nossa Central de Atendimento.';
 

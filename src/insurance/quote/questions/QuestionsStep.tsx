@@ -46,6 +46,8 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
 
   return (
     <QuoteScreen
+      // Each page begins at its top, with a button that hasn't been pressed yet.
+      key={place}
       quote={quote}
       title={page?.title}
       subtitle={page?.subtitle}
