@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inRounds, longestTask, readyAt } from './measure';
+import { inRounds, pressEnter, readyAt } from './measure';
 import { companyInsteadOf, farmerInsteadOf, isHomeDrawn, quietest, returningCustomer, visitorInsteadOf } from './returning';
 
 const limits = { shareOfColdStart: 0.3, longestTask: 100 };
@@ -49,15 +49,9 @@ test.each(bundles)(
       expect(await page.evaluate(isShown), `"${shows}" is there too early`).toBe(false);
 
       await last.focus();
-      let milliseconds = 0;
-      const task = await longestTask(page, async () => {
-        const pressed = await page.evaluate(() => performance.now());
-        await page.keyboard.press('Enter');
-        milliseconds = (await readyAt(page, isShown)) - pressed;
-        await page.waitForTimeout(1000); // it slides in, and its data comes
-      });
+      const cost = await pressEnter(page, isShown, 1000); // it slides in, and its data comes
       await page.context().close();
-      return { coldStart, milliseconds, task };
+      return { coldStart, ...cost };
     });
 
     const costs = quietest(rounds);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inRounds, longestTask, readyAt } from './measure';
+import { inRounds, pressEnter } from './measure';
 import { isHomeDrawn, quietest, returningCustomer } from './returning';
 
 const limits = { shareOfColdStart: 0.5, longestTask: 100 };
@@ -8,15 +8,9 @@ test('the home is there soon after the login, and never keeps a finger waiting',
   const comeBack = await returningCustomer();
   const rounds = await inRounds(async () => {
     const { page, coldStart } = await comeBack();
-    let milliseconds = 0;
-    const task = await longestTask(page, async () => {
-      const pressed = await page.evaluate(() => performance.now());
-      await page.keyboard.press('Enter');
-      milliseconds = (await readyAt(page, isHomeDrawn)) - pressed;
-      await page.waitForTimeout(3000); // the widgets come
-    });
+    const cost = await pressEnter(page, isHomeDrawn, 3000); // the widgets come
     await page.context().close();
-    return { coldStart, milliseconds, task };
+    return { coldStart, ...cost };
   });
 
   const costs = quietest(rounds);

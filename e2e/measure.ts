@@ -28,9 +28,9 @@ export async function compareStarts(starts: Start[]) {
 }
 
 async function measure(start: Start) {
-  const { page, milliseconds, countBytes } = await openSlowly(start);
+  const { page, milliseconds, bytes } = await openSlowly(start);
   await page.context().close();
-  return { milliseconds, bytes: countBytes() };
+  return { milliseconds, bytes };
 }
 
 /** Opens a page on a slow phone, and tells after how many milliseconds it was ready and drawn. */
@@ -44,15 +44,60 @@ export async function openSlowly({ path, phone, isReady }: Start) {
   tools.on('Network.loadingFinished', (request) => {
     bytes += request.encodedDataLength;
   });
-  await page.goto(new URL(path, bankAddress()).href, { waitUntil: 'commit' });
-  return { page, milliseconds: await readyAt(page, isReady), countBytes: () => bytes };
+  let untilReady = 0;
+  async function start() {
+    await page.goto(new URL(path, bankAddress()).href, { waitUntil: 'commit' });
+    return 0;
+  }
+  const { milliseconds } = await follow(page, isReady, start, async () => {
+    untilReady = bytes; // later ones are fetched ahead
+  });
+  return { page, milliseconds, bytes: untilReady };
 }
 
+/** Presses the Enter key. `rest` are milliseconds in which the page goes on working after it is ready. */
+export const pressEnter = (page: Page, isReady: IsReady, rest: number) =>
+  follow(
+    page,
+    isReady,
+    async () => {
+      const pressed = await page.evaluate(() => performance.now());
+      await page.keyboard.press('Enter');
+      return pressed;
+    },
+    () => page.waitForTimeout(rest),
+  );
+
+/**
+ * How many milliseconds a page takes until it is ready and drawn, and its longest task. What another process does meanwhile
+ * counts in neither: the time for which it held up the page's tasks is taken off.
+ * `act` gives the moment at which it began, on the page's clock.
+ */
+async function follow(page: Page, isReady: IsReady, act: () => Promise<number>, whenReady: () => Promise<void>) {
+  let lasted = 0;
+  const events = await trace(page, async () => {
+    const begun = await act();
+    lasted = (await readyAt(page, isReady)) - begun;
+    await whenReady();
+  });
+  const ready = events.find(({ name }) => name === READY);
+  if (!ready) throw new Error('The trace lacks the moment at which the page was ready');
+  const tasks = events.filter((event) => event.name === 'RunTask' && threadOf(event) === threadOf(ready));
+  const inTime = tasks.filter(({ ts }) => ts < ready.ts && ts >= ready.ts - lasted * 1000);
+  const heldUp = inTime.reduce((sum, { dur = 0, tdur = dur }) => sum + dur - tdur, 0) / 1000;
+  return { milliseconds: lasted - heldUp, task: longest(tasks) };
+}
+
+type IsReady = string | (() => boolean);
+const READY = 'ready and drawn';
+
 /** When the page is ready and drawn, on its own clock. */
-export async function readyAt(page: Page, isReady: string | (() => boolean)): Promise<number> {
+export async function readyAt(page: Page, isReady: IsReady): Promise<number> {
   await page.waitForFunction(isReady, undefined, { polling: 'raf' });
   return page.evaluate(
-    () => new Promise<number>((drawn) => requestAnimationFrame(() => setTimeout(() => drawn(performance.now())))),
+    (name) =>
+      new Promise<number>((drawn) => requestAnimationFrame(() => setTimeout(() => drawn(performance.mark(name).startTime)))),
+    READY,
   );
 }
 
@@ -61,21 +106,29 @@ export async function readyAt(page: Page, isReady: string | (() => boolean)): Pr
  * what else the machine does then doesn't count.
  */
 export async function longestTask(page: Page, act: () => Promise<unknown>): Promise<number> {
-  await bankBrowser().startTracing(page, { categories: ['__metadata', 'disabled-by-default-devtools.timeline'] });
-  await act();
-  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(String(await bankBrowser().stopTracing()));
-  const idOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
-  const pages = traceEvents.filter(({ args }) => args?.name === 'CrRendererMain').map(idOf);
-  const tasks = traceEvents.filter((event) => event.name === 'RunTask' && pages.includes(idOf(event)));
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur / 1000));
+  const events = await trace(page, act);
+  const pages = events.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf);
+  return longest(events.filter((event) => event.name === 'RunTask' && pages.includes(threadOf(event))));
 }
+
+async function trace(page: Page, act: () => Promise<unknown>): Promise<TraceEvent[]> {
+  const categories = ['__metadata', 'blink.user_timing', 'disabled-by-default-devtools.timeline'];
+  await bankBrowser().startTracing(page, { categories });
+  await act();
+  return JSON.parse(String(await bankBrowser().stopTracing())).traceEvents;
+}
+
+const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
+const longest = (tasks: TraceEvent[]) => Math.max(...tasks.map(({ tdur = 0 }) => tdur / 1000));
 
 interface TraceEvent {
   name: string;
   pid: number;
   tid: number;
   args?: { name?: string };
-  /** In microseconds. */
+  /** All in microseconds: when it began, how long it took, and for how much of that it had the processor. */
+  ts: number;
+  dur?: number;
   tdur?: number;
 }
 
