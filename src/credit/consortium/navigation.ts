@@ -12,11 +12,13 @@ export interface ConsortiumProps<P> {
   route: { params: { customParam: P } };
 }
 
+type Named = Pick<Segment, 'textoTipoGrupoConsorcio' | 'textoTipoGrupoConsorcioAgrupador'>;
+
 /** Segments that are sold together go by the name of their group. */
-export const setGroupedSegment = ({ textoTipoGrupoConsorcioAgrupador, textoTipoGrupoConsorcio }: Segment) =>
+export const setGroupedSegment = ({ textoTipoGrupoConsorcioAgrupador, textoTipoGrupoConsorcio }: Named) =>
   textoTipoGrupoConsorcioAgrupador || textoTipoGrupoConsorcio;
 
-export const setPrefixSegment = (segment: Segment) => `consorcios-${setGroupedSegment(segment).toLowerCase()}`;
+export const setPrefixSegment = (segment: Named) => `consorcios-${setGroupedSegment(segment).toLowerCase()}`;
 
 /** The one screen is all that is left on the stack. */
 export const resetNavigation = (navigation: Navigation, name: string, params?: object) =>

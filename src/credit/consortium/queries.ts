@@ -15,7 +15,7 @@ export function refreshConsortium() {
   return queryClient.invalidateQueries({ queryKey: CONSORTIUM });
 }
 
-const findQuotas = async () => (await listQuotas()).listaCota ?? [];
+export const findQuotas = async () => (await listQuotas()).listaCota ?? [];
 export const useQuotas = () => useConsortium(['quotas'], findQuotas);
 
 export async function findQuota({ codigoGrupo, codigoCota }: QuotaKey): Promise<Quota> {

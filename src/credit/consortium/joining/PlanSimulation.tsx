@@ -8,7 +8,7 @@ import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
-import { useConsortium } from '../queries';
+import { findQuotas, useConsortium } from '../queries';
 import { assetName, describeQuota } from '../quotas/quota';
 import { showResult } from '../quotas/result';
 import type { AdhesionTerms, Asset, Plan, Quota, Segment } from '../records';
@@ -36,11 +36,14 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   const query = useConsortium(['adhesion', adhesion], () => validateAdhesion(adhesion));
 
   async function join({ valorParcelaInicio }: AdhesionTerms) {
-    const ending = await sign<Quota>({
+    const ending = await sign<Quota, { known: string[] }>({
       title: 'Contratar cota',
       text: `A primeira parcela, de ${money(valorParcelaInicio)}, sai da sua conta agora.`,
       showsEnding: 'refusal',
+      prepare: async () => ({ known: (await findQuotas()).map(describeQuota) }),
       send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
+      lookUp: async ({ known }) =>
+        (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota))),
     });
     // The refusal may be for an instalment that has changed meanwhile.
     if (ending.kind === 'refused') void query.refetch();

@@ -1,14 +1,16 @@
+import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { buildNavigatorParams, type ConsortiumProps, setPrefixSegment } from '../navigation';
+import { buildNavigatorParams, setGroupedSegment, setPrefixSegment } from '../navigation';
 import { listSegments } from '../operations';
 import { useConsortium } from '../queries';
 import type { Segment } from '../records';
 import { JoiningPage } from './JoiningPage';
 import { firstSegments, gatheredBy } from './segments';
 
-interface Props extends Pick<ConsortiumProps<{ segment: Segment }>, 'navigation'> {
+interface Props {
+  navigation: Navigation;
   /** With a segment the screen shows those that it gathers. */
   route: { params?: { customParam?: { segment: Segment } } };
 }
@@ -32,11 +34,7 @@ export default function Segments({ navigation, route }: Props) {
               <NavigationLine
                 key={segment.codigoTipoGrupoConsorcio}
                 chevron
-                label={
-                  grouping
-                    ? segment.textoTipoGrupoConsorcio
-                    : segment.textoTipoGrupoConsorcioAgrupador || segment.textoTipoGrupoConsorcio
-                }
+                label={grouping ? segment.textoTipoGrupoConsorcio : setGroupedSegment(segment)}
                 onPress={() => open(segment)}
               />
             ))}

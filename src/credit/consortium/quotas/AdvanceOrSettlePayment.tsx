@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
@@ -7,19 +6,15 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency as money, toReais } from '../../shared/format';
+import { formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { payAhead } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { describeQuota, keyOf } from './quota';
+import { describeQuota, keyOf, priceOf } from './quota';
 import { showResult } from './result';
 
 const COUNTS = [1, 3, 6, 12];
-
-/** The last instalment may be smaller. */
-export const priceOf = ({ valorParcela, valorSaldoDevedor }: Quota, count: number) =>
-  toReais(Math.min(Money.cents(valorSaldoDevedor), Money.cents(valorParcela) * count));
 
 const instalments = (count: number) => (count === 1 ? '1 parcela' : `${count} parcelas`);
 

@@ -8,7 +8,7 @@ import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { assetName, describeQuota, keyOf, paymentFacts } from './quota';
+import { assetName, describeQuota, keyOf, paymentFacts, priceOf } from './quota';
 import { showResult } from './result';
 
 export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
@@ -16,7 +16,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
 
   async function reactivate(quota: Quota) {
     const ending = await sign<Quota>({
-      title: `Pagar ${money(quota.valorParcela)}`,
+      title: `Pagar ${money(priceOf(quota, 1))}`,
       text: 'A parcela em atraso sai da sua conta agora.',
       showsEnding: 'refusal',
       send: (password) => reactivateQuota(keyOf(quota), password),
@@ -38,7 +38,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       heading={describeQuota(route.params.customParam)}
       title="Volte a concorrer"
       text="Pague a parcela em atraso. As outras continuam mês a mês."
-      footer={data && <Button label={`Pagar ${money(data.valorParcela)}`} width="auto" onPress={() => void reactivate(data)} />}
+      footer={data && <Button label={`Pagar ${money(priceOf(data, 1))}`} width="auto" onPress={() => void reactivate(data)} />}
     >
       <Loaded query={query}>{(quota) => <Details title={assetName(quota)} details={paymentFacts(quota)} />}</Loaded>
     </CreditPage>

@@ -1,6 +1,6 @@
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar, formatNumberToCurrency as money, toReais } from '../../shared/format';
 import type { Quota, QuotaKey } from '../records';
 
 /** The consortium system writes the names of goods in capitals. */
@@ -30,3 +30,7 @@ export const paymentFacts = (quota: Quota): Detail[] => [
       ]
     : []),
 ];
+
+/** What so many instalments come to. The last instalment may be smaller. */
+export const priceOf = ({ valorParcela, valorSaldoDevedor }: Quota, count: number) =>
+  toReais(Math.min(Money.cents(valorSaldoDevedor), Money.cents(valorParcela) * count));

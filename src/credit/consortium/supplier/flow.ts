@@ -27,8 +27,8 @@ export const municipalityOf = ({ address }: Draft) => address?.codigoMunicipio ?
 
 function tracking(draft: Draft) {
   const [letter] = draft.letters;
-  const segment = letter && { codigoTipoGrupoConsorcio: 0, textoTipoGrupoConsorcio: letter.textoTipoGrupo };
-  return buildNavigatorParams({ municipalityCode: municipalityOf(draft), prefix: segment && setPrefixSegment(segment) });
+  const prefix = letter && setPrefixSegment({ textoTipoGrupoConsorcio: letter.textoTipoGrupo });
+  return buildNavigatorParams({ municipalityCode: municipalityOf(draft), prefix });
 }
 
 export const supplierFlow = defineFlow<Draft>({
