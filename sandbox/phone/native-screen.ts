@@ -2,6 +2,8 @@
 const places: [RegExp, string][] = [
   [/ContaDigital/, 'a abertura de conta'],
   [/SolicitacaoCartao/, 'o pedido de cartão'],
+  [/PossoContratarFinancImob/, 'a contratação do seu financiamento imobiliário'],
+  [/SeguroHabitacional/, 'o seguro habitacional da sua proposta'],
   [/gerente/i, 'a conversa com quem cuida da sua conta'],
   [/SeguroResidencial/, 'a oferta do seguro residencial'],
   [/AutorizacaoParaTransacoes/, 'a liberação deste telefone'],

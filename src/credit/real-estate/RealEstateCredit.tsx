@@ -1,39 +1,77 @@
 import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../shared/CreditPage';
+import { listHomes } from './homes/operations';
 import { listProposals } from './operations';
 import { useRealEstateQuery } from './queries';
 import { situationView } from './situations';
 
+const entries = [
+  { label: 'Simular financiamento', icon: 'percent-box', screen: 'RealEstateSimulation' },
+  { label: 'Simulações feitas', icon: 'files', screen: 'RealEstateSimulations' },
+  { label: 'Parcelas e boletos', icon: 'file-dollar', screen: 'FinancingBills' },
+  { label: 'Trazer financiamento de outro banco', icon: 'data-transfer', screen: 'RealEstatePortability' },
+];
+
+/** Where the area opens. Homes and proposals load apart, so that the failure of one doesn't hide the other. */
 export default function RealEstateCredit({ navigation }: { navigation: Navigation }) {
+  const homes = useRealEstateQuery(['homes'], async () => (await listHomes()).listaImoveis ?? []);
   const proposals = useRealEstateQuery(['proposals'], listProposals);
   return (
     <CreditPage heading="Crédito imobiliário">
+      <CardRows>
+        {entries.map(({ label, icon, screen }) => (
+          <NavigationLine
+            key={screen}
+            chevron
+            label={label}
+            prefixIconProps={{ name: icon }}
+            onPress={() => navigation.navigate(screen)}
+          />
+        ))}
+      </CardRows>
       <Loaded query={proposals} shapes={1}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message iconName="home" title="Nenhuma proposta ainda" text="As que você fizer aparecem aqui." />
-          ) : (
-            <CardRows title="Propostas">
-              {list.map(({ proposalNumber, simulation, statusText }) => (
-                <ProposalRow
-                  key={proposalNumber}
-                  title={`Proposta ${proposalNumber}`}
-                  state={situationView(statusText)}
-                  onPress={() =>
-                    navigation.navigate('ProposalPhases', {
-                      proposalNumber: String(proposalNumber),
-                      simulation: String(simulation),
-                    })
-                  }
-                />
-              ))}
-            </CardRows>
-          )
-        }
+        {(list) => (
+          <CardRows title="Propostas">
+            {list.map(({ proposalNumber, simulation, statusText }) => (
+              <ProposalRow
+                key={proposalNumber}
+                title={`Proposta ${proposalNumber}`}
+                state={situationView(statusText)}
+                onPress={() =>
+                  navigation.navigate('ProposalPhases', {
+                    proposalNumber: String(proposalNumber),
+                    simulation: String(simulation),
+                  })
+                }
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+      <Loaded query={homes} shapes={1}>
+        {(list) => (
+          <CardRows title="Seus imóveis">
+            {list.map(({ numeroContrato, nomeEmpreendimento, textoUnidade, indicadorFinanciamento }) => (
+              <NavigationLine
+                key={numeroContrato}
+                chevron
+                label={nomeEmpreendimento}
+                description={textoUnidade}
+                prefixIconProps={{ name: 'ui-home' }}
+                onPress={() =>
+                  navigation.navigate('ZUDBuildProgress', {
+                    proposal: { numeroContrato },
+                    hasFunding: indicadorFinanciamento === 'S',
+                  })
+                }
+              />
+            ))}
+          </CardRows>
+        )}
       </Loaded>
     </CreditPage>
   );

@@ -17,15 +17,3 @@ export const ProposalSituation = record({
   creditLineCode: ['codigoLinhaCredito', 0],
 });
 export type ProposalSituation = ReturnType<typeof ProposalSituation>;
-
-/** A simulation that the customer has made before. Amounts are in reais, rates in percent a year. */
-export const SimulationSummary = record({
-  number: ['number', 0],
-  value: ['value', 0],
-  months: ['months', 0],
-  firstParcel: ['firstParcel', 0],
-  rate: ['rate', 0],
-  cet: ['cet', 0],
-});
-type SimulationEntry = NonNullable<Parameters<typeof SimulationSummary>[0]>;
-export const SimulationList = record({ simulations: ['listaSimulacoes', [] as SimulationEntry[]] });

@@ -1,7 +1,6 @@
-import { answer, FINANCING_LINE, type MenuEntry, reais } from '@/sandbox';
-import { figuresOf } from '../contracts/sandbox';
-import { getProposalList, getSimulationList, listProposals } from './operations';
-import { findProposal, newPhases, proposalsOf, simulationsOf, situationOf } from './register/sandbox';
+import { answer, FINANCING_LINE, type MenuEntry } from '@/sandbox';
+import { getProposalList, listProposals } from './operations';
+import { findProposal, newPhases, proposalsOf, situationOf } from './register/sandbox';
 
 export const answers = [
   answer(getProposalList, ({ customer, body: { numeroProposta } }) => {
@@ -16,19 +15,6 @@ export const answers = [
       numeroSimulacao: proposal.simulation.number,
       codigoLinhaCredito: FINANCING_LINE,
     })),
-  })),
-  answer(getSimulationList, ({ bank, customer }) => ({
-    listaSimulacoes: simulationsOf(customer).map(({ number, terms }) => {
-      const figures = figuresOf(terms, bank.clock.now());
-      return {
-        number,
-        value: reais(terms.amount),
-        months: terms.count,
-        firstParcel: figures.valorParcela,
-        rate: figures.percentualJuroAnual,
-        cet: figures.percentualCustoEfetivoTotalAnual,
-      };
-    }),
   })),
 ];
 

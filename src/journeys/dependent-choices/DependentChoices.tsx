@@ -6,8 +6,8 @@ import { type ChoiceList, useDependentChoices } from './useDependentChoices';
 interface Props {
   /** From the first to the last. */
   lists: ChoiceList[];
-  /** Gets the ids that are chosen, as far as the customer has come. */
-  onChange?(chosen: string[]): void;
+  /** Gets the ids that are chosen, as far as the customer has come, and what they are called. */
+  onChange?(chosen: string[], labels: string[]): void;
 }
 
 /** Fields of which each offers what fits the choices before it. The form gets the ids by the names of the lists. */
@@ -17,19 +17,22 @@ export function DependentChoices({ lists, onChange }: Props) {
   useEffect(() => {
     report.current = onChange;
   });
-  useEffect(() => report.current?.(chosen), [chosen]);
+  useEffect(() => {
+    const labels = chosen.map((id, place) => options[place]?.find((option) => option.id === id)?.label ?? '');
+    report.current?.(chosen, labels);
+  }, [chosen, options]);
 
   return (
     <>
-      {lists.map(({ name, label, none }, place) => (
+      {lists.map(({ name, label, none, missing = 'Campo obrigatório' }, place) => (
         <SelectField
           key={name}
           name={name}
           label={label}
-          required={!none}
           selectionLabel={none}
           inlineValidation={false}
-          customValidation={(id) => (id || none ? '' : 'Campo obrigatório')}
+          // What waits for an earlier choice can't be missing yet.
+          customValidation={(id) => (id || none || (place > 0 && !options[place]) ? '' : missing)}
           disabled={!options[place]}
           optionsList={options[place] ?? []}
           value={chosen[place] ?? ''}

@@ -12,6 +12,8 @@ export interface ChoiceList {
   failure: string;
   /** The last list may be left open: then this is what no choice is called. */
   none?: string;
+  /** Said when nothing is chosen. */
+  missing?: string;
 }
 
 /** The first entry of every list takes a choice back. */

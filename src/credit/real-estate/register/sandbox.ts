@@ -1,7 +1,17 @@
-import { type Bank, type Customer, type LoanTerms, refuse } from '@/sandbox';
+import { type Bank, type Customer, type LoanTerms, partOf, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
 // What the sample bank keeps of home loans. Amounts are whole cents.
+
+/** Financed with the loan. */
+export const COSTS = { valuation: 310_000, registration: 140_000, insurancePercent: 1 };
+export const insuranceOf = ({ amount }: Pick<LoanTerms, 'amount'>) => partOf(amount, COSTS.insurancePercent, 100);
+
+/** Only what isn't lived in is taxed. */
+export function termsFor(amount: number, count: number, propertyType: string): LoanTerms {
+  const premium = insuranceOf({ amount }) + COSTS.valuation + COSTS.registration;
+  return { amount, count, premium, monthlyRate: propertyType === '1' ? 0.82 : 0.98, isTaxed: propertyType !== '1' };
+}
 
 export interface KeptSimulation {
   number: number;
@@ -13,7 +23,7 @@ export interface KeptSimulation {
 
 const sample: KeptSimulation = {
   number: 49_871,
-  terms: { amount: 24_000_000, count: 240, monthlyRate: 0.82 },
+  terms: termsFor(24_000_000, 240, '1'),
   propertyValue: 32_000_000,
   propertyType: '1',
 };

@@ -1,0 +1,15 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+
+export default function RealEstateContactSent({ navigation }: { navigation: Navigation }) {
+  const close = () => navigation.popToTop();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Pedido de contato enviado"
+      text="Nossa equipe de crédito imobiliário liga para você em até dois dias úteis."
+      onClose={close}
+      next={{ label: 'Voltar ao crédito imobiliário', onPress: close }}
+    />
+  );
+}

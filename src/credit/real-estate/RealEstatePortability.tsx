@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { BankField } from '@/journeys/bank-account/BankField';
+import type { Bank } from '@/journeys/bank-account/banks';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../shared/CreditPage';
+import { callErrorAction } from './failures';
+import { includeContactData } from './homes/operations';
+
+/** Who wants to bring a home loan from another bank leaves a contact. */
+export default function RealEstatePortability({ navigation }: { navigation: Navigation }) {
+  const [bank, setBank] = useState<Bank>();
+  async function send({ name, phone, email }: Record<string, string>) {
+    const contact = {
+      nomeContato: name,
+      numeroTelefone: StringUtil.keepOnlyNumbers(phone),
+      textoEmail: email,
+      nomeBancoOrigem: bank?.texto ?? '',
+    };
+    const sent = await run(async () => {
+      await includeContactData(contact);
+      return true;
+    }, callErrorAction);
+    if (sent) navigation.replace('RealEstateContactSent');
+  }
+  return (
+    <CreditPage
+      heading="Trazer financiamento"
+      title="Com quem falamos?"
+      text="Comparamos as taxas com as do seu banco e ligamos para você com uma proposta."
+      onSubmit={(values) => void send(values as Record<string, string>)}
+      footer={<Button label="Pedir contato" width="auto" onPressFormBehavior="submit" />}
+    >
+      <TextField name="name" label="Seu nome" required />
+      <TextField name="phone" label="Celular com DDD" type="phone" required />
+      <TextField name="email" label="E-mail" type="email" required />
+      <BankField formID="bank" missing="Escolha o banco do seu financiamento." onChange={setBank} />
+    </CreditPage>
+  );
+}

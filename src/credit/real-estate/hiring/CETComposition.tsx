@@ -1,0 +1,36 @@
+import { Details, fact } from '@/journeys/pages/Details';
+import { CreditPage } from '../../shared/CreditPage';
+import type { CetData } from './operations';
+
+const share = (label: string, percent?: string) => (percent ? `${label} (${percent})` : label);
+
+export default function CETComposition({ route }: { route: { params: { cetData: CetData } } }) {
+  const { cetData } = route.params;
+  return (
+    <CreditPage heading="Composição do CET">
+      <Details
+        title="O que é financiado"
+        details={[
+          ...fact(share('Valor liberado', cetData.percValorLiberado), cetData.valorLiberado),
+          ...fact('Seguros', cetData.valorSeguro),
+          ...fact('IOF', cetData.iof),
+          ...fact('IOF dos seguros', cetData.iofSeguros),
+          ...fact(share('Despesas vinculadas', cetData.percDespesasVinculadas), cetData.despesasVinculadas),
+          ...fact(share('Total do empréstimo', cetData.percTotalEmprestimo), cetData.valorTotalEmprestimo),
+        ]}
+      />
+      <Details
+        title="Despesas vinculadas"
+        details={(cetData.listaDespesa ?? []).flatMap(({ nomeDespesa, valorDespesa }) => fact(nomeDespesa, valorDespesa))}
+      />
+      <Details
+        title="O que você paga"
+        details={[
+          ...fact('Taxa de juros', cetData.taxaJuros),
+          ...fact('Parcelas', cetData.prazo ? `${cetData.prazo}, a primeira de ${cetData.valorParcela}` : ''),
+          ...fact('Soma das parcelas', cetData.somatorioParcelasCet),
+        ]}
+      />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { type Detail, Details } from '@/journeys/pages/Details';
+
+interface Props {
+  amount: string;
+  details: Detail[];
+  /** Leads to what the total cost is made of. */
+  cost: { title?: string; label: string; iconName?: string; onPress(): void };
+  children?: ReactNode;
+}
+
+/** The figures of a home loan, before the customer goes on. */
+export const FinancingSummary = ({ amount, details, cost: { title, label, iconName, onPress }, children }: Props) => (
+  <>
+    <AmountHead amount={amount} text="Valor solicitado" />
+    <Details title="Resumo" details={details} />
+    {children}
+    <CardRows title={title}>
+      <NavigationLine chevron label={label} prefixIconProps={iconName ? { name: iconName } : undefined} onPress={onPress} />
+    </CardRows>
+  </>
+);

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Buttons } from '../../shared/Buttons';
+import { CreditPage } from '../../shared/CreditPage';
+import { useRealEstateQuery } from '../queries';
+import { EditValues } from './EditValues';
+import { FinancingSummary } from './FinancingSummary';
+import { getSimulationValues, type SimulationValues } from './operations';
+import { factsOf } from './values';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { simulation?: string; proposalNumber?: string } };
+}
+
+/** The last look at the figures before the bank analyses the credit. Until then the customer may change them once. */
+export default function HiringCreditAnalysis({ navigation, route }: Props) {
+  const { simulation, proposalNumber = '' } = route.params ?? {};
+  const [details, setDetails] = useState<Pick<SimulationValues, 'valorSolicitado' | 'valorImovel' | 'prazo'> | null>(null);
+  const [isEditing, setEditing] = useState(false);
+  const query = useRealEstateQuery(['credit analysis', simulation, proposalNumber, details], () =>
+    getSimulationValues({ numeroSimulacao: simulation || '0', numeroProposta: proposalNumber, ...details }),
+  );
+  const values = query.data;
+
+  if (isEditing && values)
+    return (
+      <EditValues
+        initial={{
+          propertyValue: Money.cents(values.valorImovel ?? ''),
+          financedValue: Money.cents(values.valorSolicitado ?? ''),
+          months: values.prazo,
+        }}
+        navigation={navigation}
+        onBack={() => setEditing(false)}
+        onDone={({ propertyValue, financedValue, months }) => {
+          setDetails({ valorImovel: writeReais(propertyValue), valorSolicitado: writeReais(financedValue), prazo: months });
+          setEditing(false);
+        }}
+      />
+    );
+
+  const confirm = ({ valorSolicitado, valorImovel, prazo }: SimulationValues) =>
+    navigation.replace('CreditDataDetails', {
+      confirmData: {
+        simulation: simulation ?? '',
+        proposalNumber,
+        hiredValue: valorSolicitado,
+        propertyValue: valorImovel,
+        term: prazo,
+      },
+    });
+  return (
+    <CreditPage
+      heading="Análise de crédito"
+      footer={
+        values && (
+          <Buttons>
+            <Button label={details ? 'Confirmar' : 'Avançar'} width="auto" onPress={() => confirm(values)} />
+            {!details && <Button label="Editar dados" kind="transparent" width="auto" onPress={() => setEditing(true)} />}
+          </Buttons>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {({ cet, ...cetData }) => (
+          <FinancingSummary
+            amount={cetData.valorSolicitado ?? ''}
+            details={factsOf({ cet, ...cetData })}
+            cost={{
+              title: 'Mais informações',
+              label: 'COMPOSIÇÃO DO CET',
+              iconName: 'dollar-rising',
+              onPress: () => navigation.push('CETComposition', { cetData }),
+            }}
+          />
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

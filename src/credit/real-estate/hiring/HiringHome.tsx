@@ -1,0 +1,61 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import { listProposals } from '../operations';
+import { useRealEstateQuery } from '../queries';
+import { FinancingSummary } from './FinancingSummary';
+import { getSimulationValues } from './operations';
+import { factsOf } from './values';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { simulation: string } };
+}
+
+/** A simulation that can become a proposal, or has done so. */
+export default function HiringHome({ navigation, route }: Props) {
+  const { simulation } = route.params;
+  const query = useRealEstateQuery(['hiring', simulation], async () => {
+    const [values, proposals] = await Promise.all([
+      getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
+      listProposals(),
+    ]);
+    return { values, proposal: proposals.find((each) => String(each.simulation) === simulation) };
+  });
+  const goOn = (proposalNumber = 0) =>
+    navigation.navigate('ProposalPhases', { proposalNumber: String(proposalNumber), simulation });
+
+  return (
+    <CreditPage
+      heading="Contratar financiamento"
+      footer={
+        query.data && (
+          <Button
+            label={query.data.proposal ? 'Continuar proposta' : 'Preencher proposta'}
+            width="auto"
+            onPress={() => goOn(query.data?.proposal?.proposalNumber)}
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {({ values }) => (
+          <FinancingSummary
+            amount={values.valorSolicitado ?? ''}
+            details={factsOf(values)}
+            cost={{
+              title: 'Mais informações',
+              label: 'COMPOSIÇÃO DO CET',
+              iconName: 'dollar-rising',
+              onPress: () => navigation.push('CETComposition', { cetData: values }),
+            }}
+          >
+            <Note>Na proposta você informa o imóvel, quem compra com você e os documentos. Pode parar e continuar depois.</Note>
+          </FinancingSummary>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

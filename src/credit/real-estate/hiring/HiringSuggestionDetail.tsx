@@ -1,0 +1,49 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { fact } from '@/journeys/pages/Details';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { callErrorAction } from '../failures';
+import { refreshRealEstate } from '../queries';
+import { hireSelectedSujestion, type Suggestion } from '../simulation/operations';
+import { FinancingSummary } from './FinancingSummary';
+
+export type HiringData = Omit<Suggestion, 'code'> & { code?: string };
+interface Props {
+  navigation: Navigation;
+  route: { params?: { hiringData?: HiringData } };
+}
+
+export default function HiringSuggestionDetail({ navigation, route }: Props) {
+  const { hiringData } = route.params ?? {};
+
+  async function selectConfirmAction({ simulationNumber, code = '' }: HiringData) {
+    const simulation = simulationNumber || (await run(() => simulate(code), callErrorAction));
+    if (simulation) navigation.push('HiringHome', { simulation: String(simulation) });
+  }
+  return (
+    <CreditPage
+      heading="Financiar imóvel"
+      footer={hiringData && <Button label="Avançar" width="auto" onPress={() => void selectConfirmAction(hiringData)} />}
+    >
+      {hiringData && (
+        <FinancingSummary
+          amount={hiringData.financValue}
+          details={[
+            ...fact('Prazo', `${hiringData.numberInstallments} meses`),
+            ...fact('Primeira parcela', hiringData.firstParcel),
+            ...fact('Custo efetivo total', hiringData.cet),
+            ...fact('Taxa de juros', hiringData.interestRateValue),
+          ]}
+          cost={{ label: 'Mais detalhes', onPress: () => navigation.push('CETHiring', { cetData: hiringData }) }}
+        />
+      )}
+    </CreditPage>
+  );
+}
+
+async function simulate(code: string): Promise<number> {
+  const { numeroSimulacao } = await hireSelectedSujestion({ code });
+  void refreshRealEstate();
+  return numeroSimulacao;
+}

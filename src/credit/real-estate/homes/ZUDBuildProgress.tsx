@@ -1,0 +1,129 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovLimitBar } from '@/ui-kit/chart/KovLimitBar';
+import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
+import { KovColors } from '@/ui-kit/theme/KovColors';
+import { CreditPage } from '../../shared/CreditPage';
+import { useRealEstateQuery } from '../queries';
+import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { proposal?: HomeKey; hasFunding?: boolean } };
+}
+
+const aboutTheBuilder = () =>
+  tellInSheet({
+    id: 'builder contract',
+    title: 'Durante a obra, você paga à construtora',
+    text: 'As parcelas são corrigidas pelo índice do contrato. Com o financiamento do banco, a construtora recebe o que falta e você passa a pagar ao banco.',
+  });
+
+const inReais = (text: string) => Money.cents(text) / 100;
+
+/** A home that is being built, and what the customer still owes for it. */
+export default function ZUDBuildProgress({ navigation, route }: Props) {
+  const { proposal = {}, hasFunding } = route.params ?? {};
+  const progress = useRealEstateQuery(['progress', proposal], () => getBuildProgress(proposal));
+  const canSimulate = useRealEstateQuery(['can simulate', proposal], () => consultIfCanhandle(proposal)).data;
+  const { initParcel = '', taxValue = '', currentDate = '' } = progress.data ?? {};
+
+  const simulate = () => navigation.navigate('ZUDSimulation', { proposal, simulation: { initParcel, taxValue } });
+  const showFinancing = () => navigation.navigate('ZUDFinancing', { proposal, hasFunding, initParcel, taxValue, currentDate });
+
+  return (
+    <CreditPage
+      heading="Meu imóvel"
+      footer={
+        !hasFunding && (
+          <Button
+            label="Simular outro financiamento"
+            kind="secondary"
+            width="auto"
+            onPress={() => navigation.navigate('RealEstateSimulation')}
+          />
+        )
+      }
+    >
+      <Loaded query={progress} shapes={3}>
+        {({ contrato, ...building }) => (
+          <>
+            <Building {...building} />
+            {contrato && (
+              <>
+                <Details
+                  details={[
+                    ...fact('Unidade', [contrato.unit, contrato.block].filter(Boolean).join(' - ')),
+                    ...fact('Valor do imóvel', contrato.contractValue),
+                    ...fact('Parcela atual', initParcel),
+                  ]}
+                />
+                <Card>
+                  <KovLimitBar
+                    usedLabel="Quanto já paguei"
+                    usedValue={inReais(contrato.totalPaymentValue)}
+                    availableLabel="Quanto falta pagar"
+                    availableValue={inReais(contrato.valueBalanceToPay)}
+                  />
+                </Card>
+              </>
+            )}
+          </>
+        )}
+      </Loaded>
+      <CardRows>
+        {canSimulate && (
+          <NavigationLine
+            chevron
+            label="Diminua sua parcela"
+            description="Veja quanto você pagaria financiando com o Kov. Simule aqui."
+            prefixIconProps={{ name: 'lightbulb' }}
+            onPress={simulate}
+          />
+        )}
+        <NavigationLine
+          chevron
+          testID="botao-contrato"
+          label="Contrato de financiamento"
+          prefixIconProps={{ name: 'content-newspaper' }}
+          onPress={showFinancing}
+        />
+        {!hasFunding && (
+          <NavigationLine
+            label="Como funciona o contrato com a construtora"
+            prefixIconProps={{ name: 'ui-information' }}
+            onPress={aboutTheBuilder}
+          />
+        )}
+      </CardRows>
+    </CreditPage>
+  );
+}
+
+function Building({ percentageComplete, percentageNotComplete, currentDate, forecast }: Omit<BuildProgress, 'contrato'>) {
+  return (
+    <Card>
+      <View style={{ gap: 12 }}>
+        <KovPieChart
+          data={[
+            { value: percentageComplete, hexColor: KovColors.KovBlue },
+            { value: percentageNotComplete, hexColor: KovColors.BlackInactive },
+          ]}
+          innerLabel="Obra concluída"
+          innerValue={`${percentageComplete}%`}
+        />
+        <Caption style={{ textAlign: 'center' }}>{`Andamento da obra - ${currentDate}`}</Caption>
+        {forecast ? <Caption style={{ textAlign: 'center' }}>{`Entrega prevista: ${forecast}`}</Caption> : null}
+      </View>
+    </Card>
+  );
+}

@@ -1,0 +1,44 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import type { HomeKey } from './operations';
+
+interface Params {
+  proposal?: HomeKey;
+  hasFunding?: boolean;
+  initParcel?: string;
+  taxValue?: string;
+  currentDate?: string;
+}
+
+export default function ZUDFinancing({ navigation, route }: { navigation: Navigation; route: { params?: Params } }) {
+  const { proposal, hasFunding, initParcel, taxValue, currentDate } = route.params ?? {};
+  return (
+    <CreditPage heading="Contrato de financiamento">
+      <Details
+        details={[
+          ...fact('Contrato', proposal?.numeroContrato),
+          ...fact('Quem financia', hasFunding ? 'Kovara' : 'Construtora'),
+          ...fact('Parcela atual', initParcel),
+          ...fact(hasFunding ? 'Taxa de juros' : 'Correção', taxValue),
+          ...fact('Valores de', currentDate),
+        ]}
+      />
+      {hasFunding ? (
+        <CardRows>
+          <NavigationLine
+            chevron
+            label="Parcelas e boletos"
+            prefixIconProps={{ name: 'file-dollar' }}
+            onPress={() => navigation.navigate('FinancingBills')}
+          />
+        </CardRows>
+      ) : (
+        <Note>Enquanto o banco não financia este imóvel, as parcelas são pagas à construtora.</Note>
+      )}
+    </CreditPage>
+  );
+}

@@ -1,0 +1,77 @@
+import { KovRenderer, type Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ask } from '@/journeys/asking/ask';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage } from '../../shared/CreditPage';
+import { useRealEstateQuery } from '../queries';
+import { contractingAction } from './contracting';
+import { getSimulateParcel, type HomeKey, type ParcelSimulationResult } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { proposal?: HomeKey; simulation?: { initParcel?: string } } };
+}
+
+const PROCEED = {
+  title: 'Próximo passo',
+  text: 'Vamos analisar se você pode contratar este financiamento. Você ainda não assume nenhum compromisso.',
+  icon: 'interface-alert-circle',
+  yes: 'OK, entendi',
+  no: 'Cancelar',
+};
+
+async function proceed(result: ParcelSimulationResult) {
+  if (await ask(PROCEED)) KovRenderer.render(contractingAction(result));
+}
+
+/** What a home that is being built would cost with the bank's financing. */
+export default function ZUDSimulation({ navigation, route }: Props) {
+  const { proposal = {}, simulation } = route.params ?? {};
+  const query = useRealEstateQuery(['parcel', proposal], () => getSimulateParcel(proposal));
+  const { data: result } = query;
+  return (
+    <CreditPage
+      heading="Simulação do financiamento"
+      footer={
+        // Without a simulation there is nothing that the bank could contract.
+        result?.numeroSimulacao ? <Button label="Quero contratar" width="auto" onPress={() => void proceed(result)} /> : undefined
+      }
+    >
+      <Loaded query={query}>
+        {(shown) => (
+          <>
+            <Details
+              title="Imóvel"
+              details={[
+                ...fact('Unidade', shown.unity),
+                ...fact('Valor do imóvel', shown.buildingValue),
+                ...fact('Entrada', shown.paymentValue),
+                ...fact('Produto', shown.product),
+                ...fact('Valor financiado', shown.financValue),
+                ...fact('Prazo', shown.months ? `${shown.months} meses` : ''),
+              ]}
+            />
+            <Details
+              title="Quanto custa"
+              details={[
+                ...fact('Parcela que você paga hoje', simulation?.initParcel),
+                ...fact('Primeira parcela', shown.lastParcel),
+                ...fact('Taxa de juros', shown.tax),
+                ...fact('Sistema de amortização', shown.typeFinanc),
+                ...fact('Custo efetivo total', shown.cet),
+                ...fact('Custo do seguro habitacional', shown.cesh),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+      <CardRows>
+        <NavigationLine chevron label="Simulações feitas" onPress={() => navigation.navigate('RealEstateSimulations')} />
+        <NavigationLine chevron label="Nova simulação" onPress={() => navigation.navigate('RealEstateSimulation')} />
+      </CardRows>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,84 @@
+import { gateway } from '@/core/request';
+import { onAnyPath, withKey } from '../entry';
+import { record } from '../record';
+
+const imb = gateway('imb');
+
+/** Names a home that the customer is buying, built or not. */
+export interface HomeKey {
+  numeroContrato?: string;
+}
+export interface Home extends HomeKey {
+  numeroContrato: string;
+  nomeEmpreendimento: string;
+  textoUnidade: string;
+  /** "S": the bank finances it. */
+  indicadorFinanciamento: string;
+}
+export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', withKey);
+
+/** The contract with the builder, or with the bank once that has paid the builder. */
+const HomeContract = record({
+  contractValue: ['valorContrato', ''],
+  unit: ['textoUnidade', ''],
+  block: ['textoBloco', ''],
+  valueBalanceToPay: ['valorSaldoPagar', ''],
+  totalPaymentValue: ['valorTotalPago', ''],
+});
+type HomeContract = ReturnType<typeof HomeContract>;
+
+const Progress = record({
+  /** In percent. */
+  percentageComplete: ['percentualConcluido', 0],
+  percentageNotComplete: ['percentualNaoConcluido', 0],
+  currentDate: ['dataReferencia', ''],
+  forecast: ['dataPrevisaoEntrega', ''],
+  initParcel: ['valorParcelaAtual', ''],
+  taxValue: ['textoTaxaCorrecao', ''],
+});
+type ProgressAnswer = Parameters<typeof Progress>[0] & { contrato?: Parameters<typeof HomeContract>[0] };
+export type BuildProgress = ReturnType<typeof Progress> & { contrato?: HomeContract };
+
+export const getBuildProgress = imb.post<HomeKey, BuildProgress, ProgressAnswer>('v1/imoveis/andamentoObra', {
+  ...withKey,
+  empty: 'O andamento da obra não foi encontrado.',
+  read: ({ contrato, ...answer }) => ({ ...Progress(answer), contrato: contrato && HomeContract(contrato) }),
+});
+
+/** Whether the bank may finance this home already. */
+export const consultIfCanhandle = imb.post<HomeKey, boolean, { indicadorPodeSimular?: string }>('v1/imoveis/podeSimular', {
+  ...withKey,
+  read: ({ indicadorPodeSimular }) => indicadorPodeSimular === 'S',
+});
+
+/** What the bank's financing of this home would cost. */
+export const ParcelSimulationResult = record({
+  numeroSimulacao: ['numeroSimulacao', 0],
+  cpf: ['numeroCpf', ''],
+  unity: ['textoUnidade', ''],
+  buildingValue: ['valorImovel', ''],
+  paymentValue: ['valorEntrada', ''],
+  product: ['textoProduto', ''],
+  financValue: ['valorFinanciamento', ''],
+  months: ['prazo', 0],
+  tax: ['taxaJuros', ''],
+  cet: ['custoEfetivoTotal', ''],
+  typeFinanc: ['sistemaAmortizacao', ''],
+  lastParcel: ['valorPrimeiraParcela', ''],
+  /** The cost of the housing insurance, as a yearly rate. */
+  cesh: ['custoEfetivoSeguroHabitacional', ''],
+});
+export type ParcelSimulationResult = ReturnType<typeof ParcelSimulationResult>;
+export const getSimulateParcel = imb.post<HomeKey, ParcelSimulationResult, Parameters<typeof ParcelSimulationResult>[0]>(
+  'v1/simulacoes/parcela',
+  { ...withKey, empty: 'A simulação não foi encontrada.', read: ParcelSimulationResult },
+);
+
+interface Contact {
+  nomeContato: string;
+  numeroTelefone: string;
+  textoEmail: string;
+  nomeBancoOrigem: string;
+}
+/** Somebody who wants to bring their home loan from another bank is called back. */
+export const includeContactData = imb.post<Contact>('v1/portabilidade/incluirContato', { ...onAnyPath, mayBeEmpty: true });

@@ -1,0 +1,145 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ANY, answer, type Bank, type Customer, debtOf, FINANCING_LINE, isRunning, partOf, refuse } from '@/sandbox';
+import { figuresOf } from '../../contracts/sandbox';
+import { yearly } from '../../shared/figures';
+import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
+import { keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
+import {
+  consultIfCanhandle,
+  getBuildProgress,
+  getSimulateParcel,
+  type Home,
+  type HomeKey,
+  includeContactData,
+  listHomes,
+} from './operations';
+
+const BUILDING_MONTHS = 36;
+/** The builder takes a tenth at once, and this each month until the home is ready. */
+const MONTHLY = 250_000;
+
+interface Building extends Home {
+  textoBloco: string;
+  begun: Date;
+  value: number;
+}
+
+/** Everybody with a past here is buying the same flat from its builder. */
+const buildingsOf = (bank: Bank, { records, mci, isNewcomer }: Customer) =>
+  records('homes in construction', (): Building[] => {
+    const building = {
+      numeroContrato: `4${mci}`,
+      nomeEmpreendimento: 'Residencial Ipê Branco',
+      textoUnidade: 'Apartamento 804',
+      textoBloco: 'Torre B',
+      indicadorFinanciamento: 'N',
+      begun: shift(bank.clock.now(), -20, 'M'),
+      value: 42_000_000,
+    };
+    return isNewcomer ? [] : [building];
+  });
+
+const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));
+
+function findBuilding(bank: Bank, customer: Customer, { numeroContrato }: HomeKey): Building {
+  const found = buildingsOf(bank, customer).find((each) => each.numeroContrato === numeroContrato);
+  if (!found) throw refuse(404, 'Imóvel não encontrado');
+  return found;
+}
+
+const monthsSince = (day: Date, today: Date) =>
+  12 * (today.getFullYear() - day.getFullYear()) + today.getMonth() - day.getMonth() - (today.getDate() < day.getDate() ? 1 : 0);
+
+const day = (date: Date) => DateUtil.format(date, SHOWN_DAY);
+
+export const answers = [
+  answer(listHomes, ({ bank, customer }) => {
+    const built = buildingsOf(bank, customer).map(
+      ({ numeroContrato, nomeEmpreendimento, textoUnidade, indicadorFinanciamento }) => ({
+        numeroContrato,
+        nomeEmpreendimento,
+        textoUnidade,
+        indicadorFinanciamento,
+      }),
+    );
+    const financed = financingsOf(customer).map(({ contract }) => ({
+      numeroContrato: contract,
+      nomeEmpreendimento: 'Imóvel financiado',
+      textoUnidade: `Contrato ${contract}`,
+      indicadorFinanciamento: 'S',
+    }));
+    return { listaImoveis: [...built, ...financed] };
+  }),
+  answer(getBuildProgress, ({ bank, customer, body }) => {
+    const today = bank.clock.now();
+    const loan = financingsOf(customer).find(({ contract }) => contract === body.numeroContrato);
+    if (loan) {
+      const paid = loan.instalments.reduce((sum, instalment) => sum + (instalment.paid ?? 0), 0);
+      const debt = debtOf(loan, today);
+      return {
+        percentualConcluido: 100,
+        dataReferencia: day(today),
+        valorParcelaAtual: writeReais(loan.instalment),
+        textoTaxaCorrecao: yearly(figuresOf(loan, loan.date).percentualJuroAnual),
+        contrato: {
+          valorContrato: writeReais(loan.amount),
+          textoUnidade: `Contrato ${loan.contract}`,
+          valorTotalPago: writeReais(paid),
+          valorSaldoPagar: writeReais(debt),
+        },
+      };
+    }
+    const { begun, value, textoUnidade, textoBloco } = findBuilding(bank, customer, body);
+    const months = Math.min(monthsSince(begun, today), BUILDING_MONTHS);
+    const done = partOf(100, months, BUILDING_MONTHS);
+    const paid = value / 10 + months * MONTHLY;
+    return {
+      percentualConcluido: done,
+      percentualNaoConcluido: 100 - done,
+      dataReferencia: day(today),
+      dataPrevisaoEntrega: day(shift(begun, BUILDING_MONTHS, 'M')),
+      valorParcelaAtual: writeReais(MONTHLY),
+      textoTaxaCorrecao: 'INCC',
+      contrato: {
+        valorContrato: writeReais(value),
+        textoUnidade,
+        textoBloco,
+        valorTotalPago: writeReais(paid),
+        valorSaldoPagar: writeReais(value - paid),
+      },
+    };
+  }),
+  answer(consultIfCanhandle, ({ bank, customer, body }) => ({
+    indicadorPodeSimular: flag(buildingsOf(bank, customer).some(({ numeroContrato }) => numeroContrato === body.numeroContrato)),
+  })),
+  answer(getSimulateParcel, ({ bank, customer, body }) => {
+    const { value, textoUnidade, textoBloco } = findBuilding(bank, customer, body);
+    const entrance = partOf(value, 20, 100);
+    const terms = termsFor(value - entrance, 360, '1');
+    const known = simulationsOf(customer).find((each) => each.propertyValue === value && each.terms.count === terms.count);
+    const { number } = known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1' });
+    const figures = figuresOf(terms, bank.clock.now());
+    return {
+      numeroSimulacao: number,
+      numeroCpf: customer.document,
+      textoUnidade: `${textoUnidade} - ${textoBloco}`,
+      valorImovel: writeReais(value),
+      valorEntrada: writeReais(entrance),
+      textoProduto: 'Aquisição de imóvel na planta',
+      valorFinanciamento: writeReais(terms.amount),
+      prazo: terms.count,
+      taxaJuros: yearly(figures.percentualJuroAnual),
+      custoEfetivoTotal: yearly(figures.percentualCustoEfetivoTotalAnual),
+      sistemaAmortizacao: 'Price',
+      valorPrimeiraParcela: formatNumberToCurrency(figures.valorParcela),
+      custoEfetivoSeguroHabitacional: '0,35% a.a.',
+    };
+  }),
+  answer(
+    includeContactData,
+    ({ customer, body }) => void customer.records('home loans to bring', (): (typeof body)[] => []).push(body),
+    { fields: { nomeContato: ANY, numeroTelefone: ANY, textoEmail: ANY, nomeBancoOrigem: ANY } },
+  ),
+];

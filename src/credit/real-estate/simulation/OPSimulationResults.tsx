@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CreditPage } from '../../shared/CreditPage';
+import { listSuggestions } from './operations';
+import { isComplete, nameOfType, type UserData, type Wish } from './wish';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { userData?: UserData } };
+}
+
+export default function OPSimulationResults({ navigation, route }: Props) {
+  const { userData = {} } = route.params ?? {};
+  return (
+    <CreditPage heading="Opções de financiamento" progress={100}>
+      {isComplete(userData) ? (
+        <Suggestions data={userData} navigation={navigation} />
+      ) : (
+        <Message
+          iconName="ui-home"
+          title="Conte mais sobre o imóvel"
+          text="Para simular, precisamos do valor do imóvel e de quanto você quer financiar."
+          action={{ label: 'Informar valores', onPress: () => navigation.navigate('RealEstateSimulation', { userData }) }}
+        />
+      )}
+    </CreditPage>
+  );
+}
+
+function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: Navigation }) {
+  const wish = {
+    valorImovel: writeReais(data.propertyValue),
+    valorSolicitado: writeReais(data.financedValue),
+    prazo: data.months,
+    tipoImovel: data.propertyType,
+    siglaUf: data.UF ?? '',
+    codigoMunicipio: data.cityCode ?? 0,
+  };
+  const query = useQuery(
+    { queryKey: ['home loan suggestions', wish], queryFn: () => listSuggestions(wish), gcTime: 0 },
+    queryClient,
+  );
+  return (
+    <>
+      <Details
+        details={[
+          ...fact('Imóvel', `${nameOfType(data.propertyType)}, ${wish.valorImovel}`),
+          ...fact('Onde fica', data.city && `${data.city}, ${data.UF}`),
+          ...fact('Financiamento', wish.valorSolicitado),
+        ]}
+      />
+      <Loaded query={query} shapes={1}>
+        {(suggestions) => (
+          <CardRows title="Escolha como pagar">
+            {suggestions.map((suggestion) => (
+              <NavigationLine
+                key={suggestion.code}
+                chevron
+                label={`${suggestion.numberInstallments} meses`}
+                description={`1ª parcela de ${suggestion.firstParcel}\nJuros de ${suggestion.interestRateValue}`}
+                onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: suggestion })}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,55 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CreditPage } from '../../shared/CreditPage';
+import { yearly } from '../../shared/figures';
+import { formatNumberToCurrency as money } from '../../shared/format';
+import { useRealEstateQuery } from '../queries';
+import { getSimulationList, type SimulationSummary } from './operations';
+
+/** As if the customer had just chosen it among the suggestions. */
+const hiringDataOf = ({ number, value, months, firstParcel, rate, cet }: SimulationSummary) => ({
+  simulationNumber: number,
+  financValue: money(value),
+  numberInstallments: months,
+  firstParcel: money(firstParcel),
+  cet: yearly(cet),
+  interestRateValue: yearly(rate),
+});
+
+export default function RealEstateSimulations({ navigation }: { navigation: Navigation }) {
+  const query = useRealEstateQuery(['simulations'], getSimulationList);
+  return (
+    <CreditPage
+      heading="Simulações feitas"
+      footer={<Button label="Nova simulação" width="auto" onPress={() => navigation.navigate('RealEstateSimulation')} />}
+    >
+      <Loaded query={query}>
+        {(simulations) =>
+          simulations.length === 0 ? (
+            <Message
+              iconName="ui-home"
+              title="Nenhuma simulação ainda"
+              text="As opções que você escolher ficam guardadas aqui."
+            />
+          ) : (
+            <CardRows>
+              {simulations.map((simulation) => (
+                <NavigationLine
+                  key={simulation.number}
+                  chevron
+                  label={money(simulation.value)}
+                  description={`${simulation.months} meses, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
+                  onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

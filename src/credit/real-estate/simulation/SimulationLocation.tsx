@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { places } from '@/journeys/address/places';
+import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
+import { CreditPage } from '../../shared/CreditPage';
+import type { UserData } from './wish';
+
+const [state, city] = places;
+const lists = [
+  { ...state, label: 'UF', missing: 'O campo UF é obrigatório' },
+  { ...city, label: 'Cidade', missing: 'O campo Cidade é obrigatório' },
+];
+
+export default function SimulationLocation({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: { userData?: UserData } };
+}) {
+  const [location, setLocation] = useState<UserData>({});
+  return (
+    <CreditPage
+      heading="Financiar imóvel"
+      progress={66}
+      title="Onde fica o imóvel?"
+      onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...route.params?.userData, ...location } })}
+      footer={<Button label="Ver opções" width="auto" onPressFormBehavior="submit" />}
+    >
+      <DependentChoices
+        lists={lists}
+        onChange={([UF, code], [, name]) => setLocation({ UF, city: name, cityCode: Number(code) || 0 })}
+      />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,66 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ANY, answer, type Bank, reais, refuse } from '@/sandbox';
+import { figuresOf } from '../../contracts/sandbox';
+import { yearly } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import { type KeptSimulation, keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
+import { getSimulationList, hireSelectedSujestion, listSuggestions } from './operations';
+import { checkFinanced } from './wish';
+
+/** How much shorter the other suggestions are, in months. */
+const SHORTER = [0, 60, 120];
+const SHORTEST = 120;
+
+/** What the bank has suggested, until somebody chooses it. */
+interface Suggested extends Omit<KeptSimulation, 'number'> {
+  number?: number;
+}
+const suggestionsOf = (bank: Bank) => bank.records('home loan suggestions', (): Suggested[] => []);
+
+export const answers = [
+  answer(getSimulationList, ({ bank, customer }) => ({
+    listaSimulacoes: simulationsOf(customer).map(({ number, terms }) => {
+      const figures = figuresOf(terms, bank.clock.now());
+      return {
+        number,
+        value: reais(terms.amount),
+        months: terms.count,
+        firstParcel: figures.valorParcela,
+        rate: figures.percentualJuroAnual,
+        cet: figures.percentualCustoEfetivoTotalAnual,
+      };
+    }),
+  })),
+  answer(
+    listSuggestions,
+    ({ bank, body: { valorImovel, valorSolicitado, prazo, tipoImovel } }) => {
+      const [propertyValue, financedValue] = [valorImovel, valorSolicitado].map((text) => Money.cents(text));
+      const problem = checkFinanced({ propertyValue, financedValue });
+      if (problem) throw refuse(422, problem);
+      const counts = SHORTER.map((months) => prazo - months).filter((count) => count >= SHORTEST);
+      return {
+        listaSugestoes: counts.map((count) => {
+          const terms = termsFor(financedValue, count, tipoImovel);
+          const code = suggestionsOf(bank).push({ terms, propertyValue, propertyType: tipoImovel });
+          const figures = figuresOf(terms, bank.clock.now());
+          return {
+            codigoSugestao: String(code),
+            valorFinanciado: writeReais(financedValue),
+            quantidadeParcelas: count,
+            valorPrimeiraParcela: formatNumberToCurrency(figures.valorParcela),
+            custoEfetivoTotal: yearly(figures.percentualCustoEfetivoTotalAnual),
+            taxaJuros: yearly(figures.percentualJuroAnual),
+          };
+        }),
+      };
+    },
+    { fields: { valorImovel: ANY, valorSolicitado: ANY, prazo: ANY, tipoImovel: ANY, siglaUf: ANY, codigoMunicipio: ANY } },
+  ),
+  answer(hireSelectedSujestion, ({ bank, customer, body }) => {
+    const suggested = suggestionsOf(bank)[Number(body.code) - 1];
+    if (!suggested) throw refuse(404, 'Esta opção não vale mais. Simule de novo');
+    suggested.number ??= keepSimulation(bank, customer, suggested).number;
+    return { numeroSimulacao: suggested.number };
+  }),
+];

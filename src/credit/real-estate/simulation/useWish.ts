@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { checkFinanced, type UserData, type Wish } from './wish';
+
+/** What `WishFields` fill in. `onDone` gets it once the amounts fit together. */
+export function useWish(initial: UserData, onDone: (wish: UserData & Wish) => void) {
+  const [wish, setWish] = useState(initial);
+  const [problem, setProblem] = useState<string>();
+  return {
+    wish,
+    problem,
+    change(changes: UserData) {
+      setProblem(undefined);
+      setWish((before) => ({ ...before, ...changes }));
+    },
+    submit() {
+      const found = checkFinanced(wish);
+      setProblem(found);
+      if (!found) onDone(wish as UserData & Wish);
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+
+/** What the customer wants to finance. Amounts are in cents. */
+export interface Wish {
+  propertyValue: number;
+  financedValue: number;
+  months: number;
+  propertyType: string;
+}
+
+/** What travels from one screen of the simulation to the next. Others may begin it with less. */
+export interface UserData extends Partial<Wish> {
+  UF?: string;
+  city?: string;
+  cityCode?: number;
+}
+
+const LEAST = 3_000_000;
+/** In percent of the home's value. */
+const MOST_SHARE = 80;
+
+export const PropertyTypes = { RESIDENTIAL: '1', COMMERCIAL: '2' };
+export const nameOfType = (code?: string) => (code === PropertyTypes.RESIDENTIAL ? 'Residencial' : 'Comercial');
+
+export const termOptions = [10, 15, 20, 25, 30, 35].map((years) => ({ id: String(years * 12), label: `${years} anos` }));
+
+/** What is wrong with the amount, if anything. */
+export function checkFinanced({ propertyValue = 0, financedValue = 0 }: Partial<Wish>): string | undefined {
+  const most = Math.floor((propertyValue * MOST_SHARE) / 100);
+  if (financedValue < LEAST) return `Financiamos a partir de ${writeReais(LEAST)}`;
+  if (financedValue > most) return `Para este imóvel, financiamos até ${writeReais(most)}`;
+}
+
+export const isComplete = (data: UserData): data is UserData & Wish => Boolean(data.months && !checkFinanced(data));
