@@ -1,25 +1,168 @@
-import { beforeEach, expect, test } from 'vitest';
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, see } from '@/journeys/flow/testing';
+import { KovNavigation, KovRenderer } from '@/core/navigation';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { faseList, stateList } from './constants';
+import { useEntry } from './entry';
+import { contractingAction } from './homes/contracting';
+import { consultIfCanhandle, getBuildProgress, getSimulateParcel, ParcelSimulationResult } from './homes/operations';
+import { ProposalPhase } from './records';
+import { analysePhase, proposalsOf, setPhase, simulationsOf, situationOf } from './register/sandbox';
+import { hireSelectedSujestion } from './simulation/operations';
+import { checkFinanced } from './simulation/wish';
+import { situationView } from './situations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
 
 let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
 beforeEach(() => {
   sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
 });
 
 const enter = (screen?: string, params = {}) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screen, params);
+const down = answering(503, { error: 'Serviço indisponível' });
 
-test('the key of an outside entry is in no route', async () => {
+test('a record takes its defaults for what is left out, and nothing else', () => {
+  expect(ProposalPhase()).toEqual({ faseCode: 0, faseStateCode: 0 });
+  expect(ProposalPhase({ codigoFase: 3 })).toEqual({ faseCode: 3, faseStateCode: 0 });
+  expect(ParcelSimulationResult({ prazo: 0, taxaJuros: '' })).toMatchObject({ months: 0, tax: '', numeroSimulacao: 0 });
+});
+
+test.each([
+  [{ propertyValue: 50_000_000, financedValue: 40_000_000 }, undefined],
+  [{ propertyValue: 50_000_000, financedValue: 40_000_001 }, /até R\$ 400\.000,00/],
+  [{ propertyValue: 50_000_000, financedValue: 2_999_999 }, /a partir de/],
+  [{}, /a partir de/],
+])('of %j the bank finances what it may', (wish, problem) => {
+  if (problem) expect(checkFinanced(wish)).toMatch(problem);
+  else expect(checkFinanced(wish)).toBeUndefined();
+});
+
+test('the contracting screen gets each value encoded, and whose simulation it is only on the external path', () => {
+  const result = ParcelSimulationResult({
+    numeroSimulacao: 7,
+    numeroCpf: '12345678909',
+    valorFinanciamento: 'R$ 1&x=2',
+    prazo: 360,
+  });
+  const start = 'aparelho:menu?acao=tela/PossoContratarFinancImob/entradaMeuImovel?numeroSimulacao=7';
+  const end = '&vlImovParaAnalise=R%24%201%26x%3D2&prazoFinMaximo=360';
+  expect(contractingAction(result)).toBe(start + end);
+  useEntry.setState({ externalPath: true });
+  expect(contractingAction(result)).toBe(`${start}&cpf=12345678909${end}`);
+  useEntry.setState({ externalPath: false });
+});
+
+test('a proposal is ready to hire once the bank and the customer have completed all else, and no code is an approval', async () => {
+  const marina = await enter();
+  const [proposal] = proposalsOf(marina);
+  const { HIRING, CREDIT_ANALYSIS, ...others } = faseList;
+  for (const phase of Object.values(others)) setPhase(proposal, phase, stateList.COMPLETED);
+  analysePhase(sandbox.bank, proposal, CREDIT_ANALYSIS, () => stateList.COMPLETED);
+  expect([situationOf(proposal), proposal.phases[HIRING]]).toEqual(['Em análise', stateList.NOT_STARTED]);
+  sandbox.bank.clock.advance(1);
+  expect([situationOf(proposal), proposal.phases[HIRING]]).toEqual(['Pronta para contratar', stateList.IN_PROGRESS]);
+  expect([situationView('Outra').tone, situationView('').label]).toEqual(['waiting', 'Em andamento']);
+});
+
+test('the key of an outside entry goes to the bank as a header, and into no route; the next entry has none', async () => {
+  const heard = () =>
+    vi
+      .mocked(sandbox.bank.handle)
+      .mock.calls.map(([letter]) => letter)
+      .findLast(({ url }) => url.endsWith(getBuildProgress.path));
   await enter('RealEstateCredit', { externalPath: true, keyToken: 'k1' });
-  await see('Proposta 6912');
+  await press('Residencial Ipê Branco');
+  await see('Obra concluída');
+  expect(heard()?.headers.authorization).toBe('HffHFY k1');
   expect(JSON.stringify(routes())).not.toMatch(/k1|externalPath/);
+
+  await enter();
+  await press('Residencial Ipê Branco');
+  await see('Obra concluída');
+  expect(heard()?.headers.authorization).toBeUndefined();
+});
+
+test('a home in construction is handed to the contracting screen, but never without a simulation', async () => {
+  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  await enter();
+  gateway.at(consultIfCanhandle, down);
+  await press('Residencial Ipê Branco');
+  await see('Apartamento 804 - Torre B');
+  expect(screen.queryByText('Diminua sua parcela')).toBeNull();
+
+  gateway.at(consultIfCanhandle);
+  gateway.at(getSimulateParcel, down);
+  await enter();
+  await press('Residencial Ipê Branco');
+  await press('Diminua sua parcela');
+  await see('Não foi possível carregar');
+  expect(screen.queryByText('Quero contratar')).toBeNull();
+  gateway.at(getSimulateParcel);
+  await press('Tentar de novo');
+  await press('Quero contratar');
+  await press('Cancelar');
+  expect(render).not.toHaveBeenCalled();
+  await press('Quero contratar');
+  await press('OK, entendi');
+  await waitFor(() => expect(render).toHaveBeenCalledWith(expect.stringMatching(/numeroSimulacao=\d+&vlImovParaAnalise=/)));
+  expect(routes().at(-1)?.name).toBe('ZUDSimulation');
+});
+
+test('a simulation asks for what it lacks, and an option becomes one simulation, however often it is chosen', async () => {
+  const marina = await enter();
+  await press('Simular financiamento');
+  await type('Valor do imóvel', '50000000');
+  await type('Quanto você quer financiar', '45000000');
+  await press('Continuar');
+  await see(/financiamos até/);
+  await type('Quanto você quer financiar', '35000000');
+  await press('Continuar');
+  await press('Ver opções');
+  await see('O campo UF é obrigatório');
+  expect(screen.queryByText('O campo Cidade é obrigatório')).toBeNull();
+  await press('UF');
+  await press('Minas Gerais');
+  await waitFor(async () => expect((await field(/^Cidade/)).getAttribute('aria-disabled')).not.toBe('true'));
+  await press('Ver opções');
+  await see('O campo Cidade é obrigatório');
+  await press('Cidade');
+  await press('Jacutinga');
+  await press('Ver opções');
+  await see('Jacutinga, MG');
+  await press('360 meses');
+
+  gateway.at(hireSelectedSujestion, down);
+  await press('Avançar');
+  await press(/^ok$/i);
+  expect(routes().at(-1)?.name).toBe('HiringSuggestionDetail');
+  gateway.at(hireSelectedSujestion);
+  await press('Avançar');
+  await see('Preencher proposta');
+  KovNavigation.navigation?.goBack();
+  await press('Avançar');
+  await waitFor(() => expect(gateway.sent(hireSelectedSujestion)).toBe(3));
+  expect(simulationsOf(marina).map(({ terms }) => terms.amount)).toEqual([35_000_000, 24_000_000]);
+});
+
+test('the figures are changed before the bank analyses them, and belong to the proposal', async () => {
+  await enter('HiringCreditAnalysis', { proposalNumber: '6912' });
+  await see('R$ 320.000,00');
+  await press('Editar dados');
+  await type('Quanto você quer financiar', '10000000');
+  await press('Recalcular');
+  await see('R$ 100.000,00');
+  await see('Confirmar');
+  expect(screen.queryByText('Editar dados')).toBeNull();
 });

@@ -79,7 +79,7 @@ test('a new state takes back the county and the district, and a list that fails 
     fireEvent.click(screen.getByLabelText(new RegExp(`^${field}`)));
     fireEvent.click(await screen.findByRole('radio', { name: option }));
   };
-  const chosen = (...ids: string[]) => waitFor(() => expect(onChange).toHaveBeenLastCalledWith(ids));
+  const chosen = (...ids: string[]) => waitFor(() => expect(onChange.mock.lastCall?.[0]).toEqual(ids));
 
   await choose('Estado', 'São Paulo');
   await chosen('SP');

@@ -73,7 +73,7 @@ export default function HiringCreditAnalysis({ navigation, route }: Props) {
             details={factsOf({ cet, ...cetData })}
             cost={{
               title: 'Mais informações',
-              label: 'COMPOSIÇÃO DO CET',
+              label: 'Composição do CET',
               iconName: 'dollar-rising',
               onPress: () => navigation.push('CETComposition', { cetData }),
             }}

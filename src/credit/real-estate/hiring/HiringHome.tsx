@@ -47,7 +47,7 @@ export default function HiringHome({ navigation, route }: Props) {
             details={factsOf(values)}
             cost={{
               title: 'Mais informações',
-              label: 'COMPOSIÇÃO DO CET',
+              label: 'Composição do CET',
               iconName: 'dollar-rising',
               onPress: () => navigation.push('CETComposition', { cetData: values }),
             }}

@@ -34,7 +34,7 @@ export default function ZUDSimulation({ navigation, route }: Props) {
   const { data: result } = query;
   return (
     <CreditPage
-      heading="Simulação do financiamento"
+      heading="Simulação"
       footer={
         // Without a simulation there is nothing that the bank could contract.
         result?.numeroSimulacao ? <Button label="Quero contratar" width="auto" onPress={() => void proceed(result)} /> : undefined

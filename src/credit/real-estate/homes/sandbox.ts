@@ -18,7 +18,7 @@ import {
 
 const BUILDING_MONTHS = 36;
 /** The builder takes a tenth at once, and this each month until the home is ready. */
-const MONTHLY = 250_000;
+const MONTHLY = 390_000;
 
 interface Building extends Home {
   textoBloco: string;

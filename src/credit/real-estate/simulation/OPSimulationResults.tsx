@@ -19,7 +19,7 @@ interface Props {
 export default function OPSimulationResults({ navigation, route }: Props) {
   const { userData = {} } = route.params ?? {};
   return (
-    <CreditPage heading="Opções de financiamento" progress={100}>
+    <CreditPage heading="Opções" progress={100}>
       {isComplete(userData) ? (
         <Suggestions data={userData} navigation={navigation} />
       ) : (
