@@ -29,45 +29,6 @@ export interface Proposal extends ProposalKey {
   quantidadeAreaUnidade: number;
 }
 
-/** One way to grow or raise something, with what it is expected to yield. */
-export interface BankableItem {
-  codigoItem: number;
-  codigoSequencialEmpreendimento: number;
-  textoDescricaoItem: string;
-  indicadorPecuaria: Flag;
-  /** "ha" or "cabeças": what its size is counted in. */
-  nomeUnidadeMedida: string;
-  quantidadeProdutividadeAgropecuario: number;
-  /** "sc/ha" */
-  nomeUnidadeProdutividade: string;
-}
-
-export interface SoilAndSeed {
-  codigoTipoSolo?: number;
-  codigoCicloCultivoBancoCentralBrasil?: number;
-  codigoCicloCultivoKovara?: number;
-}
-
-/** Days are written "DD.MM.YYYY". */
-export interface PlantingCalendar {
-  /** "N": this crop has none. */
-  indicadorExibirData: Flag;
-  nomeItem: string;
-  valorAreaQuantidadeItem: number;
-  nomeUnidadeMedida: string;
-  indicadorExibirDataPlantio: Flag;
-  indicadorExibirDataColheita: Flag;
-  indicadorExibirIntervaloData: Flag;
-  dataInicioPlantio: string;
-  dataFimPlantio: string;
-  dataInicioColheita: string;
-  dataFimColheita: string;
-}
-export type PlantingDates = Pick<
-  PlantingCalendar,
-  'dataInicioPlantio' | 'dataFimPlantio' | 'dataInicioColheita' | 'dataFimColheita'
->;
-
 /** A proposal on its way through the bank. */
 export interface Tracking extends ListedProposal {
   /** Why the bank has returned or refused it, in its own words. */

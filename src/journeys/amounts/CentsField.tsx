@@ -8,6 +8,8 @@ interface Props {
   cents?: number;
   /** Said when it is left empty. Absent: it may be. */
   missing?: string;
+  maxLength?: number;
+  disabled?: boolean;
   /** What the screen itself finds wrong. */
   error?: string;
   onChange(cents: number): void;

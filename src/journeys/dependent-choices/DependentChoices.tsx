@@ -6,13 +6,15 @@ import { type ChoiceList, useDependentChoices } from './useDependentChoices';
 interface Props {
   /** From the first to the last. */
   lists: ChoiceList[];
+  /** The ids that were chosen before. */
+  initial?: string[];
   /** Gets the ids that are chosen, as far as the customer has come, and what they are called. */
   onChange?(chosen: string[], labels: string[]): void;
 }
 
 /** Fields of which each offers what fits the choices before it. The form gets the ids by the names of the lists. */
-export function DependentChoices({ lists, onChange }: Props) {
-  const { options, chosen, choose, begin } = useDependentChoices(lists);
+export function DependentChoices({ lists, initial, onChange }: Props) {
+  const { options, chosen, choose, begin } = useDependentChoices(lists, initial);
   const report = useRef(onChange);
   useEffect(() => {
     report.current = onChange;

@@ -19,28 +19,35 @@ export interface ChoiceList {
 /** The first entry of every list takes a choice back. */
 const NONE: Option = { id: '', label: 'Selecione' };
 
-/** Lists that depend on each other: a new choice brings the next list, and what was chosen further down goes. */
-export function useDependentChoices(lists: ChoiceList[]) {
+/**
+ * Lists that depend on each other: a new choice brings the next list, and what was chosen further down goes. They begin with
+ * the `initial` choices, as far as these are still offered.
+ */
+export function useDependentChoices(lists: ChoiceList[], initial: string[] = []) {
   const [state, setState] = useState({ options: [] as Option[][], chosen: [] as string[] });
 
   /** A list that doesn't come leaves everything as it was. */
-  async function load(place: number, chosen: string[]) {
-    const list = lists[place];
+  async function load(before: Option[][], chosen: string[], [wanted, ...further]: string[] = []): Promise<void> {
+    const list = lists[before.length];
     const loaded = await run(
       () => list.load(...chosen),
       () => kit().KovAlert.alert(list.failure),
     );
-    if (loaded)
-      setState({ options: [...state.options.slice(0, place), [{ ...NONE, label: list.none ?? NONE.label }, ...loaded]], chosen });
+    if (!loaded) return;
+    const options = [...before, [{ ...NONE, label: list.none ?? NONE.label }, ...loaded]];
+    const goesOn = loaded.some(({ id }) => id === wanted);
+    const isLast = options.length === lists.length;
+    setState({ options, chosen: goesOn && isLast ? [...chosen, wanted] : chosen });
+    if (goesOn && !isLast) await load(options, [...chosen, wanted], further);
   }
 
   async function choose(place: number, id: string) {
     const chosen = [...state.chosen.slice(0, place), id];
-    if (id && place + 1 < lists.length) await load(place + 1, chosen);
+    if (id && place + 1 < lists.length) await load(state.options.slice(0, place + 1), chosen);
     else setState({ options: state.options.slice(0, place + 1), chosen: id ? chosen : chosen.slice(0, place) });
   }
 
-  const begin = () => void load(0, []);
+  const begin = () => void load([], [], initial);
   const first = useRef(begin);
   useEffect(() => first.current(), []);
 

@@ -7,6 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { beginFunding } from '../funding/flow';
 import { requestClientIsHabilited, requestLoansList } from '../operations';
 import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
@@ -28,9 +29,7 @@ export default function ProposalListScene({ navigation }: { navigation: Navigati
   }, [isEnabled]);
 
   return (
-    <RuralPage
-      footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => navigation.navigate('FundingScene')} />}
-    >
+    <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => beginFunding(navigation)} />}>
       <Loaded query={enabling}>{() => isEnabled && <Proposals navigation={navigation} />}</Loaded>
     </RuralPage>
   );

@@ -1,6 +1,10 @@
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
-import type { PlantingCalendar, Proposal, SoilAndSeed } from '../records';
+import type { Gleba } from '../land/operations';
+import type { PlantingCalendar } from '../planting/operations';
+import type { Proposal } from '../records';
 
 /** What the steps tell each other. All else they ask the bank for, by the proposal's number. */
 export interface ProposalDraft {
@@ -12,7 +16,6 @@ export interface ProposalDraft {
   /** The proposal was begun another time: going back from its first step loses nothing. */
   backToHome: boolean;
   asksSoil: boolean;
-  soil?: SoilAndSeed;
   calendar?: PlantingCalendar;
   /** The general total of the budget, in cents. */
   orcamentoPadrao?: number;
@@ -20,8 +23,13 @@ export interface ProposalDraft {
   defaultEstimate?: boolean;
   /** Of the technical project: "DD.MM.YYYY". */
   projectDate?: string;
-  needsGuarantor?: boolean;
+  /** The mapped plots to choose from. */
+  farmhouseItems?: Gleba[];
 }
+
+/** One total for each phase: for livestock, and in a pilot for crops too. */
+const hasShortBudget = ({ isPecuario }: ProposalDraft) =>
+  isPecuario || AccountManagerPersistenceAS.isFeaturePilot(PILOT_APP_CONSTANTS.CAMPOS_ZONEAMENTO);
 
 /** From the saved proposal to the last of its insurances. */
 export const ruralFlow = defineFlow<ProposalDraft>({
@@ -29,13 +37,13 @@ export const ruralFlow = defineFlow<ProposalDraft>({
     { name: 'SoilScene', applies: ({ asksSoil }) => asksSoil },
     { name: 'CalendarScene', applies: ({ calendar }) => calendar !== undefined && calendar.indicadorExibirData !== 'N' },
     { name: 'LocationScene' },
-    { name: 'EstimateScene', applies: ({ isPecuario }) => !isPecuario },
-    { name: 'EstimatePecuarioScene', applies: ({ isPecuario }) => isPecuario },
+    { name: 'EstimateScene', applies: (draft) => !hasShortBudget(draft) },
+    { name: 'EstimatePecuarioScene', applies: hasShortBudget },
     { name: 'TechnicalAssistantSearchScene' },
     { name: 'AssistanceScene', applies: ({ defaultEstimate }) => !defaultEstimate },
     { name: 'ScheduleScene' },
-    { name: 'FarmhouseScene' },
-    { name: 'GuarantorsScene', applies: ({ needsGuarantor }) => needsGuarantor !== false },
+    { name: 'FarmhouseScene', applies: ({ farmhouseItems = [] }) => farmhouseItems.length > 0 },
+    { name: 'GuarantorsScene' },
     { name: 'InsuranceInitScene' },
     { name: 'InsuranceAgriculturalScene' },
     { name: 'InsuranceLifeScene' },

@@ -1,10 +1,19 @@
 import { shift } from '@/core/date/shift';
 import { type Bank, type Customer, refuse } from '@/sandbox';
 import { ProposalState as State } from '../codes';
-import type { PlantingDates, SoilAndSeed } from '../records';
+import type { PlantingDates, SoilAndSeed } from '../planting/operations';
+import { timesQuantity } from '../quantities';
 import { findItem, type Item } from './items/sandbox';
 
 // What the sample bank keeps of a farmer's credit. Amounts are whole cents.
+
+/** Goods and services are for one hectare or head, the total for all. */
+export interface BudgetPhase {
+  name: string;
+  goods: number;
+  services: number;
+  total: number;
+}
 
 export interface KeptProposal {
   number: number;
@@ -18,7 +27,16 @@ export interface KeptProposal {
   /** The latest first. */
   history: { state: number; date: Date }[];
   soil?: SoilAndSeed;
+  /** The month of the planting period. */
+  plantingMonth?: number;
   planting?: PlantingDates;
+  /** When it is to be paid back. */
+  due?: Date;
+  /** Where the customer has changed the bank's. */
+  budget?: BudgetPhase[];
+  /** The codes of the land that it is for, and of its mapped plots. */
+  properties: number[];
+  plots: number[];
 }
 
 /** Money that the bank pays out when its day has come and the customer asks for it. */
@@ -53,7 +71,7 @@ function sampleCredit(today: Date): RuralCredit {
   const proposal = (number: number, code: number, size: number, state: number): KeptProposal => {
     const item = findItem(code);
     const history = [{ state, date: shift(today, -3, 'd') }];
-    return { number, item, size, expectedYield: item.yields[0], state, history };
+    return { number, item, size, expectedYield: item.yields[0], state, history, properties: [7001], plots: [] };
   };
   const coffee = contractOf(proposal(60_101, 103, 18, State.CONTRACTED), shift(today, -40, 'd'));
   coffee.releases[0].released = coffee.releases[0].amount;
@@ -67,12 +85,22 @@ function sampleCredit(today: Date): RuralCredit {
   };
 }
 
-export const costOf = ({ item, size }: Pick<KeptProposal, 'item' | 'size'>) =>
-  Math.round(Object.values(item.phases).reduce((sum, [goods, services]) => sum + goods + services, 0) * size);
+export const budgetOf = ({ item, size, budget }: KeptProposal): BudgetPhase[] =>
+  budget ??
+  Object.entries(item.phases).map(([name, [goods, services]]) => ({
+    name,
+    goods,
+    services,
+    total: timesQuantity(goods + services, size),
+  }));
+
+/** What the proposal asks for. */
+export const costOf = (proposal: KeptProposal) => budgetOf(proposal).reduce((sum, { total }) => sum + total, 0);
 
 /** A third can be released each month, beginning on the day of the contract. */
-function contractOf({ number, item, size }: KeptProposal, today: Date): KeptOperation {
-  const amount = costOf({ item, size });
+function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
+  const { number, item, size } = proposal;
+  const amount = costOf(proposal);
   const third = Math.floor(amount / 3);
   const releases = [third, third, amount - 2 * third].map((part, passed) => ({
     number: passed + 1,
@@ -80,13 +108,20 @@ function contractOf({ number, item, size }: KeptProposal, today: Date): KeptOper
     amount: part,
     released: 0,
   }));
-  return { number, item, size, amount, contractedOn: today, due: shift(today, 12, 'M'), releases };
+  return { number, item, size, amount, contractedOn: today, due: proposal.due ?? shift(today, 12, 'M'), releases };
 }
 
 export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProposal, 'item' | 'size' | 'expectedYield'>) {
   const counter = bank.records('rural proposals', () => ({ last: 60_200 }));
   const history = [{ state: State.FILLING_IN, date: bank.clock.now() }];
-  const proposal: KeptProposal = { number: ++counter.last, state: State.FILLING_IN, history, ...asked };
+  const proposal: KeptProposal = {
+    number: ++counter.last,
+    state: State.FILLING_IN,
+    history,
+    properties: [],
+    plots: [],
+    ...asked,
+  };
   ruralCreditOf(bank, customer).proposals.unshift(proposal);
   return proposal;
 }

@@ -15,6 +15,8 @@ export interface Item {
   harvest?: [number, number];
   /** The bank lends for it only with the public crop insurance. */
   needsProagro?: boolean;
+  /** The customer may not change what the bank reckons with. */
+  hasFixedBudget?: boolean;
   /** What each phase costs: goods, and services. */
   phases: Record<string, [number, number]>;
 }
@@ -60,6 +62,7 @@ export const items: Item[] = [
     name: 'Hortaliças',
     yields: [18, 24],
     yieldUnit: 't/ha',
+    hasFixedBudget: true,
     phases: crops([620_000, 210_000], [380_000, 245_000], [90_000, 330_000]),
   },
   {

@@ -1,0 +1,111 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { Buttons } from '../../shared/Buttons';
+import { Tonvo } from '../assistant/Tonvo';
+import { ruralFlow } from '../proposal/flow';
+import { useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import {
+  requestBudget,
+  requestBudgetIndicators,
+  requestBudgetModify,
+  requestConsultRecruitmentRequirement,
+  requestRestoreBudget,
+} from './operations';
+import { type Phase, phasesOf, sumOfTotals, toBank } from './phases';
+
+const PROAGRO_MESSAGE =
+  'Esse tipo de custeio que você está pretendendo contratar precisa de um seguro PROAGRO. Contudo, não é possível ainda contratar esse tipo de seguro por esse canal. Por favor, procure sua agência e converse com o seu gerente.';
+const EXPLANATION = 'Aqui você confere o orçamento estimado para a sua atividade.\n\n';
+const HOW_TO_EDIT =
+  'Os valores atendem a sua necessidade? Se não, edite o que precisar tocando nos campos específicos.\n\nAh, mas se você alterar o orçamento, vai precisar apresentar projeto técnico para concluir o financiamento.';
+
+export interface BudgetFields {
+  phases: Phase[];
+  /** How many amounts the budget has. */
+  count: number;
+  /** In hectares or heads. */
+  size: number;
+  canEdit: boolean;
+  onChange(phases: Phase[]): void;
+}
+
+/** What the proposal's budget shares for crops and livestock; `draw` gives its fields. */
+export function BudgetPage({ draw, ...props }: FlowProps & { draw(fields: BudgetFields): ReactNode }) {
+  const { draft, next, finish } = useFlow(ruralFlow, props);
+  const { numeroProposta } = draft;
+  const query = useRuralQuery(['budget', numeroProposta], async () => {
+    const budget = await requestBudget({ numeroProposta });
+    return { ...budget, ...(await requestBudgetIndicators({ numeroProposta })) };
+  });
+  const { data } = query;
+  const [edited, setEdited] = useState<Phase[]>();
+  // Fields keep what was typed, so others take their place when the bank's amounts come back.
+  const [restored, setRestored] = useState(0);
+  const phases = edited ?? (data ? phasesOf(data) : []);
+  const isDefault = !edited && data?.indicadorOrcamentoPadrao === 'S';
+  const canEdit = data?.indicadorPermissaoEditarOrcamento === 'S';
+
+  async function restore() {
+    const isDone = await run(async () => {
+      await requestRestoreBudget({ numeroProposta });
+      return query.refetch();
+    });
+    if (!isDone) return;
+    setEdited(undefined);
+    setRestored(restored + 1);
+  }
+
+  async function proceed() {
+    if (!data) return;
+    const { quantidadeOrcamento } = data;
+    const requirement = await run(async () => {
+      await requestBudgetModify({ numeroProposta, quantidadeOrcamento, listaOrcamento: toBank(phases) });
+      return requestConsultRecruitmentRequirement({ numeroProposta });
+    });
+    if (!requirement) return;
+    const changes = { orcamentoPadrao: sumOfTotals(phases), defaultEstimate: isDefault };
+    if (requirement.indicadorExigenciaContratacaoProagro === 'S')
+      finish('FinishSimulatorScene', changes, { finishMessage: PROAGRO_MESSAGE });
+    else void next(changes);
+  }
+
+  return (
+    <RuralPage
+      progress={35}
+      step="Sobre o orçamento"
+      title="Quanto vai custar o seu empreendimento?"
+      onSubmit={() => void proceed()}
+      footer={
+        data && (
+          <Buttons>
+            {!isDefault && (
+              <Button
+                id="kovbutton_restoreBudget"
+                label="Restaurar Orçamento"
+                kind="secondary"
+                width="auto"
+                onPress={() => void restore()}
+              />
+            )}
+            <Button id="kovbutton_nextScene" label="CONTINUAR" width="auto" onPressFormBehavior="submit" />
+          </Buttons>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {({ quantidadeAreaUnidade, quantidadeOrcamento }) => (
+          <>
+            <Fragment key={restored}>
+              {draw({ phases, count: quantidadeOrcamento, size: quantidadeAreaUnidade, canEdit, onChange: setEdited })}
+            </Fragment>
+            <Tonvo display title="Atenção!" text={canEdit ? EXPLANATION + HOW_TO_EDIT : EXPLANATION.trim()} big={canEdit} />
+          </>
+        )}
+      </Loaded>
+    </RuralPage>
+  );
+}

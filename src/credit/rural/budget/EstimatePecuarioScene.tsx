@@ -1,0 +1,29 @@
+import { CentsField } from '@/journeys/amounts/CentsField';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { type BudgetFields, BudgetPage } from './BudgetPage';
+import { sumOfTotals, withTotal } from './phases';
+
+/** One total for each phase. */
+export default function EstimatePecuarioScene(props: FlowProps) {
+  return <BudgetPage {...props} draw={(fields) => <TotalFields {...fields} />} />;
+}
+
+function TotalFields({ phases, count, canEdit, onChange }: BudgetFields) {
+  const total = sumOfTotals(phases);
+  return (
+    <>
+      {phases.map((phase) => (
+        <CentsField
+          key={phase.code}
+          name={`total ${phase.code}`}
+          label={phase.name}
+          cents={phase.total}
+          maxLength={21}
+          disabled={!canEdit}
+          onChange={(cents) => onChange(withTotal(phases, phase.code, cents))}
+        />
+      ))}
+      {count > 1 && <CentsField key={`total ${total}`} name="total" label="TOTAL" cents={total} disabled onChange={() => {}} />}
+    </>
+  );
+}

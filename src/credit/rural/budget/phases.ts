@@ -1,0 +1,55 @@
+import { Money } from '@/core/text';
+import { timesQuantity } from '../quantities';
+import type { Budget, BudgetPhase } from './operations';
+
+/** Amounts are whole cents while the customer works on them. */
+export interface Phase {
+  code: number;
+  name: string;
+  goods: number;
+  services: number;
+  total: number;
+}
+
+export const phasesOf = ({ listaOrcamento = [] }: Budget): Phase[] =>
+  listaOrcamento.map((phase) => ({
+    code: phase.codigoFaseProducao,
+    name: phase.nomeFaseProducao,
+    goods: Money.cents(phase.valorInsumo),
+    services: Money.cents(phase.valorServico),
+    total: Money.cents(phase.valorTotal),
+  }));
+
+const plain = (cents: number) => String(Number(Money.decimal(cents)));
+
+export const toBank = (phases: Phase[]): BudgetPhase<string>[] =>
+  phases.map(({ code, name, goods, services, total }) => ({
+    codigoFaseProducao: code,
+    nomeFaseProducao: name,
+    valorInsumo: plain(goods),
+    valorServico: plain(services),
+    valorTotal: plain(total),
+  }));
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** Goods and services are for one hectare, the general total is for all of them. */
+export function totalsOf(phases: Phase[], size: number) {
+  const goods = sum(phases.map((phase) => phase.goods));
+  const services = sum(phases.map((phase) => phase.services));
+  return { goods, services, general: timesQuantity(goods + services, size) };
+}
+
+export const sumOfTotals = (phases: Phase[]) => sum(phases.map(({ total }) => total));
+
+/** Another price for one hectare makes another total of its phase. */
+export function withPrice(phases: Phase[], code: number, price: Partial<Pick<Phase, 'goods' | 'services'>>, size: number) {
+  return phases.map((phase) => {
+    if (phase.code !== code) return phase;
+    const changed = { ...phase, ...price };
+    return { ...changed, total: timesQuantity(changed.goods + changed.services, size) };
+  });
+}
+
+export const withTotal = (phases: Phase[], code: number, total: number) =>
+  phases.map((phase) => (phase.code === code ? { ...phase, total } : phase));

@@ -1,0 +1,52 @@
+import { answer, cents, reais } from '@/sandbox';
+import { flag } from '../../shared/format';
+import { ProposalState } from '../codes';
+import { budgetOf, findProposal } from '../register/sandbox';
+import { DONE } from '../sandbox';
+import * as budget from './operations';
+
+export const answers = [
+  answer(budget.requestBudget, ({ bank, customer, body }) => {
+    const proposal = findProposal(bank, customer, body.numeroProposta);
+    const listaOrcamento = budgetOf(proposal).map((phase, place) => ({
+      codigoFaseProducao: place + 1,
+      nomeFaseProducao: phase.name,
+      valorInsumo: reais(phase.goods),
+      valorServico: reais(phase.services),
+      valorTotal: reais(phase.total),
+    }));
+    return {
+      response: { quantidadeOrcamento: listaOrcamento.length, quantidadeAreaUnidade: proposal.size, listaOrcamento },
+    };
+  }),
+  answer(budget.requestBudgetIndicators, ({ bank, customer, body }) => {
+    const { item, budget } = findProposal(bank, customer, body.numeroProposta);
+    return {
+      response: {
+        indicadorPermissaoEditarOrcamento: flag(!item.hasFixedBudget),
+        indicadorOrcamentoPadrao: flag(budget === undefined),
+      },
+    };
+  }),
+  answer(budget.requestBudgetModify, ({ bank, customer, body }) => {
+    const proposal = findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN);
+    const changed = body.listaOrcamento.map((phase) => ({
+      name: phase.nomeFaseProducao,
+      goods: cents(Number(phase.valorInsumo)),
+      services: cents(Number(phase.valorServico)),
+      total: cents(Number(phase.valorTotal)),
+    }));
+    const isSame = JSON.stringify(changed) === JSON.stringify(budgetOf({ ...proposal, budget: undefined }));
+    proposal.budget = isSame ? undefined : changed;
+    return {};
+  }),
+  answer(budget.requestRestoreBudget, ({ bank, customer, body }) => {
+    findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN).budget = undefined;
+    return DONE;
+  }),
+  answer(budget.requestConsultRecruitmentRequirement, ({ bank, customer, body }) => ({
+    response: {
+      indicadorExigenciaContratacaoProagro: flag(findProposal(bank, customer, body.numeroProposta).item.needsProagro),
+    },
+  })),
+];

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import { DayField } from '@/journeys/day/DayField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
+import { Tonvo } from '../assistant/Tonvo';
+import { requestListFarmhouses } from '../land/operations';
+import { ruralFlow } from '../proposal/flow';
+import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
+import { useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { requestEditSchedules, requestGetSchedules, requestIncludeCharges, requestIncludeRiskCalculation } from './operations';
+
+const LAST_DAY = 28;
+const NO_GLEBA =
+  'Você não possui gleba cadastrada. Vá a loja de aplicativos (Play Store ou App Store), baixe o aplicativo Agrovista e cadastre a(s) gleba(s) que você irá utilizar em seu financiamento. Após o cadastramento da(s) gleba(s), volte ao agrix e dê continuidade ao acolhimento da sua proposta.';
+
+/** When the credit is paid back. The bank works out risk and charges from it. */
+export default function ScheduleScene(props: FlowProps) {
+  const flow = useFlow(ruralFlow, props);
+  const { numeroProposta } = flow.draft;
+  const query = useRuralQuery(['schedule', numeroProposta], () => requestGetSchedules({ numeroProposta }));
+  const [chosen, setChosen] = useState<string>();
+  const dateValue = chosen ?? query.data?.dataReposicao ?? '';
+
+  async function proceed() {
+    if (!query.data) return;
+    const { numeroSequencialOpcaoReposicao } = query.data;
+    if (Number.parseInt(dateValue, 10) > LAST_DAY) return KovAlert.alert('O dia selecionado deve estar entre 01 e 28.', 'INFO');
+    const glebas = await run(async () => {
+      await requestEditSchedules({ numeroProposta, dataReposicao: dateValue, numeroSequencialOpcaoReposicao });
+      await requestIncludeRiskCalculation({ numeroProposta });
+      await requestIncludeCharges({ numeroProposta });
+      return requestListFarmhouses({ numeroProposta });
+    });
+    if (!glebas) return;
+    const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;
+    if (indicadorNecessidadeGleba === 'N') await proceedToGuarantorOrInsuranceScene(flow);
+    else if (farmhouseItems.length === 0) flow.finish('FinishSimulatorScene', {}, { finishMessage: NO_GLEBA });
+    else void flow.next({ farmhouseItems });
+  }
+
+  return (
+    <RuralPage
+      progress={55}
+      title="Quando você quer pagar?"
+      onSubmit={() => void proceed()}
+      footer={query.data && <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query} shapes={1}>
+        {({ dataMinimoReposicao, dataMaximoReposicao }) => {
+          const [first, last] = [dataMinimoReposicao, dataMaximoReposicao].map(DateUtilDotToBar);
+          return (
+            <>
+              <DayField
+                name="dateValue"
+                label="Data de pagamento"
+                hint={`Entre ${first} e ${last}`}
+                required
+                first={first}
+                last={last}
+                value={DateUtilDotToBar(dateValue)}
+                onChange={(day) => setChosen(formatDateToBD(day))}
+              />
+              <Tonvo
+                display
+                warning="Verifique no resumo da proposta (Vencimento) se a operação poderá ser alongada ou não."
+                title="Sobre o vencimento do financiamento"
+                text="Informe qual é a melhor data para você pagar o seu custeio. Escolha entre os dias 01 e 28."
+              />
+            </>
+          );
+        }}
+      </Loaded>
+    </RuralPage>
+  );
+}

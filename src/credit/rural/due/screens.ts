@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const dueScreens = screens({ ScheduleScene: () => import('./ScheduleScene') });

@@ -1,0 +1,49 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { openProposal } from '../proposal/flow';
+import { reloadTracking } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { fundingFlow } from './flow';
+import { preselected, productivityOptions } from './productivity';
+import { saveFunding, startOf } from './save';
+
+export default function ProductivityScene(props: FlowProps) {
+  const { draft, change } = useFlow(fundingFlow, props);
+  const options = productivityOptions(draft.options);
+  const productivity = draft.productivity ?? preselected(options);
+
+  async function proceed() {
+    const start = await run(async () => {
+      const saved = await saveFunding({ ...draft, productivity });
+      change({ productivity, saved });
+      reloadTracking();
+      return startOf(saved.numeroProposta, draft.isPecuario);
+    });
+    if (!start) return;
+    // Who comes back here makes another proposal.
+    change({ saved: undefined });
+    openProposal(start, props.navigation);
+  }
+
+  return (
+    <RuralPage
+      progress={10}
+      step={draft.options[0]?.textoDescricaoItem}
+      title="Qual produtividade você espera?"
+      text="O banco calcula seu orçamento com base nela."
+      onSubmit={() => void proceed()}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <RadioButtonGroup
+        name="productivity"
+        accessibilityLabel="Produtividade esperada"
+        required
+        options={options.map(({ id, nomeItem }) => ({ id: String(id), label: nomeItem }))}
+        selectedId={options.find(({ realItem }) => realItem === productivity)?.id.toString()}
+        onSelect={(id) => change({ productivity: options[Number(id)].realItem })}
+      />
+    </RuralPage>
+  );
+}

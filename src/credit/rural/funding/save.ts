@@ -1,0 +1,58 @@
+import { customerText, LoginEnded } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { ask } from '@/journeys/asking/ask';
+import { requestConsultProposal } from '../operations';
+import { requestPlantingCalendar } from '../planting/operations';
+import type { ProposalDraft } from '../proposal/flow';
+import type { FundingDraft } from './flow';
+import { requestConsultBankableVenture, requestSaveProposal } from './operations';
+
+function proposalOf({ options: [item], size, productivity = 0 }: FundingDraft) {
+  const { branch, branch_digit, number, number_digit } = KovUser.currentClient?.accounts[0]?.accountPF ?? {};
+  return {
+    codigoCliente: KovUser.mci,
+    codigoAgencia: branch,
+    digitoConta: number_digit,
+    numeroConta: number,
+    digitoAgencia: branch_digit,
+    codigoItem: item.codigoItem,
+    codigoSequencialEmpreendimento: item.codigoSequencialEmpreendimento,
+    quantidadeAreaUnidade: size,
+    quantidadeProdutividadeAgropecuario: productivity,
+  };
+}
+
+/** The proposal as the bank has it under its number. */
+export async function saveFunding(draft: FundingDraft): Promise<NonNullable<FundingDraft['saved']>> {
+  const proposal = proposalOf(draft);
+  const of = JSON.stringify(proposal);
+  if (draft.saved?.of === of) return draft.saved;
+  return { numeroProposta: (await requestSaveProposal(proposal)).numeroProposta, of };
+}
+
+/** What the zoning decides is only guessed when the customer wants no further try. */
+async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, 'proposal' | 'asksSoil'>> {
+  try {
+    const proposal = await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 });
+    const { codigoItem, codigoSequencialEmpreendimento } = proposal;
+    const venture = { codigoItemFinanciavel: codigoItem, codigoSequencialEmpreendimento };
+    const { dados } = await requestConsultBankableVenture(venture);
+    return { proposal, asksSoil: dados.indicadorEmpreendimentoZonaAgricola > 0 };
+  } catch (error) {
+    if (error instanceof LoginEnded) throw error;
+    const triesAgain = await ask({
+      title: 'Não conseguimos consultar o zoneamento agrícola',
+      text: customerText(error as Error),
+      yes: 'Tentar de novo',
+      no: 'Continuar sem ele',
+    });
+    return triesAgain ? readZoning(numeroProposta) : { asksSoil: false };
+  }
+}
+
+/** Where the saved proposal begins: with its soil, or with its planting calendar. */
+export async function startOf(numeroProposta: number, isPecuario: boolean): Promise<ProposalDraft> {
+  const zoning = await readZoning(numeroProposta);
+  const calendar = zoning.asksSoil ? undefined : await requestPlantingCalendar({ numeroProposta });
+  return { numeroProposta, isPecuario, backToHome: false, ...zoning, calendar };
+}

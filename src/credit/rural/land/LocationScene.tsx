@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ask } from '@/journeys/asking/ask';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { MarkableRow } from '@/journeys/lists/MarkableRow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { Buttons } from '../../shared/Buttons';
+import { ruralFlow } from '../proposal/flow';
+import { QuantityField } from '../QuantityField';
+import { writeQuantity } from '../quantities';
+import { useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { askAmount } from './askAmount';
+import { type PropertiesRecord, type Property, requestEditProperties, requestPropertiesList } from './operations';
+import { problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
+
+/** The land or the herd that the credit is for. */
+export default function LocationScene(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, next } = useFlow(ruralFlow, props);
+  const { numeroProposta, isPecuario, backToHome } = draft;
+  const query = useRuralQuery(['properties', numeroProposta], () =>
+    requestPropertiesList({ numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 }),
+  );
+  const [selection, setSelection] = useState<Selection>([]);
+  const [typed, setTyped] = useState<number>();
+  const area = typed ?? query.data?.valorAreaBeneficiado ?? 0;
+
+  useBack(navigation, async () => {
+    const question = { title: 'Atenção', text: 'Caso volte, será gerado uma nova proposta.', yes: 'Voltar', no: 'Ficar aqui' };
+    if (backToHome || (await ask(question))) navigation.goBack();
+  });
+
+  async function enter(property: Property, record: PropertiesRecord) {
+    const initial =
+      selection.find(({ codigoImovel }) => codigoImovel === property.codigoImovel)?.detail ??
+      suggestAmount(selection, area, property);
+    const amount = await askAmount({ property, unit: unitOf(record), initial });
+    if (amount !== undefined) setSelection((current) => withAmount(current, property.codigoImovel, amount));
+  }
+
+  async function proceed() {
+    if (selection.length === 0) return KovAlert.alert('Selecione ao menos um imóvel.', 'INFO');
+    const listaImovel = selection.map(({ codigoImovel, detail }) => ({ codigoImovel, valorQuantidadeArea: detail }));
+    const isRecorded = await run(() => requestEditProperties({ numeroProposta, valorAreaBeneficiado: area, listaImovel }));
+    if (isRecorded) void next();
+  }
+
+  function footerOf(record: PropertiesRecord) {
+    const { name, isWhole } = unitOf(record);
+    return (
+      <Buttons>
+        <SimpleLine
+          label={isPecuario ? 'Quantidade' : 'Área Disponível'}
+          value={`${writeQuantity(totalOf(selection), isWhole)} ${name}`}
+        />
+        <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />
+      </Buttons>
+    );
+  }
+
+  function rowOf(property: Property, record: PropertiesRecord) {
+    const { codigoImovel, nomeImovel, nomeMunicipio, valorQuantidadeAreaCadastro } = property;
+    const { name, isWhole } = unitOf(record);
+    const write = (quantity: number) => `${writeQuantity(quantity, isWhole)} ${name}`;
+    const chosen = selection.find((each) => each.codigoImovel === codigoImovel);
+    return (
+      <MarkableRow
+        key={codigoImovel}
+        label={nomeImovel}
+        isMarked={chosen !== undefined}
+        onMark={() => (chosen ? setSelection(without(selection, codigoImovel)) : void enter(property, record))}
+      >
+        <NavigationLine
+          label={nomeImovel}
+          description={`${nomeMunicipio} · ${write(valorQuantidadeAreaCadastro)} no cadastro`}
+          value={chosen && write(chosen.detail)}
+          onPress={() => void enter(property, record)}
+        />
+      </MarkableRow>
+    );
+  }
+
+  return (
+    <RuralPage
+      progress={25}
+      title={isPecuario ? 'Onde está o rebanho?' : 'Onde fica a lavoura?'}
+      text="Marque os imóveis, e quanto de cada um entra no financiamento."
+      onSubmit={() => void proceed()}
+      footer={query.data && (query.data.listaImovel ?? []).length > 0 && footerOf(query.data)}
+    >
+      <Loaded query={query}>
+        {(record) => {
+          const { listaImovel = [], valorAreaBeneficiado } = record;
+          const { name, isWhole } = unitOf(record);
+          if (listaImovel.length === 0) {
+            const text = 'Procure sua agência para cadastrar suas terras, e volte a esta proposta depois.';
+            return <Message iconName="home" title="Você ainda não tem imóveis rurais no cadastro" text={text} />;
+          }
+          return (
+            <>
+              <QuantityField
+                name="valorAreaBeneficiado"
+                label={isPecuario ? 'Animais a financiar' : 'Área a financiar'}
+                unit={name}
+                isWhole={isWhole}
+                initialValue={valorAreaBeneficiado}
+                customValidation={({ value }: { value: number }) => problemOfArea(value, record)}
+                onChange={({ value }) => !problemOfArea(value, record) && setTyped(value)}
+              />
+              <CardRows title="Seus imóveis">{listaImovel.map(({ imovel }) => rowOf(imovel, record))}</CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </RuralPage>
+  );
+}

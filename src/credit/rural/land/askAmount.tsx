@@ -1,0 +1,48 @@
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { withoutLoader } from '@/journeys/task/run';
+import { QuantityField } from '../QuantityField';
+import type { Property } from './operations';
+import { problemOfAmount, type Unit } from './selection';
+
+const ID = 'rural property amount';
+
+interface Question {
+  property: Property;
+  unit: Unit;
+  initial: number;
+}
+
+/** Lets the customer say how much of a property is used. Gives nothing when the window is closed. */
+export const askAmount = ({ property, unit, initial }: Question): Promise<number | undefined> =>
+  withoutLoader(
+    () =>
+      new Promise((resolve) => {
+        let given: number | undefined;
+        openBottomSheet({
+          bottomSheetId: ID,
+          title: property.nomeImovel,
+          paragraph: unit.isWhole ? 'Quantos animais entram no financiamento?' : 'Que área entra no financiamento?',
+          onDismiss: () => resolve(given),
+          children: (
+            <ScreenForm
+              onSubmit={({ detail }) => {
+                given = Number(detail);
+                closeBottomSheet(ID);
+              }}
+            >
+              <QuantityField
+                name="detail"
+                label="Quantidade"
+                unit={unit.name}
+                isWhole={unit.isWhole}
+                initialValue={initial}
+                customValidation={({ value }: { value: number }) => problemOfAmount(value, property, unit)}
+              />
+              <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
+            </ScreenForm>
+          ),
+        });
+      }),
+  );

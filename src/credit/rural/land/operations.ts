@@ -1,0 +1,43 @@
+import type { Flag, ProposalKey } from '../records';
+import { change, query, tell } from '../requests';
+
+export interface Property {
+  codigoImovel: number;
+  nomeImovel: string;
+  nomeMunicipio: string;
+  /** In hectares or heads. */
+  valorQuantidadeAreaCadastro: number;
+}
+export interface PropertiesRecord {
+  /** The most that the proposal may cover. */
+  valorAreaBeneficiado: number;
+  /** 1: counted whole. */
+  codigoUnidadeMedidaQuantidadeAreaImovel: number;
+  nomeUnidadeMedida: string;
+  listaImovel?: { imovel: Property }[];
+}
+export const requestPropertiesList = query<
+  ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },
+  PropertiesRecord
+>('propostas/imoveis/listar');
+
+interface ChosenProperties extends ProposalKey {
+  valorAreaBeneficiado: number;
+  listaImovel: { codigoImovel: number; valorQuantidadeArea: number }[];
+}
+export const requestEditProperties = change<ChosenProperties>('propostas/imoveis/alterar');
+
+/** A mapped plot. Areas are in hectares. */
+export interface Gleba {
+  codigoObjetoGleba: number;
+  nomeGleba: string;
+  quantidadeAreaGleba: number;
+  quantidadeAreaNaoCultivado: number;
+  textoDescricaoGleba: string;
+  indicadorGlebaUtilizado: Flag;
+}
+export const requestListFarmhouses = query<ProposalKey, { indicadorNecessidadeGleba: Flag; listaGleba?: Gleba[] }>(
+  'propostas/glebas/listar',
+);
+type ChosenGleba = Pick<Gleba, 'codigoObjetoGleba' | 'quantidadeAreaNaoCultivado'>;
+export const requestEditFarmhouse = tell<ProposalKey & { listaGleba: ChosenGleba[] }>('propostas/glebas/alterar');

@@ -1,0 +1,44 @@
+import { sumOf } from '../quantities';
+import type { PropertiesRecord, Property } from './operations';
+
+export interface Unit {
+  name: string;
+  isWhole: boolean;
+}
+export const unitOf = (record: PropertiesRecord): Unit => ({
+  name: record.nomeUnidadeMedida,
+  isWhole: record.codigoUnidadeMedidaQuantidadeAreaImovel === 1,
+});
+
+/** How much of each property is used, in the order of choice. */
+export type Selection = { codigoImovel: number; detail: number }[];
+
+export const totalOf = (selection: Selection) => sumOf(selection.map(({ detail }) => detail));
+
+export function withAmount(selection: Selection, codigoImovel: number, detail: number): Selection {
+  const isKnown = selection.some((each) => each.codigoImovel === codigoImovel);
+  if (!isKnown) return [...selection, { codigoImovel, detail }];
+  return selection.map((each) => (each.codigoImovel === codigoImovel ? { codigoImovel, detail } : each));
+}
+
+export const without = (selection: Selection, codigoImovel: number) =>
+  selection.filter((each) => each.codigoImovel !== codigoImovel);
+
+export function problemOfAmount(amount: number, property: Property, { name, isWhole }: Unit): string | undefined {
+  const most = property.valorQuantidadeAreaCadastro;
+  if (!(amount > 0)) return 'Informe a quantidade.';
+  if (amount <= most) return undefined;
+  const subject = isWhole ? 'Quantidade de animais' : 'Área';
+  return `${subject} maior que a cadastrada no sistema, o máximo deve ser ${most} ${name}`;
+}
+
+export function problemOfArea(area: number, { valorAreaBeneficiado: most }: PropertiesRecord): string | undefined {
+  if (!(area > 0)) return 'Informe a quantidade.';
+  return area > most ? `Área maior que a cadastrada no sistema, o máximo deve ser ${most} HA` : undefined;
+}
+
+/** What the properties chosen so far leave open, as far as this one has it. */
+export function suggestAmount(selection: Selection, area: number, { codigoImovel, valorQuantidadeAreaCadastro }: Property) {
+  const open = sumOf([area, -totalOf(without(selection, codigoImovel))]);
+  return open > 0 ? Math.min(open, valorQuantidadeAreaCadastro) : valorQuantidadeAreaCadastro;
+}

@@ -1,0 +1,104 @@
+import { Button } from '@/design-system/components/press/Button';
+import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError, run } from '@/journeys/task/run';
+import { ruralFlow } from '../proposal/flow';
+import { useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import {
+  requestConsultSoilAndSeed,
+  requestEditSoilAndSeed,
+  requestListClimates,
+  requestListPlantingPeriods,
+  requestListSoilsAndCycles,
+  requestPlantingCalendar,
+  type SoilAndSeed,
+} from './operations';
+
+/** For a crop under the zoning of climate risks, which decides when each soil and seed may be planted. */
+export default function SoilScene(props: FlowProps) {
+  const { draft, next } = useFlow(ruralFlow, props);
+  const { numeroProposta, proposal } = draft;
+
+  const query = useRuralQuery(['soil', numeroProposta], async () => {
+    const item = { numeroProposta, numeroVersaoProposta: 1, numeroSequencialItemProposto: proposal?.codigoItem ?? 1 };
+    const [options, climates, known] = await Promise.all([
+      requestListSoilsAndCycles({ numeroProposta }),
+      requestListClimates({ numeroProposta }),
+      requestConsultSoilAndSeed(item).catch((error): SoilAndSeed => {
+        alertError(error);
+        return {};
+      }),
+    ]);
+    return { ...options, listaClima: climates.listaClima ?? [], known };
+  });
+
+  function chosenOf(ids: string[]) {
+    const [soil, cycle] = ids.map(Number);
+    const seed = query.data?.listaCicloCultivo.find((each) => each.codigoCicloCultivoKovara === cycle);
+    const { textoDescricao: _, ...codes } = seed ?? { textoDescricao: '' };
+    return { numeroProposta, codigoTipoSolo: soil, ...codes };
+  }
+
+  async function proceed({ soil, cycle, climate, period }: Record<string, string>) {
+    const calendar = await run(async () => {
+      const chosen = { codigoClima: Number(climate), codigoPeriodoPlantio: Number(period) };
+      await requestEditSoilAndSeed({ ...chosenOf([soil, cycle]), ...chosen });
+      return requestPlantingCalendar({ numeroProposta });
+    });
+    if (calendar) void next({ calendar });
+  }
+
+  return (
+    <RuralPage
+      progress={15}
+      step={proposal?.textoDescricaoItem}
+      title="Como é o solo, e que semente vai usar?"
+      text="O zoneamento agrícola define a época de plantio de cada um."
+      onSubmit={(values) => void proceed(values as Record<string, string>)}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {({ listaTipoSolo, listaCicloCultivo, listaClima, known }) => (
+          <DependentChoices
+            initial={[known.codigoTipoSolo, known.codigoCicloCultivoKovara].map(String)}
+            lists={[
+              {
+                name: 'soil',
+                label: 'Tipo de solo',
+                failure: '',
+                load: async () => listaTipoSolo.map((each) => ({ id: String(each.codigoTipoSolo), label: each.textoDescricao })),
+              },
+              {
+                name: 'cycle',
+                label: 'Ciclo da cultivar',
+                failure: '',
+                load: async () =>
+                  listaCicloCultivo.map((each) => ({ id: String(each.codigoCicloCultivoKovara), label: each.textoDescricao })),
+              },
+              {
+                name: 'climate',
+                label: 'Clima',
+                failure: '',
+                load: async () => listaClima.map((each) => ({ id: String(each.codigoClima), label: each.textoDescricao })),
+              },
+              {
+                name: 'period',
+                label: 'Período de plantio',
+                failure: 'Não foi possível carregar os períodos de plantio.',
+                async load(...ids) {
+                  const { listaPeriodoPlantio = [] } = await requestListPlantingPeriods(chosenOf(ids));
+                  return listaPeriodoPlantio.map((each) => ({
+                    id: String(each.codigoPeriodoPlantio),
+                    label: each.textoDescricao,
+                  }));
+                },
+              },
+            ]}
+          />
+        )}
+      </Loaded>
+    </RuralPage>
+  );
+}
