@@ -85,6 +85,14 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date)
   });
 }
 
+/** Changes what pays the instalments to come: this account, or without one the customer's slips. */
+export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: NewLoan['debits']): void {
+  const coming = openInstalments(loan).filter(({ due }) => due >= clock.now());
+  for (const { debit } of coming) debit?.cancel();
+  Object.assign(loan, { account, debits });
+  for (const instalment of coming) planDebit(clock, loan, instalment, instalment.due);
+}
+
 export const openInstalments = (loan: Loan) => (loan.endedAs ? [] : loan.instalments.filter(({ paidOn }) => !paidOn));
 export const isRunning = (loan: Loan) => openInstalments(loan).length > 0;
 

@@ -2,8 +2,8 @@ import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, rev
 import { type Clock, createClock } from './clock';
 import { cancelMovement, type Investing, type Investment, invest, type Movement, redeem } from './investments';
 import { type Paying, payInvoice } from './invoices';
-import { type Move, move } from './ledger';
-import { type Loan, lend, type NewLoan, postpone, type Repaying, repay } from './loans';
+import { type Account, type Move, move } from './ledger';
+import { type Loan, lend, type NewLoan, payFrom, postpone, type Repaying, repay } from './loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
 /** All that can be done with money, dated by one clock. Each either happens whole or throws the bank's refusal. */
@@ -18,6 +18,7 @@ export interface World {
   lend(loan: NewLoan): Loan;
   repay(paying: Repaying): number;
   postpone(loan: Loan, number: number): void;
+  payFrom(loan: Loan, account?: Account, debits?: Loan['debits']): void;
   invest(investing: Investing): Investment;
   redeem(investing: Investing): Movement;
   cancelMovement(movement: Movement): void;
@@ -36,6 +37,7 @@ export function createWorld(): World {
     lend: (loan) => lend(clock, loan),
     repay: (paying) => repay(clock, paying),
     postpone: (loan, number) => postpone(clock, loan, number),
+    payFrom: (loan, account, debits) => payFrom(clock, loan, account, debits),
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),
     cancelMovement: (movement) => cancelMovement(clock, movement),

@@ -1,0 +1,58 @@
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { refreshLoans } from '../../contracts/queries';
+import { CreditPage } from '../../shared/CreditPage';
+import { flag } from '../../shared/format';
+import { refreshRealEstate } from '../queries';
+import { directDebitFlow, progressAt } from './flow';
+import { requestDirectDebit } from './operations';
+
+export default function DirectDebtVerifySolicitation(props: FlowProps) {
+  const { draft, finish } = useFlow(directDebitFlow, props);
+  const { operation, debits } = draft;
+  const account = draft.paysBy === 'debit' ? draft.account : undefined;
+  const title = account ? 'Autorizar débito' : 'Voltar ao boleto';
+
+  async function request() {
+    const ending = await sign({
+      title,
+      showsEnding: 'refusal',
+      send: (password) =>
+        requestDirectDebit(
+          {
+            numeroOperacao: operation?.operationSystemNumber ?? '',
+            codigoConta: account?.codigoConta,
+            indicadorUtilizarLimite: flag(account && debits?.usesOverdraft),
+            indicadorDebitarVencidas: flag(account && debits?.paysOverdue),
+          },
+          password,
+        ),
+    });
+    if (ending.kind !== 'done') return;
+    refreshLoans();
+    void refreshRealEstate();
+    finish('DirectDebtConfirmation', { requestNumber: ending.answer.numeroSolicitacao });
+  }
+
+  return (
+    <CreditPage
+      heading="Débito em conta"
+      progress={progressAt('DirectDebtVerifySolicitation')}
+      title="Confira seu pedido"
+      footer={<Button label={title} width="auto" onPress={() => void request()} />}
+    >
+      <Details
+        details={[
+          ...fact('Financiamento', operation?.lineCreditText),
+          ...fact('Contrato', operation?.operationSystemNumber),
+          ...fact('Parcelas', account ? 'Débito em conta' : 'Boleto'),
+          ...fact('Conta', account?.textoConta),
+          ...fact('Cheque especial', account && (debits?.usesOverdraft ? 'Pode ser usado' : 'Não é usado')),
+          ...fact('Parcelas vencidas', account && (debits?.paysOverdue ? 'São debitadas depois' : 'Não são debitadas')),
+        ]}
+      />
+    </CreditPage>
+  );
+}

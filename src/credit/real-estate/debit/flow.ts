@@ -1,0 +1,31 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Debits } from '../../authorisation/debits';
+import type { FinancingOperation } from '../financings/operations';
+import { stepHead } from '../financings/stepHead';
+import type { DebitAccount } from './operations';
+
+interface Draft {
+  operation?: FinancingOperation;
+  paysBy: 'debit' | 'slip';
+  account?: DebitAccount;
+  debits?: Debits;
+  requestNumber?: number;
+}
+
+export const newRequest = (): Draft => ({ paysBy: 'debit' });
+
+const applies = ({ paysBy }: Draft) => paysBy === 'debit';
+
+const steps = [
+  { name: 'DirectDebtRequestHome' },
+  { name: 'DirectDebtFluxSelection' },
+  { name: 'DirectDebtOptionSelect', applies },
+  { name: 'DirectDebtApplyOption', applies },
+  { name: 'DirectDebtVerifySolicitation' },
+  { name: 'DirectDebtConfirmation' },
+];
+
+export const directDebitFlow = defineFlow<Draft>({ steps });
+
+/** Without the number of the step: some are passed over. */
+export const progressAt = (name: string) => stepHead(steps, name).progress;

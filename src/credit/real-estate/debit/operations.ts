@@ -1,0 +1,21 @@
+import { gateway } from '@/core/request';
+
+const imb = gateway('imb');
+
+export interface DebitAccount {
+  codigoConta: string;
+  /** "Agência 1234-5, conta 678-9" */
+  textoConta: string;
+}
+export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>('v1/debito-conta/contas');
+
+interface DebitRequest {
+  numeroOperacao: string;
+  /** Absent: the customer goes back to paying by slip. */
+  codigoConta?: string;
+  indicadorUtilizarLimite: string;
+  indicadorDebitarVencidas: string;
+}
+export const requestDirectDebit = imb.post<DebitRequest, { numeroSolicitacao: number }>('v1/debito-conta/solicitar', {
+  signed: true,
+});

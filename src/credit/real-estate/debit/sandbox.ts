@@ -1,0 +1,33 @@
+import { KovAccountType } from '@/core/accounts';
+import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { findFinancing } from '../financings/sandbox';
+import { listDebitAccounts, requestDirectDebit } from './operations';
+
+const codeOf = ({ branch, number }: Customer['accounts'][number]) => `${branch} ${number}`;
+const accountsOf = ({ accounts }: Customer) =>
+  accounts.filter(({ type, currency }) => type === KovAccountType.PADRAO && currency === 'BRL');
+
+export const answers = [
+  answer(listDebitAccounts, ({ customer }) => ({
+    listaConta: accountsOf(customer).map((account) => ({
+      codigoConta: codeOf(account),
+      textoConta: `Agência ${account.branch}, conta ${account.number}`,
+    })),
+  })),
+  answer(
+    requestDirectDebit,
+    ({ password: _, bank, customer, body }) => {
+      const { numeroOperacao, codigoConta, indicadorUtilizarLimite, indicadorDebitarVencidas } = body;
+      const loan = findFinancing(customer, numeroOperacao);
+      const account = accountsOf(customer).find((each) => codeOf(each) === codigoConta);
+      if (codigoConta && !account) throw refuse(422, 'Conta inválida para débito');
+      bank.payFrom(loan, account, {
+        usesOverdraft: indicadorUtilizarLimite === 'S',
+        paysOverdue: indicadorDebitarVencidas === 'S',
+      });
+      const counter = bank.records('home direct debits', () => ({ made: 72_000 }));
+      return { numeroSolicitacao: ++counter.made };
+    },
+    { fields: { indicadorUtilizarLimite: ANY, indicadorDebitarVencidas: ANY } },
+  ),
+];

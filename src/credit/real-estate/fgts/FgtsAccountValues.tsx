@@ -1,0 +1,99 @@
+import { Money } from '@/core/text';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import { callErrorAction } from '../failures';
+import { consultOperationData, isUsable } from '../financings/operations';
+import { stepHead } from '../financings/stepHead';
+import { useRealEstateQuery } from '../queries';
+import { type FgtsAccount, purposes, totalOf } from './draft';
+import { fgtsFlow, steps } from './flow';
+import { getListOfAccounts } from './operations';
+
+const NOTHING = 'É necessário que o valor seja maior que R$ 0,00 para realizar sua solicitação.';
+
+export default function FgtsAccountValues(props: FlowProps) {
+  const { draft, change, next } = useFlow(fgtsFlow, props);
+  const { option, operationData } = draft;
+  const { operationSystemNumber: numeroOperacao, lineCreditText } = operationData;
+  const isSettling = option === purposes.SETTLE;
+  const query = useRealEstateQuery(['fgts accounts', numeroOperacao, option], async () => {
+    const [accounts, state] = await Promise.all([
+      getListOfAccounts({ numeroOperacao, codigoFinalidade: option }),
+      consultOperationData({ numeroOperacao }),
+    ]);
+    return { accounts, canBeUsed: isUsable(state) };
+  });
+
+  /** With what the customer has typed already. */
+  const accountList = (query.data?.accounts ?? []).map((account) => {
+    const typed = draft.accountList.find(({ fgtsAccountCode }) => fgtsAccountCode === account.fgtsAccountCode);
+    return typed && !isSettling ? { ...account, financeValue: typed.financeValue } : account;
+  });
+  const total = totalOf(accountList);
+  const hasBalance = accountList.some(({ balance }) => Money.cents(balance) > 0);
+
+  const take = (code: string, cents: number) =>
+    change({
+      accountList: accountList.map((account) =>
+        account.fgtsAccountCode === code ? { ...account, financeValue: writeReais(cents) } : account,
+      ),
+    });
+  const excess = ({ balance, financeValue }: FgtsAccount) =>
+    Money.cents(financeValue) > Money.cents(balance) ? `Esta conta tem ${balance}.` : undefined;
+
+  function goOn() {
+    if (accountList.some(excess)) return;
+    if (total > 0) void next({ accountList });
+    else callErrorAction({ message: NOTHING });
+  }
+
+  return (
+    <CreditPage
+      heading="Usar FGTS"
+      {...stepHead(steps, 'FgtsAccountValues')}
+      title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
+      text={isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.'}
+      footer={query.data?.canBeUsed && hasBalance && <Button label="Continuar" width="auto" onPress={goOn} />}
+    >
+      <Loaded query={query}>
+        {({ canBeUsed }) => {
+          if (!canBeUsed)
+            return <Note>Este financiamento está em perda ou renegociação, e não pode receber seu FGTS agora.</Note>;
+          if (!hasBalance) return <Note>Você não tem saldo de FGTS para usar neste financiamento.</Note>;
+          return (
+            <>
+              <AmountHead amount={writeReais(total)} text={`${lineCreditText}, contrato ${numeroOperacao}`} />
+              {isSettling ? (
+                <CardRows title="Suas contas">
+                  {accountList.map(({ fgtsAccountCode, employer, financeValue }) => (
+                    <SimpleLine key={fgtsAccountCode} label={employer} description={fgtsAccountCode} value={financeValue} />
+                  ))}
+                </CardRows>
+              ) : (
+                accountList.map((account) => (
+                  <CentsField
+                    key={account.fgtsAccountCode}
+                    name={account.fgtsAccountCode}
+                    label={account.employer}
+                    hint={`Conta ${account.fgtsAccountCode}, saldo de ${account.balance}`}
+                    cents={Money.cents(account.financeValue)}
+                    error={excess(account)}
+                    onChange={(cents) => take(account.fgtsAccountCode, cents)}
+                  />
+                ))
+              )}
+            </>
+          );
+        }}
+      </Loaded>
+    </CreditPage>
+  );
+}

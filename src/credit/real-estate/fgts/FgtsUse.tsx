@@ -1,0 +1,45 @@
+import type { Navigation } from '@/core/navigation';
+import { choose } from '@/journeys/asking/choose';
+import { CreditPage } from '../../shared/CreditPage';
+import { FinancingChoice } from '../financings/FinancingChoice';
+import type { FinancingOperation } from '../financings/operations';
+import { newDraft, purposes } from './draft';
+import { fgtsFlow } from './flow';
+
+const options = [
+  {
+    label: 'Diminuir as parcelas',
+    description: 'Você escolhe quanto usar de cada conta.',
+    iconName: 'percent-box',
+    value: purposes.AMORTIZE,
+  },
+  {
+    label: 'Quitar o financiamento',
+    description: 'O FGTS paga tudo o que falta.',
+    iconName: 'check',
+    value: purposes.SETTLE,
+  },
+];
+
+/** The draft of a loan is taken up again where the customer comes back to the same purpose. */
+function draftFor(operation: FinancingOperation, option: number) {
+  const left = Object.values(fgtsFlow.drafts.getState()).findLast(
+    (draft) =>
+      draft?.option === option &&
+      draft.operationData.operationSystemNumber === operation.operationSystemNumber &&
+      !draft.proposalNumber,
+  );
+  return left ?? newDraft(operation, option);
+}
+
+export default function FgtsUse({ navigation }: { navigation: Navigation }) {
+  async function begin(operation: FinancingOperation) {
+    const option = await choose({ title: 'O que você quer fazer com seu FGTS?', options });
+    if (option) fgtsFlow.begin(draftFor(operation, option), navigation);
+  }
+  return (
+    <CreditPage heading="Usar FGTS" title="Em qual financiamento?" text="O dinheiro sai do seu FGTS direto para o financiamento.">
+      <FinancingChoice onChoose={(operation) => void begin(operation)} />
+    </CreditPage>
+  );
+}

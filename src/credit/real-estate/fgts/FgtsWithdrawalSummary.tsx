@@ -1,0 +1,41 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { stepHead } from '../financings/stepHead';
+import { amortizationOf, totalOf, usedAccounts } from './draft';
+import { fgtsFlow, steps } from './flow';
+import { includeNewAmortizationFGTS } from './operations';
+
+export default function FgtsWithdrawalSummary(props: FlowProps) {
+  const { draft, next } = useFlow(fgtsFlow, props);
+
+  async function send() {
+    const registered = await run(() => includeNewAmortizationFGTS(amortizationOf(draft)));
+    if (registered) await next(registered);
+  }
+
+  return (
+    <CreditPage
+      heading="Usar FGTS"
+      {...stepHead(steps, 'FgtsWithdrawalSummary')}
+      title="Confira o que sai de cada conta"
+      footer={<Button label="Continuar" width="auto" onPress={() => void send()} />}
+    >
+      <AmountHead amount={writeReais(totalOf(draft.accountList))} />
+      {usedAccounts(draft.accountList).map(({ fgtsAccountCode, employer, financeValue }) => (
+        <Details
+          key={fgtsAccountCode}
+          title={employer}
+          details={[
+            { label: 'Número da conta', value: fgtsAccountCode },
+            { label: 'Valor total do saque', value: financeValue },
+          ]}
+        />
+      ))}
+    </CreditPage>
+  );
+}

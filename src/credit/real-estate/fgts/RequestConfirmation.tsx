@@ -1,0 +1,55 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { refreshLoans } from '../../contracts/queries';
+import { CreditPage } from '../../shared/CreditPage';
+import { stepHead } from '../financings/stepHead';
+import { refreshRealEstate } from '../queries';
+import { purposes, totalOf } from './draft';
+import { fgtsFlow, steps } from './flow';
+import { requestProposal } from './operations';
+
+/** The request is registered; the password has it paid. */
+export default function RequestConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(fgtsFlow, props);
+  const { option, operationData, proposalNumber } = draft;
+  const amount = writeReais(totalOf(draft.accountList));
+  const title = `Usar ${amount} do FGTS`;
+
+  async function confirm() {
+    const ending = await sign({
+      title,
+      showsEnding: 'refusal',
+      id: () => `fgts ${proposalNumber}`,
+      send: (password) => requestProposal({ numeroPropostaFgts: proposalNumber }, password),
+    });
+    if (ending.kind !== 'done') return;
+    refreshLoans();
+    void refreshRealEstate();
+    finish('FgtsUseResult');
+  }
+
+  return (
+    <CreditPage
+      heading="Usar FGTS"
+      {...stepHead(steps, 'RequestConfirmation')}
+      title="Confirme a operação"
+      footer={<Button label={title} width="auto" onPress={() => void confirm()} />}
+    >
+      <AmountHead
+        amount={amount}
+        text={option === purposes.SETTLE ? 'para quitar seu financiamento' : 'para diminuir as parcelas'}
+      />
+      <Details
+        details={[
+          { label: 'Financiamento', value: operationData.lineCreditText },
+          { label: 'Contrato', value: operationData.operationSystemNumber },
+          { label: 'Pedido', value: String(proposalNumber) },
+        ]}
+      />
+    </CreditPage>
+  );
+}

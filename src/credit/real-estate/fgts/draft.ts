@@ -1,0 +1,97 @@
+import { Money } from '@/core/text';
+import type { FinancingOperation } from '../financings/operations';
+
+/** What the money of the fund (FGTS) does for the loan. */
+export const purposes = { AMORTIZE: 1, SETTLE: 4 } as const;
+
+export const CIVIL_STATES = {
+  MARRIED: 'Casado',
+  SINGLE: 'Solteiro',
+  OTHER: 'Outro',
+  DIVORCED: 'Divorciado',
+  WIDOWED: 'Viuvo',
+} as const;
+
+export const PROPERTY_REGIME = {
+  TOTAL: 'Comunhão total de bens',
+  PARTIAL: 'Comunhão parcial de bens',
+  TOTAL_SEPARATION: 'Separação total de bens',
+} as const;
+
+/** Amounts are written as customers read them. */
+export interface FgtsAccount {
+  fgtsAccountCode: string;
+  employer: string;
+  balance: string;
+  /** What is taken from it. */
+  financeValue: string;
+}
+
+/** Days are "DD/MM/YYYY", and none is "". */
+export interface MaritalData {
+  civilState: string;
+  marryDate: string;
+  haveStableUnion: boolean;
+  stableUnionDate: string;
+  propertyRegime: string;
+}
+
+export interface FgtsDraft extends MaritalData {
+  option: number;
+  operationData: FinancingOperation;
+  accountList: FgtsAccount[];
+  proposalNumber: number;
+}
+
+export const newDraft = (operationData: FinancingOperation, option: number): FgtsDraft => ({
+  option,
+  operationData,
+  civilState: '',
+  marryDate: '',
+  haveStableUnion: false,
+  stableUnionDate: '',
+  propertyRegime: '',
+  accountList: [],
+  proposalNumber: 0,
+});
+
+/** What is still missing, by the field that lacks it. */
+export function maritalProblems(data: MaritalData): Partial<Record<keyof MaritalData, string>> {
+  const { civilState, marryDate, haveStableUnion, stableUnionDate, propertyRegime } = data;
+  const regime = propertyRegime ? {} : { propertyRegime: 'Escolha o regime de bens.' };
+  if (!civilState) return { civilState: 'Escolha seu estado civil.' };
+  if (civilState === CIVIL_STATES.MARRIED) return { ...regime, ...(!marryDate && { marryDate: 'Informe a data do casamento.' }) };
+  if (!haveStableUnion) return {};
+  return stableUnionDate ? regime : { stableUnionDate: 'Informe a data da união.' };
+}
+
+/** Without what belongs to another choice, made before. */
+export function maritalDataOf(data: MaritalData): MaritalData {
+  const isMarried = data.civilState === CIVIL_STATES.MARRIED;
+  const haveStableUnion = !isMarried && data.haveStableUnion;
+  return {
+    civilState: data.civilState,
+    haveStableUnion,
+    marryDate: isMarried ? data.marryDate : '',
+    stableUnionDate: haveStableUnion ? data.stableUnionDate : '',
+    propertyRegime: isMarried || haveStableUnion ? data.propertyRegime : '',
+  };
+}
+
+export const totalOf = (accounts: FgtsAccount[]) =>
+  accounts.reduce((total, { financeValue }) => total + Money.cents(financeValue), 0);
+
+export const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
+
+/** The whole draft goes along, but what is worked out here counts. */
+export const amortizationOf = (draft: FgtsDraft) => ({
+  ...draft,
+  numeroOperacao: draft.operationData.operationSystemNumber,
+  finalidade: draft.option,
+  listaSaqueConta: usedAccounts(draft.accountList).map((account) => ({
+    ...account,
+    numeroConta: account.fgtsAccountCode,
+    valorConta: Money.decimal(Money.cents(account.financeValue)),
+  })),
+});
+export type AmortizationRequest = ReturnType<typeof amortizationOf>;

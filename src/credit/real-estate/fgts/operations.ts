@@ -1,0 +1,29 @@
+import { gateway } from '@/core/request';
+import { record } from '../record';
+import type { AmortizationRequest, FgtsAccount } from './draft';
+
+const imb = gateway('imb');
+
+/** The fund's accounts that can be used for a loan. To settle it the bank says what it takes of each. */
+export const getListOfAccounts = imb.post<
+  { numeroOperacao: string; codigoFinalidade: number },
+  FgtsAccount[],
+  { listaTabelaOcorrencia?: FgtsAccount[] }
+>('v1/fgts/contas/listar', { read: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia });
+
+const FgtsProposalNumberResult = record({ proposalNumber: ['numeroPropostaFgts', 0] });
+export const includeNewAmortizationFGTS = imb.post<
+  AmortizationRequest,
+  ReturnType<typeof FgtsProposalNumberResult>,
+  { numeroPropostaFgts?: number }
+>('v1/fgts/amortizacao/incluir', {
+  changes: true,
+  empty: 'O pedido não foi registrado.',
+  read: FgtsProposalNumberResult,
+});
+
+/** Has the fund pay what was asked for. */
+export const requestProposal = imb.post<{ numeroPropostaFgts: number }, { numeroPropostaFgts: number }>(
+  'v1/fgts/amortizacao/confirmar',
+  { signed: true },
+);

@@ -1,0 +1,127 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-credito-imobiliario-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { debtOf, overdueInstalments, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { amortizationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
+import { consultOperationData } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage();
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const enter = (name: string) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), name);
+const loan = () => sandbox.bank.customers.bento.loans[0];
+const debt = () => debtOf(loan(), sandbox.bank.clock.now());
+
+const operation = {
+  operationSystemNumber: '880002',
+  lineCreditCode: 2200,
+  lineCreditText: 'Financiamento imobiliário',
+  isDebited: 'N',
+};
+const DAY = '05/03/2020';
+const REGIME = 'Comunhão parcial de bens';
+
+test.each<[string, Partial<MaritalData>, string[]]>([
+  ['nothing chosen', {}, ['civilState']],
+  ['married, with neither regime nor day', { civilState: 'Casado' }, ['propertyRegime', 'marryDate']],
+  ['married, without the day', { civilState: 'Casado', propertyRegime: REGIME }, ['marryDate']],
+  ['single', { civilState: 'Solteiro' }, []],
+  ['in a union without a day: the regime waits', { civilState: 'Viuvo', haveStableUnion: true }, ['stableUnionDate']],
+  ['in a union without a regime', { civilState: 'Outro', haveStableUnion: true, stableUnionDate: DAY }, ['propertyRegime']],
+])('what the fund still asks of somebody %s', (_, data, missing) => {
+  expect(Object.keys(maritalProblems({ ...newDraft(operation, 1), ...data }))).toEqual(missing);
+});
+
+test('a marriage chosen by mistake leaves nothing behind', () => {
+  const married = { ...newDraft(operation, 1), civilState: 'Casado', marryDate: DAY, propertyRegime: REGIME };
+  expect(maritalDataOf({ ...married, civilState: 'Solteiro' })).toMatchObject({ marryDate: '', propertyRegime: '' });
+});
+
+test('a request takes only from accounts with a value, and what is worked out counts over what the draft holds', () => {
+  const account = { fgtsAccountCode: '1-1', employer: 'A', balance: 'R$ 9.000,00', financeValue: 'R$ 1.234,50' };
+  const accountList = [account, { ...account, fgtsAccountCode: '2-2', financeValue: 'R$ 0,00' }];
+  const draft = { ...newDraft(operation, 4), accountList, finalidade: 1, listaSaqueConta: [] };
+  expect(amortizationOf(draft)).toMatchObject({
+    numeroOperacao: '880002',
+    finalidade: 4,
+    listaSaqueConta: [{ numeroConta: '1-1', valorConta: '1234.50' }],
+  });
+});
+
+async function reachAccounts(purpose: string) {
+  await enter('FgtsUse');
+  await press('Financiamento imobiliário');
+  await press(purpose);
+  await press('Continuar');
+  await see('Escolha seu estado civil.');
+  await press('Estado civil');
+  await press('Solteiro');
+  await press('Continuar');
+}
+
+test('the fund pays a part of the loan, once there is a value to take', async () => {
+  const before = debt();
+  await reachAccounts('Diminuir as parcelas');
+  await see('Quanto você quer amortizar?');
+  await press('Continuar');
+  await see(/É necessário que o valor seja maior que R\$ 0,00/);
+  await press(/^ok$/i);
+  await type('Construtora Vale Claro', 'R$ 10.000,00');
+  await press('Continuar');
+  await see('Confira o que sai de cada conta');
+  await press('Continuar');
+  await press('Usar R$ 10.000,00 do FGTS');
+  await type('Senha de 8 dígitos', '11223344');
+  await press('CONFIRMAR');
+  await see('Suas parcelas diminuíram');
+  expect(Math.abs(before - debt() - 1_000_000)).toBeLessThan(200);
+  expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
+});
+
+test('a renegotiated loan takes nothing from the fund', async () => {
+  gateway.at(consultOperationData, answering(200, { indicadorOperacaoRenegociacao: 'S' }));
+  await reachAccounts('Quitar o financiamento');
+  await see(/perda ou renegociação/);
+  expect(screen.queryByText('Seu FGTS paga tudo o que falta.')).not.toBeNull();
+  expect(screen.queryAllByText('Continuar')).toHaveLength(1);
+});
+
+test('instalments are debited from the next one on, and go back to slips', async () => {
+  await enter('DirectDebtRequestHome');
+  const sign = async (label: string) => {
+    await press(label);
+    await type('Senha de 8 dígitos', '11223344');
+    await press('CONFIRMAR');
+  };
+  await press('Financiamento imobiliário');
+  await press('Pagar por débito em conta');
+  await press(/^Agência/);
+  (await screen.findByRole('switch', { name: /^Autorizo o débito/ })).click();
+  await press('Autorizar e continuar');
+  await sign('Autorizar débito');
+  await see('Débito autorizado');
+  const debits = () => loan().instalments.filter(({ debit }) => debit).length;
+  expect(debits()).toBe(76);
+  expect(overdueInstalments(loan(), sandbox.bank.clock.now())).toHaveLength(1);
+
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'DirectDebtRequestHome');
+  await press('Financiamento imobiliário');
+  await press('Voltar a pagar por boleto');
+  await sign('Voltar ao boleto');
+  await see('Você volta a pagar por boleto');
+  await waitFor(() => expect(debits()).toBe(0));
+});

@@ -1,0 +1,35 @@
+import { gateway } from '@/core/request';
+import { record } from '../record';
+
+const imb = gateway('imb');
+
+/** A home loan that the customer is paying. */
+export const FinancingOperation = record({
+  operationSystemNumber: ['numeroOperacaoSistemaCondutor', ''],
+  lineCreditCode: ['codigoLinhaCredito', 0],
+  lineCreditText: ['textoLinhaCredito', ''],
+  /** "S": the instalments are debited, not paid by slip. */
+  isDebited: ['indicadorDebitoConta', ''],
+});
+export type FinancingOperation = ReturnType<typeof FinancingOperation>;
+type OperationEntry = NonNullable<Parameters<typeof FinancingOperation>[0]>;
+
+export const listFinancings = imb.post<void, FinancingOperation[], { listaOperacao?: OperationEntry[] }>('v1/operacoes/listar', {
+  read: ({ listaOperacao = [] }) => listaOperacao.map(FinancingOperation),
+});
+
+const OperationState = record({
+  accountingStateCode: ['codigoEstadoContabil', 0],
+  operationalStateCode: ['codigoEstadoOperacional', 0],
+  lossOperationIndicator: ['indicadorOperacaoPerda', ''],
+  renegociateOperationIndicator: ['indicadorOperacaoRenegociacao', ''],
+});
+export type OperationState = ReturnType<typeof OperationState>;
+export const consultOperationData = imb.post<{ numeroOperacao: string }, OperationState, Parameters<typeof OperationState>[0]>(
+  'v1/operacoes/estado',
+  { read: OperationState },
+);
+
+/** One in loss or renegotiated takes no money of the fund. */
+export const isUsable = ({ lossOperationIndicator, renegociateOperationIndicator }: OperationState) =>
+  lossOperationIndicator !== 'S' && renegociateOperationIndicator !== 'S';
