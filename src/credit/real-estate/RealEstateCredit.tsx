@@ -13,6 +13,8 @@ const entries = [
   { label: 'Simular financiamento', icon: 'percent-box', screen: 'RealEstateSimulation' },
   { label: 'Simulações feitas', icon: 'files', screen: 'RealEstateSimulations' },
   { label: 'Parcelas e boletos', icon: 'file-dollar', screen: 'FinancingBills' },
+  { label: 'Usar FGTS no financiamento', icon: 'coins', screen: 'FgtsUse' },
+  { label: 'Débito em conta das parcelas', icon: 'ui-calendar', screen: 'DirectDebtRequestHome' },
   { label: 'Trazer financiamento de outro banco', icon: 'data-transfer', screen: 'RealEstatePortability' },
 ];
 

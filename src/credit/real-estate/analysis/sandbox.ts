@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { ANY, answer, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
-import { analysePhase, findProposal } from '../register/sandbox';
+import { analysePhase, findProposal, termsFor } from '../register/sandbox';
 import { allowOtherBanks, includeCreditAnalysis } from './operations';
 
 /** What the sample bank lends at most, in cents. */
@@ -15,17 +15,14 @@ export const answers = [
       const { proposalNumber, day, hiredValue, propertyValue, term } = body;
       if (!(day >= 1 && day <= 28)) throw refuse(422, 'Dia inválido');
       const proposal = findProposal(customer, proposalNumber);
-      const { simulation } = proposal;
+      const { terms, propertyType, ...simulation } = proposal.simulation;
+      const amount = hiredValue ? Money.cents(hiredValue) : terms.amount;
       proposal.simulation = {
         ...simulation,
+        propertyType,
         propertyValue: propertyValue ? Money.cents(propertyValue) : simulation.propertyValue,
-        terms: {
-          ...simulation.terms,
-          amount: hiredValue ? Money.cents(hiredValue) : simulation.terms.amount,
-          count: term ?? simulation.terms.count,
-        },
+        terms: termsFor(amount, term ?? terms.count, propertyType),
       };
-      const { amount } = proposal.simulation.terms;
       analysePhase(bank, proposal, faseList.CREDIT_ANALYSIS, () => (amount > MOST ? stateList.REJECTED : stateList.COMPLETED));
     },
     { fields: { simulation: ANY, proposalNumber: ANY, day: ANY, addExpenses: ANY, otherBanks: ANY } },
