@@ -141,6 +141,7 @@ test('a supplier is paid from the letter: only the failed document is sent again
   await press('Escolher endereço');
   await press(/^SQS 116/);
   await press(/^Avançar$/i);
+  expect(routes().at(-1)?.params).toMatchObject({ customParam: { municipalityCode: 5_300_108 } });
   await type('CNPJ do vendedor', '45723174000110');
   await press('Selecione');
   await press('ITAU UNIBANCO S.A.');

@@ -111,6 +111,7 @@ export interface Assembly {
 }
 
 export interface StatementEntry {
+  numeroLancamento: number;
   data: string;
   texto: string;
   valor: number;

@@ -39,7 +39,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
           ) : (
             <SectionCards
               sections={byYear(listaLancamento)}
-              keyExtractor={({ data, valor }) => `${data} ${valor}`}
+              keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
               renderRow={({ texto, data, valor }) => (
                 <RecordRow title={texto} amount={money(valor)} lines={[[DateUtilDotToBar(data)]]} />
               )}

@@ -26,7 +26,12 @@ export const answers = [
   })),
   answer(listStatement, ({ bank, customer, body }) => ({
     listaLancamento: paymentsOf(findQuota(bank, customer, body))
-      .map(({ date, description, amount }) => ({ data: wireDay(date), texto: description, valor: reais(-amount) }))
+      .map(({ id, date, description, amount }) => ({
+        numeroLancamento: id,
+        data: wireDay(date),
+        texto: description,
+        valor: reais(-amount),
+      }))
       .reverse(),
   })),
   answer(getCreditLetter, async ({ bank, customer, body }) => {
