@@ -34,7 +34,7 @@ test('a customer calls a locksmith under a home policy, and sees who is on the w
   await at('Já estamos chamando ajuda');
   await button('Acompanhar pedido').click();
   await page.getByText('Número do protocolo').waitFor();
-  await page.getByText('Prestador: Davi Moura').waitFor();
+  await page.getByText(/^Prestador: Davi Moura/).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await button(/^Voltar$/).click();

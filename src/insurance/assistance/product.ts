@@ -3,10 +3,12 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { QuoteDraft } from '../quote/product';
+import { isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote } from '../quote/quote';
 import { writeAttendance } from '../requests/periods';
 import type { Requested } from '../requests/RequestedScreen';
 import type { Attendance } from '../requests/records';
+import { fieldsOf } from './fields';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
 import { answersOf, getReason, goForward } from './questionnaire';
 import {
@@ -108,7 +110,10 @@ export const assistance = defineQuote<AssistanceDraft>({
   hiring: {
     isUnsigned: true,
     async summary(draft, _goTo, change) {
-      const { service, contacts } = draft;
+      const { service, contacts, answers, results = [] } = draft;
+      const answered = (service?.questionario ?? []).filter(({ perguntaId }) =>
+        results.some(({ questionId }) => questionId === perguntaId),
+      );
       const visit = visitOf(draft);
       return [
         {
@@ -118,6 +123,13 @@ export const assistance = defineQuote<AssistanceDraft>({
             { label: 'Para', value: StringUtil.capitalizeWords(service?.nome ?? '') },
             { label: 'Endereço do seguro', value: service?.endereco },
           ],
+        },
+        {
+          title: 'O que você contou',
+          rows: answered
+            .flatMap(fieldsOf)
+            .filter((field) => isAnswered(field, answers))
+            .map((field) => ({ label: field.title, value: writeAnswer(field, answers) })),
         },
         {
           title: 'Contato',

@@ -90,8 +90,8 @@ function validityOf(bank: Bank, policy: Policy): string {
 }
 
 export const answers: Answer[] = [
-  answer(listGroups, ({ bank, customer }) => {
-    const groups = groupsFor(bank, customer).map((group) => ({
+  answer(listGroups, ({ customer }) => {
+    const groups = groupsFor(customer).map((group) => ({
       grupoId: INSURANCE_GROUPS.indexOf(group) + 1,
       aba: group.tab,
       titulo: group.title,

@@ -29,9 +29,8 @@ export default function ClaimQuantityScreen(props: FlowProps) {
           placeholder={placeholder}
           type="digits"
           required
-          maxLength={maxLength}
           value={written}
-          onChangeText={(typed) => quote.change({ quantity: { unit, written: writeQuantity(typed) } })}
+          onChangeText={(typed) => quote.change({ quantity: { unit, written: writeQuantity(typed, maxLength) } })}
         />
       )}
     </QuoteScreen>

@@ -7,10 +7,11 @@ export const MEASUREMENT_UNITS = [
 export const getItemByMeasuredUnit = (value?: string) =>
   MEASUREMENT_UNITS.find((unit) => unit.value === value) ?? { label: '', value: '', maxLength: 0, placeholder: '' };
 
-/** Digits as they are typed: "9000" is "9.000". */
-export const writeQuantity = (typed: string) =>
+/** Digits as they are typed: "9000" is "9.000". What doesn't fit is left out. */
+export const writeQuantity = (typed: string, maxLength: number) =>
   typed
     .replace(/\D/g, '')
     .replace(/^0+/, '')
+    .slice(0, maxLength - Math.floor(maxLength / 4))
     .replace(/\B(?=(\d{3})+$)/g, '.');
 export const readQuantity = (written: string) => Number(written.replaceAll('.', ''));

@@ -17,8 +17,8 @@ interface InsuranceGroupRow {
   screen?: string;
   /** Offered to companies, and to nobody else. */
   isForCompanies?: boolean;
-  /** Sold at the branches: only who holds one sees it. */
-  isForHolders?: boolean;
+  /** Others don't see it. */
+  isForFarmers?: boolean;
   /** Renews a policy that is about to end. It gets the `proposalId`. */
   renewal?: string;
   /** What else can be done with a policy: screens that get its `proposalId` and `product`. */
@@ -116,13 +116,13 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     isForCompanies: true,
     services: [CLAIM, CHANGES],
   },
-  { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForHolders: true, services: [CLAIM] },
+  { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForFarmers: true, services: [CLAIM] },
 ];
 
 /** Those that a customer sees. */
-export const groupsFor = (bank: Bank, customer: Customer) =>
-  INSURANCE_GROUPS.filter(({ tab, isForCompanies = false, isForHolders }) =>
-    isForHolders ? policiesOf(bank, customer).some(({ group }) => group === tab) : isForCompanies === (customer.mode === 'PJ'),
+export const groupsFor = ({ mode, isFarmer = false }: Customer) =>
+  INSURANCE_GROUPS.filter(
+    ({ isForCompanies = false, isForFarmers }) => isForCompanies === (mode === 'PJ') && (isFarmer || !isForFarmers),
   );
 
 /** With both, the account pays when the card is refused. */
@@ -186,7 +186,7 @@ const beganOn = (starts: Date, id: number, terms: PolicyTerms): Policy => ({
 
 /** What some of the sample customers hold. That of the home is near its end, so that it can be renewed. */
 function samplesOf(bank: Bank, customer: Customer): Policy[] {
-  const { marina, aurora, bento, otavio } = bank.customers;
+  const { marina, aurora, bento, sebastiao } = bank.customers;
   const today = bank.clock.now();
   const [account] = customer.accounts;
   if (customer === marina) {
@@ -207,9 +207,16 @@ function samplesOf(bank: Bank, customer: Customer): Policy[] {
     const terms = { group: 'empresarial', plan: 'Comércio', coverages, assistances: ['Chaveiro'], premiums, payer: { account } };
     return [beganOn(today, 409_999, terms)];
   }
-  if (customer === otavio) {
+  if (customer === sebastiao) {
     const coverages = [{ name: 'Granizo e geada', amount: 12_000_000 }];
-    const terms = { group: 'rural', plan: 'Safra de milho', coverages, assistances: [], premiums: [99_900], payer: { account } };
+    const terms = {
+      group: 'rural',
+      plan: 'Safra de milho',
+      coverages,
+      assistances: ['Guincho'],
+      premiums: [99_900],
+      payer: { account },
+    };
     return [beganOn(today, 409_997, terms)];
   }
   if (customer === bento) {

@@ -21,7 +21,7 @@ export const fetchTracking = policySystem.get<
   Partial<TrackingInfo> & { etapas: TrackingStep[] }
 >('v1/central/acompanhamento', {
   read({ etapas, ...info }) {
-    if (!info.categoria) throw new KovError('A seguradora não disse de qual seguro é o pedido.');
+    if (!info.categoria) throw new KovError('Erro durante requisição para obter dados do status de acompanhamento.');
     return { steps: etapas, info: { ...(info as TrackingInfo), categoria: info.categoria.toLowerCase() } };
   },
 });

@@ -24,7 +24,7 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 const goOn = () => press(/^Avançar$/i);
-const enter = (name: 'marina' | 'bento' | 'otavio', screenName: string, params: object) =>
+const enter = (name: 'marina' | 'bento' | 'sebastiao', screenName: string, params: object) =>
   enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(name), screenName, params);
 function passMinutes(count = 1) {
   vi.setSystemTime(Date.now() + count * 60_000);
@@ -107,7 +107,7 @@ test('a service that is used up, and one without a questionnaire, lead to the in
 });
 
 test('a lost crop is reported, its documents are sent again after a failure, and the insurer pays', async () => {
-  const otavio = await enter('otavio', 'InsuranceClaim', { proposalId: 409_997, product: 'rural' });
+  const sebastiao = await enter('sebastiao', 'InsuranceClaim', { proposalId: 409_997, product: 'rural' });
   await press('Granizo e geada');
   await goOn();
   await press(/^Dia do ocorrido/);
@@ -130,7 +130,7 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await press('Milho verão');
   await goOn();
   await press('Sacas');
-  await type('Sacas', '12000');
+  await type('Sacas', '90001');
   await goOn();
   await press('Vento');
   await goOn();
@@ -138,12 +138,12 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await goOn();
   await see('Como a seguradora fala com você?');
   await goOn();
-  await see('12.000 Sacas');
+  await see('9.000 Sacas');
   await press('Avisar sinistro');
   await press('Acompanhar pedido');
   await see('Faltam documentos');
 
-  const [{ protocol, id: requestId }] = requestsOf(otavio);
+  const [{ protocol, id: requestId }] = requestsOf(sebastiao);
   const request = { protocol, requestId, proposalId: 409_997 };
   const list = async () => filesOf(await listClaimDocuments({ numProtocolo: protocol, sinistroId: requestId }));
   const picture = { base64: 'iVBORw0KGgo=', type: 'image', mimetype: 'image/png' };
@@ -155,10 +155,10 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await sendDocuments(request, await list(), wanted);
   expect([count, (await list())[2]]).toEqual([3, picture]);
 
-  const [account] = otavio.accounts;
+  const [account] = sebastiao.accounts;
   const before = account.balance;
   passMinutes(2);
-  expect([stateOf(requestsOf(otavio)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
+  expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
 });
 
 test('a request whose category the insurer leaves out counts as not loaded, and life has cards in the place of the protocol', async () => {

@@ -24,9 +24,10 @@ export const timelineOf = (steps: TrackingStep[], call: (phone: string) => void)
       label: titulo,
       iconName: icon,
       info: data ?? text,
-      paragraph: detalhe && `${TrackingDetailKind[detalhe.tipo]}: ${detalhe.nome}`,
+      paragraph: detalhe && `${TrackingDetailKind[detalhe.tipo]}: ${detalhe.nome}, ${StringUtil.formatPhone(detalhe.telefone)}`,
       linkNavigationProps: detalhe && {
-        label: `Ligar para ${StringUtil.formatPhone(detalhe.telefone)}`,
+        label: 'Ligar',
+        accessibilityLabel: `Ligar para ${detalhe.nome}`,
         onPress: () => call(detalhe.telefone),
       },
     };

@@ -27,7 +27,7 @@ export const answers = [
   answer(findInsurances, ({ customer, bank }) => {
     const describe = (policy: Policy) =>
       `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${writePolicyDay(policy.ends)}`;
-    const groups = groupsFor(bank, customer).map((each) => {
+    const groups = groupsFor(customer).map((each) => {
       const policies = policiesOf(bank, customer).filter(({ group }) => group === each.tab);
       return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };
     });
@@ -44,7 +44,7 @@ export const answers = [
         ...bondsCard(bank, customer),
         ...offered.filter(({ tab }) => tab !== proposal.activeTab).map(cardOf),
       ],
-      activeTabButtonAll: groupsFor(bank, customer)[0].tab,
+      activeTabButtonAll: groupsFor(customer)[0].tab,
       protectionLevel: { owned: owned.map(tileOf), offered: offered.map(tileOf) },
     };
   }),

@@ -14,8 +14,9 @@ const entryOf = (type: ListType, item: PolicyContact): Contact => {
 };
 
 /** The contacts of a policy, for what the insurer is asked under it. One that is added counts for that request alone. */
-const source = (type: ListType, screen: string): ContactSource<Draft> => ({
+const source = (type: ListType, screen: string, missing: string): ContactSource<Draft> => ({
   screen,
+  missing,
   async list({ proposalId, product }) {
     const { listas } = await fetchRegistrationData({ version: dataVersionOf(product), product, proposalId });
     return listas.filter(({ tipo }) => tipo === type).flatMap(({ itens }) => itens.map((item) => entryOf(type, item)));
@@ -24,8 +25,8 @@ const source = (type: ListType, screen: string): ContactSource<Draft> => ({
 });
 
 export const policyContacts = (phones: string, emails: string) => ({
-  phone: source(TypeList.listPhone, phones),
-  email: source(TypeList.listEmail, emails),
+  phone: source(TypeList.listPhone, phones, 'Não foi possível obter telefone do usuário'),
+  email: source(TypeList.listEmail, emails, 'Não foi possível obter email do usuário'),
 });
 
 /** As the insurer takes them. */
