@@ -30,7 +30,8 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-const enter = (screen?: string, params = {}) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screen, params);
+const enter = (screen?: string, params = {}, who: 'marina' | 'bento' = 'marina') =>
+  enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn(who), screen, params);
 const down = answering(503, { error: 'Serviço indisponível' });
 
 test('a record takes its defaults for what is left out, and nothing else', () => {
@@ -118,6 +119,16 @@ test('a home in construction is handed to the contracting screen, but never with
   await press('OK, entendi');
   await waitFor(() => expect(render).toHaveBeenCalledWith(expect.stringMatching(/numeroSimulacao=\d+&vlImovParaAnalise=/)));
   expect(routes().at(-1)?.name).toBe('ZUDSimulation');
+});
+
+test('who has a home loan finds its instalments in the same bundle', async () => {
+  await enter(undefined, {}, 'bento');
+  await press('Imóvel financiado');
+  await press('Contrato de financiamento');
+  await press('Parcelas e boletos');
+  await press('Parcelas vencidas');
+  await waitFor(() => expect(routes().map(({ name }) => name)).toContain('GeneratedSlip'));
+  expect(routes()[0].name).toBe('RealEstateCredit');
 });
 
 test('a simulation asks for what it lacks, and an option becomes one simulation, however often it is chosen', async () => {

@@ -4,6 +4,7 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { useRealEstateQuery } from '../queries';
@@ -77,7 +78,9 @@ export default function HiringCreditAnalysis({ navigation, route }: Props) {
               iconName: 'dollar-rising',
               onPress: () => navigation.push('CETComposition', { cetData }),
             }}
-          />
+          >
+            <Note>A primeira parcela já inclui os seguros.</Note>
+          </FinancingSummary>
         )}
       </Loaded>
     </CreditPage>

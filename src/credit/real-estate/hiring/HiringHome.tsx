@@ -5,6 +5,8 @@ import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import { useRealEstateQuery } from '../queries';
+import type { ProposalSituation } from '../records';
+import { situationView } from '../situations';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues } from './operations';
 import { factsOf } from './values';
@@ -22,7 +24,8 @@ export default function HiringHome({ navigation, route }: Props) {
       getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
       listProposals(),
     ]);
-    return { values, proposal: proposals.find((each) => String(each.simulation) === simulation) };
+    const isOpen = ({ statusText }: ProposalSituation) => situationView(statusText).tone !== 'ended';
+    return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
   });
   const goOn = (proposalNumber = 0) =>
     navigation.navigate('ProposalPhases', { proposalNumber: String(proposalNumber), simulation });

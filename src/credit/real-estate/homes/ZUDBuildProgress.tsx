@@ -13,6 +13,7 @@ import { KovLimitBar } from '@/ui-kit/chart/KovLimitBar';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { CreditPage } from '../../shared/CreditPage';
+import { callErrorAction } from '../failures';
 import { useRealEstateQuery } from '../queries';
 import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey } from './operations';
 
@@ -34,7 +35,12 @@ const inReais = (text: string) => Money.cents(text) / 100;
 export default function ZUDBuildProgress({ navigation, route }: Props) {
   const { proposal = {}, hasFunding } = route.params ?? {};
   const progress = useRealEstateQuery(['progress', proposal], () => getBuildProgress(proposal));
-  const canSimulate = useRealEstateQuery(['can simulate', proposal], () => consultIfCanhandle(proposal)).data;
+  const canSimulate = useRealEstateQuery(['can simulate', proposal], () =>
+    consultIfCanhandle(proposal).catch((failure) => {
+      callErrorAction(failure);
+      return false;
+    }),
+  ).data;
   const { initParcel = '', taxValue = '', currentDate = '' } = progress.data ?? {};
 
   const simulate = () => navigation.navigate('ZUDSimulation', { proposal, simulation: { initParcel, taxValue } });

@@ -3,6 +3,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { convertNumberOperation } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import type { HomeKey } from './operations';
 
@@ -20,7 +21,7 @@ export default function ZUDFinancing({ navigation, route }: { navigation: Naviga
     <CreditPage heading="Contrato de financiamento">
       <Details
         details={[
-          ...fact('Contrato', proposal?.numeroContrato),
+          ...fact('Contrato', proposal?.numeroContrato && convertNumberOperation(proposal.numeroContrato)),
           ...fact('Quem financia', hasFunding ? 'Kovara' : 'Construtora'),
           ...fact('Parcela atual', initParcel),
           ...fact(hasFunding ? 'Taxa de juros' : 'Correção', taxValue),

@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ANY, answer, type Bank, type Customer, debtOf, FINANCING_LINE, isRunning, partOf, refuse } from '@/sandbox';
+import { convertNumberOperation } from '../../contracts/queries';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
@@ -26,11 +27,13 @@ interface Building extends Home {
   value: number;
 }
 
-/** Everybody with a past here is buying the same flat from its builder. */
-const buildingsOf = (bank: Bank, { records, mci, isNewcomer }: Customer) =>
-  records('homes in construction', (): Building[] => {
+const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));
+
+/** Everybody with a past here is buying the same flat from its builder, unless they have a home already. */
+const buildingsOf = (bank: Bank, customer: Customer) =>
+  customer.records('homes in construction', (): Building[] => {
     const building = {
-      numeroContrato: `4${mci}`,
+      numeroContrato: `4${customer.mci}`,
       nomeEmpreendimento: 'Residencial Ipê Branco',
       textoUnidade: 'Apartamento 804',
       textoBloco: 'Torre B',
@@ -38,10 +41,8 @@ const buildingsOf = (bank: Bank, { records, mci, isNewcomer }: Customer) =>
       begun: shift(bank.clock.now(), -20, 'M'),
       value: 42_000_000,
     };
-    return isNewcomer ? [] : [building];
+    return customer.isNewcomer || financingsOf(customer).length > 0 ? [] : [building];
   });
-
-const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));
 
 function findBuilding(bank: Bank, customer: Customer, { numeroContrato }: HomeKey): Building {
   const found = buildingsOf(bank, customer).find((each) => each.numeroContrato === numeroContrato);
@@ -67,7 +68,7 @@ export const answers = [
     const financed = financingsOf(customer).map(({ contract }) => ({
       numeroContrato: contract,
       nomeEmpreendimento: 'Imóvel financiado',
-      textoUnidade: `Contrato ${contract}`,
+      textoUnidade: `Contrato ${convertNumberOperation(contract)}`,
       indicadorFinanciamento: 'S',
     }));
     return { listaImoveis: [...built, ...financed] };
@@ -85,7 +86,6 @@ export const answers = [
         textoTaxaCorrecao: yearly(figuresOf(loan, loan.date).percentualJuroAnual),
         contrato: {
           valorContrato: writeReais(loan.amount),
-          textoUnidade: `Contrato ${loan.contract}`,
           valorTotalPago: writeReais(paid),
           valorSaldoPagar: writeReais(debt),
         },

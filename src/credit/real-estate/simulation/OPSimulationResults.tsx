@@ -8,6 +8,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
+import { stepOf } from '../stepOf';
 import { listSuggestions } from './operations';
 import { isComplete, nameOfType, type UserData, type Wish } from './wish';
 
@@ -19,7 +20,7 @@ interface Props {
 export default function OPSimulationResults({ navigation, route }: Props) {
   const { userData = {} } = route.params ?? {};
   return (
-    <CreditPage heading="Opções" progress={100}>
+    <CreditPage heading="Opções" {...stepOf(3, 3)}>
       {isComplete(userData) ? (
         <Suggestions data={userData} navigation={navigation} />
       ) : (

@@ -2,6 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { CreditPage } from '../../shared/CreditPage';
+import { stepOf } from '../stepOf';
 import { useWish } from './useWish';
 import { WishFields } from './WishFields';
 import { nameOfType, PropertyTypes, type UserData } from './wish';
@@ -20,7 +21,7 @@ export default function RealEstateSimulation({ navigation, route }: Props) {
   return (
     <CreditPage
       heading="Simular financiamento"
-      progress={33}
+      {...stepOf(1, 3)}
       title="Que imóvel você quer financiar?"
       onSubmit={form.submit}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { places } from '@/journeys/address/places';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
 import { CreditPage } from '../../shared/CreditPage';
+import { stepOf } from '../stepOf';
 import type { UserData } from './wish';
 
 const [state, city] = places;
@@ -23,7 +24,7 @@ export default function SimulationLocation({
   return (
     <CreditPage
       heading="Financiar imóvel"
-      progress={66}
+      {...stepOf(2, 3)}
       title="Onde fica o imóvel?"
       onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...route.params?.userData, ...location } })}
       footer={<Button label="Ver opções" width="auto" onPressFormBehavior="submit" />}
