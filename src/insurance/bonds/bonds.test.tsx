@@ -1,18 +1,28 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { KovLinking } from '@/core/files';
+import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { consultarFormulario } from './operations';
 import { bondsOf } from './register/sandbox';
 import { formatCapMoney } from './texts';
 import { amountProblem } from './titles/redemption';
 import '@/bundles/qel-react-native-tervida';
 import '@/ui-kit/register';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+const scenes = {
+  HomeTabContainer: { screen: () => <p>Início</p> },
+  DocumentPreviewScreen: {
+    screen: ({ route }: { route: { params: { resource: string } } }) => <p>{atob(route.params.resource)}</p>,
+  },
+};
+defineBundle({ name: BASE_BUNDLE, scenes });
 prepareStage(new Date(2027, 0, 12, 11));
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -82,6 +92,65 @@ test('a single payment stands on the card', async () => {
   await press('Contratar');
   await signUntil('Título contratado');
   expect(card.purchases.at(-1)).toMatchObject({ amount: 100_000, description: 'Título de capitalização' });
+});
+
+test('a debit card takes the price from the account at once, and a card of another bank takes it there', async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  const begin = async () => {
+    await press('Tallir Pagamento Único');
+    for (const text of ['Continuar', 'Escolher o pagamento']) await press(text);
+  };
+  await begin();
+  for (const text of [/^Cartão de débito final/, 'Continuar', 'Contratar']) await press(text);
+  await signUntil('Título contratado');
+  expect(account.balance).toBe(before - 50_000);
+
+  await press('Ver meus títulos');
+  await begin();
+  for (const text of ['Cartão de crédito de outro banco', 'Continuar']) await press(text);
+  expect(await see('Campo obrigatório')).toHaveLength(5);
+  await type('Número do cartão', '4111111111111111');
+  await type('Nome impresso no cartão', 'Marina Duarte');
+  await type('Validade', '1231');
+  for (const text of ['Bandeira', 'Visa', 'Banco emissor', 'Banco do Vale', 'Continuar', 'Contratar']) await press(text);
+  await signUntil('Título contratado');
+  expect(account.balance).toBe(before - 50_000);
+  for (const text of ['Ver meus títulos', '700202 · Ativo']) await press(text);
+  await see('Cartão de outro banco, final 1111');
+});
+
+test('the papers of a plan open: its conditions as a PDF, and its form only at a secure address', async () => {
+  const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue(undefined);
+  await enter();
+  for (const text of ['Tallir Mensal', 'Continuar', 'Condições gerais']) await press(text);
+  await see(/^%PDF/);
+  KovNavigation.goBack();
+
+  for (const text of ['Formulário de contratação', 'Abrir']) await press(text);
+  await waitFor(() => expect(open).toHaveBeenCalledWith(expect.stringMatching(/^https:.*formulario/)));
+  standBefore(sandbox.bank).at(consultarFormulario, answering(200, { textoLinkFormularioContratacao: 'http://tallir.example' }));
+  for (const text of ['Formulário de contratação', 'Abrir']) await press(text);
+  await see('Erro ao buscar o formulário da proposta. Tente novamente mais tarde.');
+  expect(open).toHaveBeenCalledOnce();
+});
+
+test('neither a failed cancellation check nor a hindrance leads on to the redemption', async () => {
+  const { document } = await enter();
+  const gateway = standBefore(sandbox.bank);
+  const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
+  const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
+  gateway.at(cancellation, answering(500));
+  for (const text of ['700101 · Ativo', 'Resgate Total / Cancelamento']) await press(text);
+  await press(/^(OK|Agora não|Fechar|Cancelar)$/i);
+  expect(gateway.sent(redemption)).toBe(0);
+
+  gateway.at(cancellation);
+  const listaMatrizOcorrencia = [{ textoOcorrencia: 'Há uma parcela em processamento.' }];
+  gateway.at(redemption, answering(200, { quantidadeOcorrencia: 1, listaMatrizOcorrencia }));
+  await press('Resgate Total / Cancelamento');
+  await see('Há uma parcela em processamento.');
+  expect(routes().at(-1)?.name).toBe('CapTitleScreen');
 });
 
 test('an older title is redeemed in part, and then in full', async () => {

@@ -37,7 +37,12 @@ export function BookedCalls({ schedules, onEdit }: Props) {
           );
         }}
         renderHiddenItem={({ item }) => (
-          <KovTouchable accessibilityLabel="Excluir" onPress={() => void deleteSchedule(item)} style={styles.remove}>
+          <KovTouchable
+            accessibilityRole="button"
+            accessibilityLabel="Excluir"
+            onPress={() => void deleteSchedule(item)}
+            style={styles.remove}
+          >
             <KovText secondary style={styles.removeText}>
               Excluir
             </KovText>

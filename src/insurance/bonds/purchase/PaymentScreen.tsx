@@ -43,7 +43,7 @@ export default function PaymentScreen(props: FlowProps) {
   function goOn(values: Values) {
     if (!draft.source) return tell('Favor selecione uma forma pagamento.');
     if (needsDay(draft) && !draft.day) return tell('Escolha o dia do débito.');
-    void next({ otherCard: isOtherCard(draft.source) ? otherCardSource(values) : undefined });
+    void next({ otherCard: isOtherCard(draft.source) ? otherCardSource(values).item : undefined });
   }
 
   return (
@@ -65,7 +65,7 @@ export default function PaymentScreen(props: FlowProps) {
                   selectedId={draft.source && sourceId(draft.source)}
                   onSelect={(id) => change({ source: sources.find((source) => sourceId(source) === id), otherCard: undefined })}
                 />
-                {isOtherCard(draft.source) && <OtherCardFields lists={cardLists} known={draft.otherCard?.item} />}
+                {isOtherCard(draft.source) && <OtherCardFields lists={cardLists} known={draft.otherCard} />}
                 {needsDay(draft) && (
                   <DayPicker
                     label="Dia do débito"

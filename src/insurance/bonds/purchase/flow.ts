@@ -1,6 +1,6 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { PaymentSource } from '@/journeys/source';
-import type { PremiumSource } from '../../quote/payment/payment';
+import type { OtherCard } from '../../quote/payment/other-card';
 import type { Plan } from '../records';
 import type { Sale } from '../sale';
 
@@ -12,7 +12,7 @@ export interface BondDraft {
   /** One at a time: a new choice replaces the earlier one. */
   source?: PaymentSource;
   /** What the customer has typed of another bank's card. It goes with the payment screen. */
-  otherCard?: PremiumSource;
+  otherCard?: OtherCard;
   day?: number;
 }
 

@@ -36,7 +36,7 @@ export const needsDay = ({ plan, source }: BondDraft) =>
   Boolean(source && !source.card && !isOtherCard(source) && !plan.indicadorPagamentoUnico);
 
 export const writeSource = ({ source, otherCard }: BondDraft) =>
-  source && [sourceName(source), otherCard?.label].filter(Boolean).join(' ');
+  source && sourceName(otherCard ? { ...source, card: { id: '', ending: otherCard.number.slice(-4) } } : source);
 
 function payingAccount(source: PaymentSource): PayingAccount {
   // Both without their check digits.
@@ -76,7 +76,7 @@ export function writePurchase(draft: BondDraft, source: PaymentSource): Purchase
     valorParcela: plan.valorParcela,
     numeroCpfCadastroNacPessoasJuridicas: sale.cpf,
     codigoFormaPagamento: paymentCodeOf(source),
-    ...writePayer(source, otherCard?.item),
+    ...writePayer(source, otherCard),
     dataDebito: day && needsDay(draft) ? { dia: day, dataFormatada: String(day).padStart(2, '0') } : undefined,
   };
 }
