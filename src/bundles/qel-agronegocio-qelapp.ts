@@ -1,11 +1,16 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { budgetScreens } from '@/credit/rural/budget/screens';
+import { ruralDocumentScreens } from '@/credit/rural/documents/screens';
 import { dueScreens } from '@/credit/rural/due/screens';
 import { fundingScreens } from '@/credit/rural/funding/screens';
+import { guarantorScreens } from '@/credit/rural/guarantors/screens';
+import { insuranceScreens } from '@/credit/rural/insurance/screens';
 import { landScreens } from '@/credit/rural/land/screens';
 import { plantingScreens } from '@/credit/rural/planting/screens';
 import { ruralScreens } from '@/credit/rural/screens';
+import { ruralSigningScreens } from '@/credit/rural/signing/screens';
+import { technicianScreens } from '@/credit/rural/technician/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
@@ -14,7 +19,12 @@ const scenes = joinScreens(
   plantingScreens,
   landScreens,
   budgetScreens,
+  technicianScreens,
   dueScreens,
+  guarantorScreens,
+  insuranceScreens,
+  ruralDocumentScreens,
+  ruralSigningScreens,
 );
 
 defineBundle({ name: BUNDLES.AGRO, isBusiness: true, scenes });

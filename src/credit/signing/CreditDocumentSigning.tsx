@@ -4,13 +4,12 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
-import { showDocument } from '@/journeys/documents/showDocument';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
-import { fetchDocument, loadSigning, type Signing, type SigningParams, signDocuments } from './signing';
+import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
 interface Props {
   navigation: Navigation;
@@ -22,16 +21,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
   const queryKey = ['credit signing', params.operationType, params.numeroProposta];
   const query = useQuery({ queryKey, queryFn: () => loadSigning(params), gcTime: 0 }, queryClient);
 
-  // One that the dossier lacks can't be opened, and so keeps the signature locked.
-  const documentsOf = (signing: Signing): DocumentToRead[] =>
-    signing.documents.map(({ numeroSequencialDocumento, nomeDocumento, file }) => ({
-      id: `${numeroSequencialDocumento}/${file?.numeroVersaoDocumento}`,
-      name: nomeDocumento,
-      open: () =>
-        showDocument(async () => file && fetchDocument(signing, file), { fileName: `${nomeDocumento}.pdf` }, navigation),
-    }));
-
-  async function sign(signing: Signing) {
+  async function sign(signing: Parameters<typeof signDocuments>[0]) {
     if (!(await signDocuments(signing))) return;
     navigation.goBack();
     void queryClient.invalidateQueries({ predicate: (other) => other.queryKey[0] !== queryKey[0] });
@@ -42,7 +32,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
     <ReadAndAccept
       header={<NavbarHeader title="Assinar documentos" />}
       query={query}
-      documentsOf={documentsOf}
+      documentsOf={(signing) => documentsToRead(signing, navigation)}
       onSign={(signing) => void sign(signing)}
     >
       {({ statement, requirement, missing }) => (

@@ -19,7 +19,7 @@ export interface OfPendency {
 }
 export interface RequiredDocument {
   numeroSequencialDocumento: number;
-  nomeDocumento: string;
+  nomeDocumentoSistema: string;
 }
 export interface DossierDocument {
   numeroSequencialDocumento: number;

@@ -86,7 +86,7 @@ const signing =
   };
 
 const listed = (documents: CreditDocument[]) =>
-  documents.map(({ name }, place) => ({ numeroSequencialDocumento: place + 1, nomeDocumento: name }));
+  documents.map(({ name }, place) => ({ numeroSequencialDocumento: place + 1, nomeDocumentoSistema: name }));
 
 export const drawDocument = ({ name, lines }: CreditDocument, issuedAt: Date, mark?: string) =>
   drawPdf({ title: name, blocks: [...(mark ? [{ heading: mark }] : []), ...lines.map((text) => ({ text }))], issuedAt });

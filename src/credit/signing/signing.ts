@@ -1,6 +1,9 @@
 import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
 import { alertError } from '@/journeys/task/run';
+import type { DocumentToRead } from '@/journeys/terms/useReading';
 import {
   ASSINATURA_DOCUMENTO,
   type DossierDocument,
@@ -35,37 +38,50 @@ async function contextOf(operationType: OperationType, pendency: OfPendency) {
   return { numeroProposta: context.numeroPropostaPesquisado, documents: context.listaDocumentoExigivel };
 }
 
-/** All that must be there before anybody signs. */
-export async function loadSigning({ operationType, numeroProposta: given }: SigningParams) {
+/** The signature that waits for the customer, with the documents that must be read before it. */
+export async function openPool({ operationType, numeroProposta: given }: SigningParams) {
   const { numeroOperacaoPendente } = await requestCreateDocumentSignPool({ numeroProposta: given });
   const pendency = { numeroSequencialOperacaoPendente: numeroOperacaoPendente };
   const { numeroProposta, documents = [] } = await contextOf(operationType, pendency);
   if (!numeroProposta) throw new KovError(SOMETHING_WRONG);
+  return { operationType, subject: { numeroProposta, ...pendency }, documents };
+}
+type Pool = Awaited<ReturnType<typeof openPool>>;
 
-  const proposal = { numeroProposta };
-  // These aren't what is signed, so the signature doesn't depend on them.
-  const pending = await requestListPendingProposalDocuments(proposal).catch(() => alertError(new KovError(SOMETHING_WRONG)));
-  const [requirement, statement, dossier] = await Promise.all([
-    requestRecruitmentRequirement(proposal),
-    requestContractProposalStatement(proposal),
-    requestProposalDocumentsToSign(proposal),
-  ]);
+/** The dossier holds the documents' files. */
+export async function findFiles({ subject: { numeroProposta }, documents }: Pool) {
+  const { numeroDossieCredito, documentosDossie = [] } = await requestProposalDocumentsToSign({ numeroProposta });
   return {
-    operationType,
-    subject: { ...proposal, ...pendency },
-    statement,
-    requirement: requirement.textoExigencia,
-    missing: pending?.listaDocumentoPendente ?? [],
-    numeroDossieCredito: dossier.numeroDossieCredito,
+    numeroDossieCredito,
     documents: documents.map((document) => ({
       ...document,
-      file: dossier.documentosDossie?.find((each) => each.numeroSequencialDocumento === document.numeroSequencialDocumento),
+      file: documentosDossie.find((each) => each.numeroSequencialDocumento === document.numeroSequencialDocumento),
     })),
   };
 }
-export type Signing = Awaited<ReturnType<typeof loadSigning>>;
+type Files = Awaited<ReturnType<typeof findFiles>>;
 
-export const fetchDocument = ({ numeroDossieCredito }: Signing, file: DossierDocument) =>
+/** All that must be there before anybody signs. */
+export async function loadSigning(params: SigningParams) {
+  const pool = await openPool(params);
+  const proposal = { numeroProposta: pool.subject.numeroProposta };
+  // These aren't what is signed, so the signature doesn't depend on them.
+  const pending = await requestListPendingProposalDocuments(proposal).catch(() => alertError(new KovError(SOMETHING_WRONG)));
+  const [requirement, statement, files] = await Promise.all([
+    requestRecruitmentRequirement(proposal),
+    requestContractProposalStatement(proposal),
+    findFiles(pool),
+  ]);
+  return {
+    ...pool,
+    ...files,
+    statement,
+    requirement: requirement.textoExigencia,
+    missing: pending?.listaDocumentoPendente ?? [],
+  };
+}
+
+const fetchDocument = (numeroDossieCredito: number | undefined, file: DossierDocument) =>
   requestPDFDocumentSigning({
     numeroDossieCredito,
     numeroSequencialDocumento: file.numeroSequencialDocumento,
@@ -74,7 +90,16 @@ export const fetchDocument = ({ numeroDossieCredito }: Signing, file: DossierDoc
     textoMarcaDagua: file.textoExibicaoMarcaDagua,
   });
 
-export async function signDocuments({ operationType, subject }: Signing): Promise<boolean> {
+/** One that the dossier lacks can't be opened, and so keeps the signature locked. */
+export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navigation: Navigation): DocumentToRead[] =>
+  documents.map(({ numeroSequencialDocumento, nomeDocumentoSistema: name, file }) => ({
+    id: `${numeroSequencialDocumento}/${file?.numeroVersaoDocumento}`,
+    name,
+    open: () =>
+      showDocument(async () => file && fetchDocument(numeroDossieCredito, file), { fileName: `${name}.pdf` }, navigation),
+  }));
+
+export async function signDocuments({ operationType, subject }: Pick<Pool, 'operationType' | 'subject'>): Promise<boolean> {
   const send = operationType === ASSINATURA_DOCUMENTO ? requestDocumentSigning : requestSignContract;
   const ending = await sign({
     title: 'Assinar documentos',

@@ -1,1 +1,2 @@
+export { KovHtmlView } from './KovHtmlView';
 export { KovWebView } from './KovWebView';

@@ -67,7 +67,7 @@ test('the tracking follows the bank from the returned document to the contract',
     ['A escritura está cortada.', 'A escritura está cortada.'],
     [undefined, 'Ler e assinar'],
   ]) {
-    analyse(bank, proposal, () => fault);
+    analyse(bank, farmer, proposal, () => fault);
     reloadTracking();
     await see('Estamos analisando sua proposta.');
     bank.clock.advance(1);

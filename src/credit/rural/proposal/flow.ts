@@ -2,7 +2,9 @@ import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { AgriculturalItems, PledgeOrLifeInsurance } from '../insurance/operations';
 import type { Gleba } from '../land/operations';
+import type { KnownDocument, Person } from '../person/search';
 import type { PlantingCalendar } from '../planting/operations';
 import type { Proposal } from '../records';
 
@@ -21,10 +23,19 @@ export interface ProposalDraft {
   orcamentoPadrao?: number;
   /** The customer has left the bank's budget as it was, and needs no technical project. */
   defaultEstimate?: boolean;
+  /** Who gives technical assistance, and the number that found them. */
+  technical?: Person;
+  technicalDocument?: KnownDocument;
   /** Of the technical project: "DD.MM.YYYY". */
   projectDate?: string;
   /** The mapped plots to choose from. */
   farmhouseItems?: Gleba[];
+  /** The insurances that the bank offers to this proposal, as far as it has been asked. */
+  pledge?: PledgeOrLifeInsurance;
+  agricultural?: AgriculturalItems;
+  life?: PledgeOrLifeInsurance;
+  /** The assistant has said once what insurances mean here. */
+  knowsInsurances?: boolean;
 }
 
 /** One total for each phase: for livestock, and in a pilot for crops too. */

@@ -1,13 +1,15 @@
 import type { useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
+import { openInsurances } from '../insurance/checks';
 import { requestCheckGuarantorNeeded } from '../operations';
 import type { ProposalDraft } from './flow';
 
 /** Goes on to the guarantors, unless the bank says that none is needed. */
-export async function proceedToGuarantorOrInsuranceScene({
-  draft: { numeroProposta },
-  goTo,
-}: Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'goTo'>): Promise<void> {
+export async function proceedToGuarantorOrInsuranceScene(
+  flow: Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'goTo'>,
+): Promise<void> {
+  const { numeroProposta } = flow.draft;
   const answer = await run(() => requestCheckGuarantorNeeded({ numeroProposta }));
-  if (answer) goTo(answer.indicadorNecessidadeGarantiaPessoal === 'N' ? 'InsuranceInitScene' : 'GuarantorsScene');
+  if (answer?.indicadorNecessidadeGarantiaPessoal === 'N') await openInsurances(flow);
+  else if (answer) flow.goTo('GuarantorsScene');
 }

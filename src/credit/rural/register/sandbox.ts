@@ -1,5 +1,8 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, refuse } from '@/sandbox';
+import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { formatNumberToCurrency } from '../../shared/format';
+import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
+import { awaitSignature } from '../../signing/sandbox';
 import { ProposalState as State } from '../codes';
 import type { PlantingDates, SoilAndSeed } from '../planting/operations';
 import { timesQuantity } from '../quantities';
@@ -64,8 +67,13 @@ interface RuralCredit {
   operations: KeptOperation[];
 }
 
-export const ruralCreditOf = (bank: Bank, { records, isFarmer }: Customer) =>
-  records('rural credit', (): RuralCredit => (isFarmer ? sampleCredit(bank.clock.now()) : { proposals: [], operations: [] }));
+export const ruralCreditOf = (bank: Bank, customer: Customer) =>
+  customer.records('rural credit', (): RuralCredit => {
+    if (!customer.isFarmer) return { proposals: [], operations: [] };
+    const credit = sampleCredit(bank.clock.now());
+    for (const proposal of credit.proposals) if (proposal.state === State.CONTRACT_READY) offerContract(bank, customer, proposal);
+    return credit;
+  });
 
 function sampleCredit(today: Date): RuralCredit {
   const proposal = (number: number, code: number, size: number, state: number): KeptProposal => {
@@ -97,6 +105,39 @@ export const budgetOf = ({ item, size, budget }: KeptProposal): BudgetPhase[] =>
 /** What the proposal asks for. */
 export const costOf = (proposal: KeptProposal) => budgetOf(proposal).reduce((sum, { total }) => sum + total, 0);
 
+export const dueOf = ({ due }: KeptProposal, today: Date) => due ?? shift(today, 12, 'M');
+
+/** In percent. */
+const MONTHLY_RATE = 0.64;
+
+/** The contract waits for its signature, also among the customer's other pendencies. */
+function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
+  const today = bank.clock.now();
+  const amount = costOf(proposal);
+  const documents = [
+    {
+      name: 'Cédula Rural Pignoratícia',
+      lines: [
+        `${customer.name} pagará ao Kovara ${formatNumberToCurrency(reais(amount))}, com juros, depois da colheita ou da venda do rebanho.`,
+        'O que o financiamento produz fica em garantia até o pagamento.',
+      ],
+    },
+    {
+      name: 'Condições Gerais do Crédito Rural',
+      lines: ['O crédito é liberado em partes e só pode pagar o que está no orçamento da proposta.'],
+    },
+  ];
+  const signature = {
+    operationType: FORMALIZACAO_OPERACOES,
+    numeroProposta: proposal.number,
+    line: `Custeio de ${proposal.item.name}`,
+    terms: { amount, count: 1, monthlyRate: MONTHLY_RATE, firstDue: dueOf(proposal, today) },
+    documents,
+    onSigned: () => void contract(bank, customer, proposal),
+  } as const;
+  awaitSignature(customer, signature, today);
+}
+
 /** A third can be released each month, beginning on the day of the contract. */
 function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
   const { number, item, size } = proposal;
@@ -108,7 +149,7 @@ function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
     amount: part,
     released: 0,
   }));
-  return { number, item, size, amount, contractedOn: today, due: proposal.due ?? shift(today, 12, 'M'), releases };
+  return { number, item, size, amount, contractedOn: today, due: dueOf(proposal, today), releases };
 }
 
 export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProposal, 'item' | 'size' | 'expectedYield'>) {
@@ -155,13 +196,16 @@ function later(bank: Bank, proposal: KeptProposal, decide: () => void) {
 }
 
 /** The bank looks through the documents, then approves the credit and writes the contract. `findFault` says why one comes back. */
-export function analyse(bank: Bank, proposal: KeptProposal, findFault: () => string | undefined) {
+export function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, findFault: () => string | undefined) {
   moveTo(bank, proposal, State.IN_ANALYSIS);
   later(bank, proposal, () => {
     const fault = findFault();
     if (fault) return moveTo(bank, proposal, State.DOCUMENT_RETURNED, fault);
     moveTo(bank, proposal, State.APPROVED);
-    later(bank, proposal, () => moveTo(bank, proposal, State.CONTRACT_READY));
+    later(bank, proposal, () => {
+      moveTo(bank, proposal, State.CONTRACT_READY);
+      offerContract(bank, customer, proposal);
+    });
   });
 }
 

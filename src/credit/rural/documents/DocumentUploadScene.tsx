@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { type DocumentFiles, DocumentSlots, picture } from '@/journeys/documents/DocumentSlots';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { isPdf } from '@/ui-kit/document/kinds';
+import { reloadTracking } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
+import type { PendingDocument } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: {
+    params: {
+      document: PendingDocument;
+      numeroProposta: number;
+      numeroProtocoloAgrupador: number;
+      numeroDossieCredito: number;
+    };
+  };
+}
+
+const options = { ...picture, showCutView: false, titleHTML: 'Foto do <strong>documento</strong>', maximumFileSizeKB: 4000 };
+
+/** Takes one document: its front and back, or a PDF. */
+export default function DocumentUploadScene({ navigation, route }: Props) {
+  const { document, ...proposal } = route.params;
+  const { codigoEspecieDocumento, nomeEspecieDocumento, textoMotivoDevolucao: reasons } = document;
+  const [files, setFiles] = useState<DocumentFiles>({});
+  const back = { id: BACK, label: 'Verso, se houver', options };
+
+  async function confirm() {
+    const isDelivered = await run(async () => {
+      await deliver({ ...proposal, codigoEspecieDocumento }, fileRecordOf(files));
+      return true;
+    });
+    if (!isDelivered) return;
+    reloadTracking();
+    navigation.goBack();
+  }
+
+  return (
+    <RuralPage
+      heading={`Proposta ${proposal.numeroProposta}`}
+      title={nomeEspecieDocumento}
+      text="Fotografe a frente e o verso, ou escolha um PDF com todas as páginas."
+      footer={<Button label="ENVIAR DOCUMENTO" width="auto" disabled={!files[FRONT]} onPress={() => void confirm()} />}
+    >
+      {reasons ? (
+        <CardRows title="MOTIVO DA DEVOLUÇÃO">
+          <SimpleLine prefixIconProps={{ name: 'interface-alert-circle' }} label={reasons} />
+        </CardRows>
+      ) : null}
+      <SectionHeading>MEUS DOCUMENTOS</SectionHeading>
+      <DocumentSlots
+        navigation={navigation}
+        slots={[
+          {
+            id: FRONT,
+            label: isPdf(files[FRONT]?.type) ? 'PDF anexado' : 'Frente',
+            kinds: ['image', 'pdf'],
+            options,
+            ...(reasons && !files[FRONT] && { isRefused: true, hint: 'Imagem não validada, encaminhe novamente.' }),
+          },
+          ...(isPdf(files[FRONT]?.type) ? [] : [back]),
+        ]}
+        files={files}
+        onChange={setFiles}
+      />
+    </RuralPage>
+  );
+}

@@ -1,0 +1,125 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { reloadTracking, useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import type { ProposalKey } from '../records';
+import { documentGroups, documentsIn, iconOfState, shouldDisplayFooter, totalOf } from './groups';
+import {
+  type DownloadDocument,
+  type PendingDocument,
+  type PendingDocuments,
+  requestDocumentFile,
+  requestDocumentsToDownload,
+  requestPendingDocuments,
+  requestSendToAnalysis,
+} from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: ProposalKey };
+}
+
+/** What the bank wants to see before it lends, and what it gives the customer. */
+export default function ProposalDocumentsScene({ navigation, route }: Props) {
+  const { numeroProposta } = route.params;
+  const query = useRuralQuery(['documents', numeroProposta], async () => {
+    const proposal = { numeroProposta };
+    const [pending, download] = await Promise.all([requestPendingDocuments(proposal), requestDocumentsToDownload(proposal)]);
+    return { pending, download };
+  });
+  const { data } = query;
+
+  async function sendToAnalysis() {
+    if (await run(() => requestSendToAnalysis({ numeroProposta }))) reloadTracking();
+  }
+  const open = (document: PendingDocument, { numeroProtocoloAgrupador, numeroDossieCredito }: PendingDocuments) =>
+    navigation.navigate('DocumentUploadScene', {
+      document,
+      numeroProposta,
+      numeroProtocoloAgrupador,
+      numeroDossieCredito,
+    });
+  const show = ({ numeroSequencialDocumento, nomeEspecieDocumento }: DownloadDocument, numeroDossieCredito: number) =>
+    showDocument(
+      async () => (await requestDocumentFile({ numeroDossieCredito, numeroSequencialDocumento })).imagemBinarioDocumento,
+      { fileName: `${nomeEspecieDocumento}.pdf` },
+      navigation,
+    );
+
+  return (
+    <RuralPage
+      heading={`Proposta ${numeroProposta}`}
+      title="Documentos da proposta"
+      footer={
+        data &&
+        shouldDisplayFooter(data.pending, data.download) && (
+          <Button label="ENVIAR PARA ANÁLISE" width="auto" onPress={() => void sendToAnalysis()} />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {({ pending, download }) => {
+          if (totalOf(pending, download) === 0)
+            return (
+              <Message
+                iconName="files"
+                title="Nada para enviar"
+                text="Não há documentação pendente para essa proposta. Aguarde a análise das informações."
+              />
+            );
+          return (
+            <>
+              {documentGroups.map((group) => (
+                <CardRows key={group.title} title={group.title}>
+                  {documentsIn(group, pending).map((document) => (
+                    <DocumentRow
+                      key={document.codigoEspecieDocumento}
+                      document={document}
+                      text={group.text}
+                      onPress={group.isOpen ? () => open(document, pending) : undefined}
+                    />
+                  ))}
+                </CardRows>
+              ))}
+              <CardRows title="Documentos para baixar">
+                {(download.listaDocumento ?? []).map((document) => (
+                  <NavigationLine
+                    key={document.numeroSequencialDocumento}
+                    label={document.nomeEspecieDocumento}
+                    description={document.textoDescricaoAgrupadorDocumento}
+                    chevron
+                    onPress={() => void show(document, download.numeroDossieCredito)}
+                  />
+                ))}
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </RuralPage>
+  );
+}
+
+interface RowProps {
+  document: PendingDocument;
+  text?: string;
+  onPress?(): void;
+}
+
+function DocumentRow({ document: { codigoEstadoDocumento, nomeEspecieDocumento }, text, onPress }: RowProps) {
+  return (
+    <NavigationLine
+      label={nomeEspecieDocumento}
+      description={text}
+      prefixIconProps={iconOfState(codigoEstadoDocumento)}
+      chevron={onPress !== undefined}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import type { IconPropsType } from '@/design-system/components/icon/Icon';
+import type { DownloadDocuments, PendingDocument, PendingDocuments } from './operations';
+
+interface DocumentGroup {
+  title: string;
+  codes: number[];
+  /** What stands below each name, unless the bank says more. */
+  text?: string;
+  /** The customer can send it, or send it again. */
+  isOpen?: boolean;
+}
+
+/** By the states that the bank gives the documents. */
+export const documentGroups: DocumentGroup[] = [
+  { title: 'Documentos devolvidos', codes: [4], text: 'Imagem não validada, encaminhe novamente.', isOpen: true },
+  { title: 'Documentos para enviar', codes: [1, 2], isOpen: true },
+  { title: 'Em análise', codes: [3], text: 'Aguarde, a imagem está sendo validada.' },
+  { title: 'Validados', codes: [5] },
+];
+
+const icons: Record<number, IconPropsType | undefined> = {
+  2: { name: 'file-document' },
+  3: { name: 'alarm-clock', status: 'warning' },
+  4: { name: 'close', status: 'critical' },
+  5: { name: 'check', status: 'success' },
+};
+export const iconOfState = (code: number) => icons[code];
+
+export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
+  listaDocumento.filter(({ codigoEstadoDocumento }) => codes.includes(codigoEstadoDocumento));
+
+export const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
+  Number(pending.quantidadeTotalDocumento) + Number(download.quantidadeTotalDocumento);
+
+/** Whether anything is left for the customer to send to analysis. */
+export function shouldDisplayFooter(pending: PendingDocuments, download: DownloadDocuments): boolean {
+  const count = (code: number) => documentsIn({ title: '', codes: [code] }, pending).length;
+  const sizes = [count(3), count(5), download.listaDocumento?.length ?? 0];
+  return ![...sizes, sizes[0] + sizes[1] + sizes[2]].includes(totalOf(pending, download));
+}

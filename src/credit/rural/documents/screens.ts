@@ -1,0 +1,6 @@
+import { screens } from '@/core/bundles';
+
+export const ruralDocumentScreens = screens({
+  ProposalDocumentsScene: () => import('./ProposalDocumentsScene'),
+  DocumentUploadScene: () => import('./DocumentUploadScene'),
+});

@@ -1,0 +1,84 @@
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { ask } from '@/journeys/asking/ask';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { Buttons } from '../../shared/Buttons';
+import { openInsurances } from '../insurance/checks';
+import { usePersonSearch } from '../person/usePersonSearch';
+import { ruralFlow } from '../proposal/flow';
+import { useRuralQuery } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, requestRemoveGuarantor } from './operations';
+
+/** Who answers for the debt, where the bank wants somebody to. */
+export default function GuarantorsScene(props: FlowProps) {
+  const flow = useFlow(ruralFlow, props);
+  const { numeroProposta } = flow.draft;
+  const query = useRuralQuery(['guarantors', numeroProposta], () => requestListGuarantors({ numeroProposta }));
+  const { view, found, search, clear } = usePersonSearch();
+  const guarantors = query.data?.listaAvalista ?? [];
+
+  async function include(codigoCliente: number) {
+    if (!(await run(() => requestIncludeGuarantor({ numeroProposta, codigoCliente })))) return;
+    clear();
+    void query.refetch();
+  }
+  async function remove({ codigoCliente, nomeCliente }: Guarantor) {
+    const isSure = await ask({
+      title: 'Retirar avalista?',
+      text: `${nomeCliente} deixa de garantir esta proposta.`,
+      yes: 'Retirar',
+      no: 'Manter',
+    });
+    if (isSure && (await run(() => requestRemoveGuarantor({ numeroProposta, codigoCliente })))) void query.refetch();
+  }
+
+  return (
+    <RuralPage
+      progress={70}
+      title="Quem garante o financiamento?"
+      text="Este financiamento precisa de um avalista: alguém que responde pela dívida com você e também é cliente Kovara."
+      onSubmit={() => void (found ? include(found.code) : search())}
+      footer={
+        query.data && (
+          <Buttons>
+            <Button
+              label={found ? 'INCLUIR AVALISTA' : 'CONSULTAR'}
+              kind={guarantors.length > 0 ? 'secondary' : 'primary'}
+              width="auto"
+              onPressFormBehavior="submit"
+            />
+            {guarantors.length > 0 && <Button label="CONTINUAR" width="auto" onPress={() => void openInsurances(flow)} />}
+          </Buttons>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <CardRows title="Avalistas">
+              {guarantors.map((guarantor) => (
+                <Avatar
+                  key={guarantor.codigoCliente}
+                  label={guarantor.nomeCliente}
+                  rightView={
+                    <IconButton
+                      iconProps={{ name: 'ui-delete' }}
+                      accessibilityLabel={`Retirar ${guarantor.nomeCliente}`}
+                      onPress={() => void remove(guarantor)}
+                    />
+                  }
+                />
+              ))}
+            </CardRows>
+            {view}
+          </>
+        )}
+      </Loaded>
+    </RuralPage>
+  );
+}

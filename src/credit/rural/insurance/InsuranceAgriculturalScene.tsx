@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { KovSelectableCards } from '@/ui-kit/choice/KovSelectableCards';
+import { formatNumberToCurrency } from '../../shared/format';
+import { ruralFlow } from '../proposal/flow';
+import { getInsuranceLife } from './checks';
+import { InsuranceOffer } from './InsuranceOffer';
+import { InsuranceStep } from './InsuranceStep';
+import { turnAgricultural } from './inclusion';
+
+const HELP = {
+  title: 'Sobre os seguros agrícolas',
+  text: [
+    'O seguro agrícola garante o pagamento do custeio da lavoura quando há quebra de produção, causada por alguns eventos de risco.',
+    'Já o seguro agrícola faturamento, além de proteger sua produção, garante o valor das vendas e o preço do produto.',
+    'Toque sobre os seguros para conhecer melhor as condições dos contratos.',
+    'Se não tiver interesse, desmarque as opções correspondentes e toque em Continuar.',
+  ].join('\n\n'),
+};
+
+/** Insures the crop. */
+export default function InsuranceAgriculturalScene(props: FlowProps) {
+  const flow = useFlow(ruralFlow, props);
+  const { numeroProposta, agricultural } = flow.draft;
+  const insurances = agricultural?.listaSeguro ?? [];
+  const [selected, setSelected] = useState(0);
+  const insurance = insurances[selected];
+
+  async function turn() {
+    const turned = await turnAgricultural(numeroProposta, insurance);
+    const listaSeguro = insurances.map((each) => (each === insurance ? turned : each));
+    flow.change({ agricultural: { ...agricultural, listaSeguro } });
+  }
+
+  return (
+    <InsuranceStep
+      flow={flow}
+      progress={80}
+      title="Proteger sua lavoura?"
+      help={HELP}
+      onContinue={() => void getInsuranceLife(flow)}
+    >
+      <KovSelectableCards
+        id="id_kov_selectable_cards"
+        template="medium"
+        icon
+        initialKey={String(selected)}
+        data={insurances.map(({ nomeSeguro, valorPremio, cotacao }, place) => ({
+          key: String(place),
+          lead: cotacao ? 'Incluído' : 'Opcional',
+          icon: 'agro',
+          title: { text: nomeSeguro },
+          description: formatNumberToCurrency(valorPremio),
+        }))}
+        callback={({ key }) => setSelected(Number(key) || 0)}
+      />
+      {insurance && (
+        <InsuranceOffer insurance={insurance} isIncluded={insurance.cotacao !== undefined} onTurn={() => void turn()} />
+      )}
+    </InsuranceStep>
+  );
+}

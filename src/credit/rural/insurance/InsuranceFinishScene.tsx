@@ -1,0 +1,43 @@
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { formatNumberToCurrency } from '../../shared/format';
+import { requestConcludeProposal } from '../operations';
+import { ruralFlow } from '../proposal/flow';
+import { reloadTracking } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { includedIn } from './includedIn';
+
+/** All steps are behind the customer. From here the proposal goes to the bank. */
+export default function InsuranceFinishScene(props: FlowProps) {
+  const { draft, finish } = useFlow(ruralFlow, props);
+  const { numeroProposta } = draft;
+  const insurances = includedIn(draft);
+
+  async function conclude() {
+    if (!(await run(() => requestConcludeProposal({ numeroProposta })))) return;
+    reloadTracking();
+    finish('ProposalDocumentsScene', {}, { numeroProposta });
+  }
+
+  return (
+    <RuralPage
+      progress={95}
+      step="Seguros"
+      title="Tudo pronto para concluir"
+      text="Ao concluir, sua proposta vai para o banco e você envia os documentos. Depois disso não dá para mudar os dados."
+      footer={<Button label="CONCLUIR PROPOSTA" width="auto" onPress={() => void conclude()} />}
+    >
+      <Details
+        title="Seguros incluídos"
+        details={insurances.map(({ nomeSeguro, valorPremio }) => ({
+          label: nomeSeguro,
+          value: formatNumberToCurrency(valorPremio),
+        }))}
+      />
+      {insurances.length === 0 && <Note>Você não incluiu seguros nesta proposta.</Note>}
+    </RuralPage>
+  );
+}

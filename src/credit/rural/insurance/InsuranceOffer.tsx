@@ -1,0 +1,28 @@
+import { Switch } from '@/design-system/components/choice/Switch';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { formatNumberToCurrency } from '../../shared/format';
+import { coveragesOf } from './coverages';
+import type { Insurance } from './operations';
+
+interface Props {
+  insurance: Insurance;
+  isIncluded: boolean;
+  /** Includes or removes it. */
+  onTurn(): void;
+}
+
+/** What an insurance covers and costs, and whether the proposal includes it. */
+export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
+  <>
+    <Details title="O que o seguro cobre" details={coveragesOf(insurance)} />
+    <CardRows>
+      <Switch
+        label="Incluir na proposta"
+        description={`${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`}
+        value={isIncluded}
+        onValueChange={onTurn}
+      />
+    </CardRows>
+  </>
+);

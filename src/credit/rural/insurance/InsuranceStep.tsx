@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import type { useFlow } from '@/journeys/flow/flow';
+import { Tonvo } from '../assistant/Tonvo';
+import type { ProposalDraft } from '../proposal/flow';
+import { RuralPage } from '../RuralPage';
+
+const INITIAL_HELPER_MESSAGE =
+  'Os seguros são opcionais: incluir ou recusar não muda a análise do seu crédito. Você pode mudar de ideia até concluir a proposta.';
+
+interface Props {
+  flow: Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'change'>;
+  progress: number;
+  title: string;
+  /** What the assistant says of this kind of insurance. */
+  help?: { title: string; text: string };
+  onContinue(): void;
+  children: ReactNode;
+}
+
+/** The frame of an insurance. Of all of them the first one opens with what holds for every one. */
+export function InsuranceStep({ flow: { draft, change }, help, onContinue, children, ...page }: Props) {
+  const [warning] = useState(draft.knowsInsurances ? undefined : INITIAL_HELPER_MESSAGE);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: said once, when the step has been drawn
+  useEffect(() => {
+    if (help) change({ knowsInsurances: true });
+  }, []);
+  return (
+    <RuralPage {...page} step="Seguros" footer={<Button label="CONTINUAR" width="auto" onPress={onContinue} />}>
+      {children}
+      {help && <Tonvo big warning={warning} {...help} />}
+    </RuralPage>
+  );
+}

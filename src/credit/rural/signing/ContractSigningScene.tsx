@@ -1,0 +1,57 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Details } from '@/journeys/pages/Details';
+import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { documentsToRead, signDocuments } from '../../signing/signing';
+import { reloadTracking } from '../queries';
+import type { ProposalKey } from '../records';
+import { type Contract, loadContract } from './contract';
+import { STATEMENT } from './ProposalStatementScene';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: ProposalKey };
+}
+
+/** The approved proposal becomes a contract here. */
+export default function ContractSigningScene({ navigation, route }: Props) {
+  const { numeroProposta } = route.params;
+  const query = useCurrent(['rural contract', numeroProposta], () => loadContract(numeroProposta));
+
+  function documentsOf(contract: Contract): DocumentToRead[] {
+    const documents = documentsToRead(contract, navigation);
+    const { statement: html } = contract;
+    if (html === undefined) return documents;
+    const open = () => {
+      navigation.navigate('ProposalStatementScene', { html });
+      return true;
+    };
+    return [...documents, { id: STATEMENT, name: STATEMENT, open }];
+  }
+
+  async function sign(contract: Contract) {
+    if (!(await signDocuments(contract))) return;
+    reloadTracking();
+    navigation.replace('SignFinishScene');
+  }
+
+  return (
+    <ReadAndAccept
+      header={<NavbarHeader title="Assinar contrato" />}
+      query={query}
+      documentsOf={documentsOf}
+      onSign={(contract) => void sign(contract)}
+    >
+      {({ summary }) => (
+        <Details
+          title="Resumo da proposta"
+          details={summary.map(({ textoTituloItem, textoDescricaoItem }) => ({
+            label: textoTituloItem,
+            value: textoDescricaoItem,
+          }))}
+        />
+      )}
+    </ReadAndAccept>
+  );
+}

@@ -1,0 +1,16 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { toProposals } from '../proposal/toProposals';
+
+export default function SignFinishScene({ navigation }: { navigation: Navigation }) {
+  const leave = () => toProposals(navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Contrato assinado"
+      text="Seu custeio está contratado. Agora você já pode pedir a liberação do crédito."
+      next={{ label: 'Ver minhas propostas', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
+import { findFiles, openPool } from '../../signing/signing';
+import { FAILURE } from '../requests';
+import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
+
+/** The proposal's statement, where the bank wants it read. */
+async function findStatement(numeroProposta: number): Promise<string | undefined> {
+  const { retornoFormularioFMC } = await requestContractProposalStratum({
+    codigoCliente: KovUser.mci,
+    numeroProposta,
+    codigoUltimoOcorrencia: 0,
+  });
+  if (retornoFormularioFMC?.exibeExtrato === 'N') return undefined;
+  // Nobody signs without what has to be read before.
+  if (!retornoFormularioFMC?.HTML) throw new KovError(FAILURE);
+  return retornoFormularioFMC.HTML;
+}
+
+/** All that the customer needs to see before signing. */
+export async function loadContract(given: number) {
+  const pool = await openPool({ operationType: FORMALIZACAO_OPERACOES, numeroProposta: given });
+  const { numeroProposta } = pool.subject;
+  const files = await findFiles(pool);
+  const summary = await requestlistProposalSummaryData({ numeroProposta, numeroSequencialItem: 1, numeroVersaoProposta: 1 });
+  return { ...pool, ...files, summary: summary.listaItem ?? [], statement: await findStatement(numeroProposta) };
+}
+export type Contract = Awaited<ReturnType<typeof loadContract>>;

@@ -1,0 +1,21 @@
+import type { ProposalKey, ProposalVersion } from '../records';
+import { ask, query } from '../requests';
+
+export interface ProposalSummary {
+  listaItem?: { textoTituloItem: string; textoDescricaoItem: string }[];
+}
+export const requestlistProposalSummaryData = query<ProposalVersion & { numeroSequencialItem: number }, ProposalSummary>(
+  'contratos/resumo',
+);
+
+interface Statement {
+  retornoFormularioFMC?: {
+    /** "N": there is none to read. */
+    exibeExtrato?: string;
+    HTML?: string;
+  };
+}
+export const requestContractProposalStratum = ask<
+  ProposalKey & { codigoCliente: string; codigoUltimoOcorrencia: number },
+  Statement
+>('contratos/extrato');

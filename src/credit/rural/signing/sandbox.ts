@@ -1,0 +1,47 @@
+import { ANY, answer, type Customer, reais } from '@/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { formatNumberToCurrency } from '../../shared/format';
+import { insuranceNames } from '../insurance/sandbox';
+import { writeQuantity } from '../quantities';
+import { unitOf } from '../register/items/sandbox';
+import { budgetOf, costOf, dueOf, findProposal, type KeptProposal } from '../register/sandbox';
+import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
+
+const write = (cents: number) => formatNumberToCurrency(reais(cents));
+
+function summaryOf(customer: Customer, proposal: KeptProposal, today: Date): [string, string][] {
+  const { item, size } = proposal;
+  const insurances = insuranceNames(customer, proposal.number);
+  return [
+    ['Financiamento', item.name],
+    [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
+    ['Valor financiado', write(costOf(proposal))],
+    ['Vencimento', wireDay(dueOf(proposal, today)).replaceAll('.', '/')],
+    ['Seguros', insurances.join(', ') || 'Nenhum'],
+  ];
+}
+
+const row = (cells: string[]) => `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`;
+
+export const answers = [
+  answer(
+    requestlistProposalSummaryData,
+    ({ bank, customer, body }) => {
+      const summary = summaryOf(customer, findProposal(bank, customer, body.numeroProposta), bank.clock.now());
+      const listaItem = summary.map(([textoTituloItem, textoDescricaoItem]) => ({ textoTituloItem, textoDescricaoItem }));
+      return { response: { listaItem } };
+    },
+    { fields: { numeroSequencialItem: 1, numeroVersaoProposta: 1 } },
+  ),
+  answer(
+    requestContractProposalStratum,
+    ({ bank, customer, body }) => {
+      const proposal = findProposal(bank, customer, body.numeroProposta);
+      const rows = budgetOf(proposal).map(({ name, total }) => row([name, write(total)]));
+      const total = row(['<b>Total</b>', `<b>${write(costOf(proposal))}</b>`]);
+      const HTML = `<h2>${proposal.item.name}</h2><table>${rows.join('')}${total}</table>`;
+      return { retornoFormularioFMC: { exibeExtrato: 'S', HTML } };
+    },
+    { fields: { codigoCliente: ANY, codigoUltimoOcorrencia: 0 } },
+  ),
+];

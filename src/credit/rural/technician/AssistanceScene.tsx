@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { DayField } from '@/journeys/day/DayField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { run } from '@/journeys/task/run';
+import { DateUtilDotToBar, formatDateToBD, inDays } from '../../shared/format';
+import { ruralFlow } from '../proposal/flow';
+import { RuralPage } from '../RuralPage';
+import { requestInsertTechnicalAssitence } from './operations';
+
+/** The technical project that a budget of one's own needs. */
+export default function AssistanceScene(props: FlowProps) {
+  const { draft, next } = useFlow(ruralFlow, props);
+  const { numeroProposta, technical } = draft;
+  const [projectDate, setProjectDate] = useState(draft.projectDate ?? '');
+
+  async function proceed(numeroProjetoTecnico: string) {
+    if (!technical) return;
+    const isAttached = await run(() =>
+      requestInsertTechnicalAssitence({
+        numeroProposta,
+        codigoClienteAssistencia: technical.code,
+        numeroProjetoTecnico,
+        dataProjetoTecnico: projectDate,
+      }),
+    );
+    if (isAttached) void next({ projectDate });
+  }
+
+  return (
+    <RuralPage
+      progress={50}
+      title="Sobre o projeto técnico"
+      text="Você mudou o orçamento, então o banco precisa do projeto de quem dá assistência. O arquivo você envia depois, com os outros documentos."
+      onSubmit={({ numeroProjetoTecnico }) => void proceed(String(numeroProjetoTecnico))}
+      footer={<Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Details details={fact('Assistência técnica', technical?.name)} />
+      <TextField name="numeroProjetoTecnico" label="Número do projeto" required maxLength={20} />
+      <DayField
+        name="projectDate"
+        label="Data do projeto"
+        required
+        last={inDays(0)}
+        value={DateUtilDotToBar(projectDate)}
+        onChange={(day) => setProjectDate(formatDateToBD(day))}
+      />
+    </RuralPage>
+  );
+}

@@ -1,0 +1,6 @@
+import { screens } from '@/core/bundles';
+
+export const technicianScreens = screens({
+  TechnicalAssistantSearchScene: () => import('./TechnicalAssistantSearchScene'),
+  AssistanceScene: () => import('./AssistanceScene'),
+});
