@@ -27,7 +27,7 @@ const papers = (customer: Customer, numeroProposta: number): KeptDocument[] => [
   ...(assistanceOf(customer, numeroProposta)?.project
     ? [{ code: 72, name: 'Projeto técnico', state: DocumentState.TO_SEND }]
     : []),
-  { code: 73, name: 'Licença ambiental', state: DocumentState.TO_SEND, isOptional: true },
+  { code: 73, name: 'Licença ambiental, se houver', state: DocumentState.TO_SEND, isOptional: true },
 ];
 const papersOf = (customer: Customer, { number }: KeptProposal) =>
   customer.records(`rural documents ${number}`, () => papers(customer, number));

@@ -18,6 +18,8 @@ const HELP = {
   ].join('\n\n'),
 };
 
+const fromEdgeToEdge = { marginHorizontal: -16 };
+
 /** Insures the crop. */
 export default function InsuranceAgriculturalScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
@@ -42,6 +44,7 @@ export default function InsuranceAgriculturalScene(props: FlowProps) {
     >
       <KovSelectableCards
         id="id_kov_selectable_cards"
+        style={fromEdgeToEdge}
         template="medium"
         icon
         initialKey={String(selected)}

@@ -15,7 +15,7 @@ interface Props {
 /** What an insurance covers and costs, and whether the proposal includes it. */
 export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
   <>
-    <Details title="O que o seguro cobre" details={coveragesOf(insurance)} />
+    <Details title={insurance.nomeSeguro} details={coveragesOf(insurance)} />
     <CardRows>
       <Switch
         label="Incluir na proposta"
