@@ -68,7 +68,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'key',
     from: 1290,
     screen: 'ProtectionPlansScreen',
-    services: [CLAIM, { title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
+    services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
   },
   {
     tab: 'credito',

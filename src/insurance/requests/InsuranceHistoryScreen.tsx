@@ -31,10 +31,13 @@ export default function InsuranceHistoryScreen({ navigation, route }: Props) {
     queryClient,
   );
 
-  function open({ tipo, id, numeroProtocolo, codigoProduto }: HistoryItem) {
+  function open({ tipo, id, numeroProtocolo, codigoProduto, situacao }: HistoryItem) {
+    const request = { protocol: numeroProtocolo, requestId: id, proposalId };
+    const { action } = stateView(situacao);
     if (tipo === HistoryItemType.endorsementLife) navigation.navigate('EndorsementMenuScreen', { proposalId, product });
-    else if (codigoProduto in ShowTracker)
-      navigation.navigate('RequestTrackingScreen', { protocol: numeroProtocolo, requestId: id, proposalId });
+    else if (codigoProduto in ShowTracker) navigation.navigate('RequestTrackingScreen', request);
+    // Of other products a person at the insurer tells more, unless it is the customer's turn.
+    else if (action) action.run({ navigation, request });
     else navigation.navigate('ContactUs', { produto: product });
   }
 

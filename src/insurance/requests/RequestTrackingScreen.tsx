@@ -9,6 +9,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
@@ -57,6 +58,10 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   useEffect(() => {
     if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
   }, [isLost, navigation]);
+  const isPaid = info?.situacao === 'PAGO';
+  useEffect(() => {
+    if (isPaid) showNewBalance();
+  }, [isPaid]);
 
   const mayCancel = info?.permiteCancelar && (!isClaim || cancellation.data === false);
   const action = info && stateView(info.situacao).action;

@@ -15,33 +15,28 @@ export interface Requested {
   asksDocuments?: boolean;
 }
 
-/** The insurer has a request. Whoever goes on from here comes to the policy, never back into the questions. */
-export default function RequestedScreen({
-  navigation,
-  route: { params },
-}: {
+interface Props {
   navigation: Navigation;
   route: { params: Requested };
-}) {
+}
+
+/** The insurer has a request. Whoever goes on from here comes to the policy, never back into the questions. */
+export default function RequestedScreen({ navigation, route: { params } }: Props) {
   const { request, product, productCode, title, text, asksDocuments } = params;
-  const leave = (...above: string[]) =>
+  const leaveTo = (...screens: string[]) =>
     backToPolicy(
       product,
       request.proposalId,
-      above.map((name) => ({ name, params: request })),
+      screens.map((name) => ({ name, params: request })),
     );
-  const close = () => leave();
-  const follow = productCode in ShowTracker && {
-    label: 'Acompanhar pedido',
-    onPress: () => leave('RequestTrackingScreen'),
-  };
-  const sendDocuments = asksDocuments && {
-    label: 'Enviar documentos',
-    onPress: () => leave(...(follow ? ['RequestTrackingScreen'] : []), 'ClaimDocumentsScreen'),
-  };
-  const [next = { label: 'Voltar ao seguro', onPress: close }, other] = [sendDocuments, follow].filter(
-    (step) => step !== false && step !== undefined,
-  );
+  const close = () => leaveTo();
+  const tracking = productCode in ShowTracker ? ['RequestTrackingScreen'] : [];
+  const steps = [
+    asksDocuments && { label: 'Enviar documentos', onPress: () => leaveTo(...tracking, 'ClaimDocumentsScreen') },
+    tracking.length > 0 && { label: 'Acompanhar pedido', onPress: () => leaveTo(...tracking) },
+    { label: 'Voltar ao seguro', onPress: close },
+  ];
+  const [next, other] = steps.filter((step) => typeof step === 'object');
   return (
     <ResultScreen
       navigation={navigation}

@@ -150,7 +150,7 @@ function firstDay(bank: Bank): string {
 export const isOffered = ({ clock }: Bank, { data, periodo }: Attendance) =>
   !isWeekend(data) &&
   momentOf({ data, periodo }, 'inicio') > clock.now() &&
-  remainingPeriodsOfDay(PERIODS, data, clock.now()).some(({ inicio }) => inicio === periodo?.inicio);
+  remainingPeriodsOfDay(PERIODS, data, clock.now()).some(({ inicio }) => inicio === periodo.inicio);
 
 export function momentOf({ data, periodo }: Attendance, edge: keyof Period): Date {
   const [day, month, year] = data.split('/').map(Number);
@@ -173,7 +173,7 @@ const LIFE_CARDS = [
   },
 ];
 
-const newestFirst = (items: (HistoryItem & { on: Date })[]): HistoryItem[] =>
+const newestFirst = (items: (Omit<HistoryItem, 'data'> & { on: Date })[]): HistoryItem[] =>
   items
     .sort((one, other) => other.on.getTime() - one.on.getTime())
     .map(({ on, ...item }) => ({ ...item, data: writePolicyDay(on) }));
@@ -192,7 +192,6 @@ export const answers: Answer[] = [
             id: request.id,
             numeroProtocolo: request.protocol,
             titulo: request.title,
-            data: '',
             situacao: stateOf(request),
             codigoProduto,
             on: request.on,
@@ -202,7 +201,6 @@ export const answers: Answer[] = [
           id: protocol,
           numeroProtocolo: String(protocol),
           titulo: what,
-          data: '',
           situacao: 'ALTERADO',
           codigoProduto,
           on,
