@@ -53,6 +53,7 @@ test('the bounds of a partial redemption are inclusive', () => {
 });
 
 test('the best offer is debited and planned, and cancelling undoes both', async () => {
+  const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   const [account] = (await enter()).accounts;
   const before = account.balance;
   const planned = () => account.scheduled.filter(({ description }) => description === 'Título de capitalização');
@@ -71,6 +72,8 @@ test('the best offer is debited and planned, and cancelling undoes both', async 
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 5990);
   expect(planned().map(({ date }) => date.getDate())).toEqual([20]);
+  // The insurer names the plan's tag.
+  await waitFor(() => expect(tags).toHaveBeenCalledWith('capofr'));
 
   await press('Ver meus títulos');
   await press('700201 · Ativo');

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -8,6 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayField } from '@/journeys/day/DayField';
+import { bankDay } from '@/journeys/source';
 import { callValuesOf, deleteSchedule, saveAppointment } from './appointments';
 import type { Appointment } from './operations';
 
@@ -22,7 +22,6 @@ export default function CallScheduleFormScreen({ navigation, route }: Props) {
   const [date, setDate] = useState(known?.date ?? '');
   const [first, setFirst] = useState(known?.phones[0] ?? '');
   const [second, setSecond] = useState(known?.phones[1] ?? '');
-  const tomorrow = DateUtil.format(DateUtil.addDays(new Date(), 1), 'DD/MM/YYYY');
 
   async function submit() {
     if (!(await saveAppointment({ date, phones: [first, second] }, appointment?.codigoAgendaContatoSeguro))) return;
@@ -41,7 +40,7 @@ export default function CallScheduleFormScreen({ navigation, route }: Props) {
       footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>
-        <DayField name="date" label="Dia da ligação" required value={date} first={tomorrow} onChange={setDate} />
+        <DayField name="date" label="Dia da ligação" required value={date} first={bankDay(1)} onChange={setDate} />
         <TextField name="first" label="Telefone com DDD" type="phone" required value={first} onChangeText={setFirst} />
         <TextField name="second" label="Outro telefone" hint="Opcional" type="phone" value={second} onChangeText={setSecond} />
         {appointment && (

@@ -50,7 +50,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   return (
     <ScreenContainer
       scrollRef={scrollRef}
-      header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} />}
+      header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} closeLabel={product.closeLabel} />}
       footer={
         next && (
           <View style={{ gap: 8 }}>

@@ -87,6 +87,8 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
 export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   title: string;
   steps: QuoteStep<Draft>[];
+  /** What screen readers call the button that gives the quote up, in place of "Fechar". */
+  closeLabel?: string;
   /** In place of the common question before a quote is given up. */
   askToLeave?(): Promise<boolean>;
   /** Where a quote that is given up leads, if not to the screen that it began from. */

@@ -25,6 +25,8 @@ export interface NavbarHeaderPropsTypes extends Box {
   backLabel?: string;
   /** Shows a button that closes what the screen belongs to. */
   onClose?(): void;
+  /** What screen readers call it, in place of "Fechar". */
+  closeLabel?: string;
   showCloseButtonOnly?: boolean;
   /** A house in front of the title, on a screen that nobody goes back from. */
   home?: { label: string; onPress(): void };
@@ -75,6 +77,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
     title = navigationParameters?.title,
     backLabel = 'Voltar',
     onClose,
+    closeLabel = Common.default.close,
     showCloseButtonOnly,
     rightIconButtons,
     rightLinkNavigationProps,
@@ -150,7 +153,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
         {onClose && (
           <IconButton
             iconProps={{ name: 'ui-close', color }}
-            accessibilityLabel={Common.default.close}
+            accessibilityLabel={closeLabel}
             style={styles.icon}
             onPress={onClose}
           />

@@ -7,10 +7,12 @@ import { getFullRedemptionText } from '../operations';
 import { getListContactData, getProposalForm } from '../sale';
 import type { BondDraft } from './flow';
 
+const CAP_TAGS = { KovSegCapPUBTMInfoResgate: 'cpres1' };
+
 export async function showFullRedemption(): Promise<void> {
   const answer = await run(() => getFullRedemptionText());
   if (!answer) return;
-  sendAdjustEvent('KovSegCapPUBTMInfoResgate');
+  sendAdjustEvent(CAP_TAGS.KovSegCapPUBTMInfoResgate);
   tellInSheet({ id: 'modalFullRedemption', icon: 'coins', title: 'Resgate total', text: answer.texto });
 }
 
