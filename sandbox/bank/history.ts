@@ -20,6 +20,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   followHabits(customers, world, today);
   borrow(customers, world, today);
   investYearAgo(customers, world, today);
+  saveForRetirement(customers, world, today);
   shop(customers, world, today);
   payInvoices(customers, world, today);
   plan(customers, world, today);
@@ -111,6 +112,22 @@ function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: Wor
       });
     }
   });
+}
+
+/** The pension company's plans hold what these accounts have paid. */
+function saveForRetirement({ marina, bento }: SampleCustomers, { clock, move }: World, today: Date) {
+  const saved: [Account, plan: string, months: number, first: number, monthly: number][] = [
+    [marina.accounts[0], 'Rodudoz Futuro', 54, 200_000, 30_000],
+    [marina.accounts[0], 'Rodudoz Júnior', 26, 50_000, 15_000],
+    [bento.accounts[0], 'Rodudoz Futuro', 1, 100_000, 20_000],
+  ];
+  for (const [from, counterpart, count, first, monthly] of saved) {
+    for (let months = count; months >= 0; months -= 1) {
+      const amount = months === count ? first : monthly;
+      const date = shift(shift(today, -months, 'M'), -3, 'd');
+      clock.at(date, () => move({ from, amount, description: 'Previdência', counterpart }));
+    }
+  }
 }
 
 /** These loans are paid at other banks, so they leave no trace on any account. */

@@ -44,7 +44,7 @@ export interface Investing {
 export const holdingOf = ({ investments }: Customer, { code }: Pick<Product, 'code'>, purpose?: string) =>
   investments.find((each) => each.code === code && each.purpose === purpose);
 
-export const sumOf = (movements: Movement[]) =>
+export const sumOf = (movements: Pick<Movement, 'amount' | 'isCancelled'>[]) =>
   movements.reduce((sum, { amount, isCancelled }) => (isCancelled ? sum : sum + amount), 0);
 
 export const yieldOf = ({ movements }: Investment) => sumOf(movements.filter(({ kind }) => kind === 'yield'));

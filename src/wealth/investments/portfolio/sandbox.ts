@@ -12,6 +12,7 @@ import {
   type MenuEntry,
   type SandboxJourney,
 } from '@/sandbox';
+import { balanceOf, graceOf, type HeldPlan, plansOf as pensionPlansOf } from '../../pension/shared/sandbox';
 import { listarCoresPadrao } from '../shared/operations';
 import { getBalances, type HeldProduct, requestParameterizedText, requestRenderedScreenURL } from './operations';
 
@@ -60,17 +61,42 @@ function heldProduct(customer: Customer, code: string): HeldProduct | [] {
   };
 }
 
+const PENSION_CLASS = { code: 6, name: 'Previdência', colour: '#6A7FDB' };
+
+/** The pension company keeps the plan; the bank only shows it. */
+function pensionPlan(plan: HeldPlan, now: Date): HeldProduct {
+  const total = Money.decimal(balanceOf(plan));
+  const isFree = graceOf(plan, now) === 0;
+  return {
+    nomeProduto: plan.name,
+    codigoProdutoOperacao: KINDS.pension[0],
+    codigoModalidadeOperacao: KINDS.pension[1],
+    codigoGrupoAtivo: Number(plan.number),
+    codigoAtivo: Number(plan.number),
+    textoSubModalidadeInvestimento: plan.number,
+    codigoClasse: PENSION_CLASS.code,
+    nomeClasse: PENSION_CLASS.name,
+    valorSaldoTotal: total,
+    valorSaldoDisponivel: isFree ? total : '0.00',
+    valorSaldoCarencia: isFree ? '0.00' : total,
+    valorSaldoBloqueado: '0.00',
+  };
+}
+
 const texts: Record<number, string> = {
   18: 'LCI e LCA são isentas de imposto de renda para pessoas físicas e têm a proteção do Fundo Garantidor de Créditos.',
   19: 'Os valores são brutos, antes dos impostos. Rentabilidade passada não garante rentabilidade futura.',
 };
 
 export const answers = [
-  answer(getBalances, ({ customer }) => ({
-    saldoProdutos: [...new Set(customer.investments.map(({ code }) => code))].flatMap((code) => heldProduct(customer, code)),
+  answer(getBalances, ({ customer, bank }) => ({
+    saldoProdutos: [
+      ...[...new Set(customer.investments.map(({ code }) => code))].flatMap((code) => heldProduct(customer, code)),
+      ...pensionPlansOf(bank, customer).map((plan) => pensionPlan(plan, bank.clock.now())),
+    ],
   })),
   answer(listarCoresPadrao, () => ({
-    listaCor: ASSET_CLASSES.map(({ code, colour }) => ({ codigoClasse: code, codigoCor: colour })),
+    listaCor: [...ASSET_CLASSES, PENSION_CLASS].map(({ code, colour }) => ({ codigoClasse: code, codigoCor: colour })),
   })),
   answer(
     requestParameterizedText,
@@ -82,6 +108,8 @@ export const answers = [
   answer(
     requestRenderedScreenURL,
     ({ body }) => {
+      if (body.codigoProdutoOperacao === KINDS.pension[0])
+        return { string: body.operacao === 'E' ? 'tela/ExtratoPrevidencia/entrada' : '' };
       const { kind } = investing.findProduct(body.codigoGrupoAtivo);
       // Only the investments app redeems a letter of credit.
       if (body.operacao === 'R' && kind !== 'CDB') return { string: '' };

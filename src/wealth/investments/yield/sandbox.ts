@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, type InvestmentProduct, investing } from '@/sandbox';
+import { ANY, answer, type InvestmentProduct, investing } from '@/sandbox';
+import { movementsOf, plansOf } from '../../pension/shared/sandbox';
 import { wireDay } from '../order/sandbox';
 import { type MonthYield, requestProfitabilityVolatility, requestTotalProfitabilityVolatility } from './operations';
 
@@ -13,10 +14,12 @@ export const monthsOf = (product: Pick<InvestmentProduct, 'rate' | 'swing'>, now
     percentualRentabilidade: investing.rateIn(product, date),
   }));
 
+type Movements = { kind: string; date: Date; amount: number; isCancelled?: boolean }[];
+
 /** Each month's yield over what had earned it. */
-function portfolioMonths({ investments }: Customer, now: Date): MonthYield[] {
+function monthsEarned(investments: Movements[], now: Date): MonthYield[] {
   return lastMonths(now, 24).flatMap((date) => {
-    const yields = investments.flatMap(({ movements }) =>
+    const yields = investments.flatMap((movements) =>
       movements
         .filter((each) => each.kind === 'yield' && monthOf(each.date) === monthOf(date))
         .map((each) => ({ amount: each.amount, before: investing.sumOf(movements.slice(0, movements.indexOf(each))) })),
@@ -32,15 +35,17 @@ function portfolioMonths({ investments }: Customer, now: Date): MonthYield[] {
 export const answers = [
   answer(
     requestProfitabilityVolatility,
-    ({ body, bank }) => {
+    ({ body, bank, customer }) => {
       const product = investing.PRODUCTS.find(({ code }) => code === body.textoSubModalidade);
       const now = bank.clock.now();
-      if (!product) return [];
+      const plans = plansOf(bank, customer).filter(({ number }) => number === body.textoSubModalidade);
+      const listaRentabilidade = product ? monthsOf(product, now) : monthsEarned(plans.map(movementsOf), now);
+      if (listaRentabilidade.length === 0) return [];
       return {
-        listaRentabilidade: monthsOf(product, now),
+        listaRentabilidade,
         listaRentabilidadeCDI: monthsOf(investing.CDI, now),
         // A wave's standard deviation, over a year.
-        percentualVolatilidade: Number((product.swing * Math.sqrt(12 / 2)).toFixed(2)),
+        percentualVolatilidade: product && Number((product.swing * Math.sqrt(12 / 2)).toFixed(2)),
         dataCalculo: wireDay(now),
       };
     },
@@ -48,7 +53,10 @@ export const answers = [
   ),
   answer(requestTotalProfitabilityVolatility, ({ customer, bank }) => {
     const now = bank.clock.now();
-    const listaRentabilidade = portfolioMonths(customer, now);
+    const listaRentabilidade = monthsEarned(
+      [...customer.investments.map(({ movements }) => movements), ...plansOf(bank, customer).map(movementsOf)],
+      now,
+    );
     return {
       listaRentabilidade,
       listaRentabilidadeCDI: listaRentabilidade.length > 0 ? monthsOf(investing.CDI, now) : [],

@@ -5,10 +5,10 @@ import { ANY, type Answer, answer, type Customer, type CustomerVisit, cents, HOS
 import {
   addPlan,
   type ByFund,
-  contribute,
   dayOf,
   isExposed,
   LEAST_CONTRIBUTION,
+  type PlanTerms,
   refusal,
   sum,
   YEARLY_GROWTH,
@@ -169,11 +169,8 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     );
 
   const premium = sum(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
-  const amount = monthly + initial + premium;
-  bank.move({ from: account, amount, description: 'Previdência', counterpart: name, sparesOverdraft: true });
-  terms.isHired = true;
   const debitDay = body.numeroDiaDebito || BEST_DAY;
-  const plan = addPlan(bank, customer, {
+  const hired: PlanTerms = {
     name,
     participant: body.dadoJunior?.nome ?? customer.name,
     isJunior: Boolean(exitAge),
@@ -185,13 +182,14 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     direction,
     account,
     debitDay,
-  });
-  contribute(plan, monthly + initial, 'Contribuição inicial', plan.began);
+  };
+  const plan = addPlan(bank, customer, hired, initial);
+  terms.isHired = true;
   return {
     numeroProposta: Number(plan.number),
     textoMatricula: plan.number,
     textoNomePlano: name,
-    valorDebitado: reais(amount),
+    valorDebitado: reais(monthly + initial + premium),
     valorTotalMensal: reais(monthly + premium),
     numeroDiaDebito: debitDay,
     dataContratacao: dayOf(plan.began),

@@ -1,18 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { apportion } from '@/journeys/charts/shares';
-import {
-  type Account,
-  answer,
-  type Bank,
-  type Customer,
-  type CustomerVisit,
-  investing,
-  partOf,
-  Refusal,
-  reais,
-  refuse,
-} from '@/sandbox';
+import { type Account, answer, type Bank, type Customer, type CustomerVisit, investing, partOf, reais, refuse } from '@/sandbox';
 import {
   consultAvailableInvestmentRequest,
   consultContractInvestmentRequest,
@@ -58,8 +47,8 @@ export interface PlanTerms {
   monthly: number;
   /** Where contributions go. */
   direction: ByFund;
-  /** Pays the monthly contribution. Without one it comes from outside the bank. */
-  account?: Account;
+  /** Pays the monthly contribution. */
+  account: Account;
   /** Absent: the day on which the plan began. */
   debitDay?: number;
   /** What its risk covers cost a month, in cents. That is no part of the balance. */
@@ -82,10 +71,13 @@ export const sum = (amounts: number[]) => amounts.reduce((total, amount) => tota
 export const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 export const heldIn = ({ entries }: HeldPlan): ByFund => FUNDS.map((_, place) => sum(entries.map(({ parts }) => parts[place])));
 export const balanceOf = (plan: HeldPlan) => sum(heldIn(plan));
+/** What the bank's portfolio works out its yield from. */
+export const movementsOf = ({ entries }: HeldPlan) =>
+  entries.map(({ kind, date, parts }) => ({ kind, date, amount: sum(parts) }));
 export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
 
 /** Politically. */
-export const isExposed = ({ name }: Customer) => name.startsWith('Bento');
+export const isExposed = ({ name }: Pick<Customer, 'name'>) => name.startsWith('Bento');
 
 /** How the company says no. */
 export const refusal = (textoDescricaoErro: string): any => ({
@@ -98,18 +90,12 @@ export function contribute(plan: HeldPlan, amount: number, text: string, date: D
   plan.entries.push({ date, kind: 'contribution', text, parts: apportion(amount, direction) });
 }
 
-function passMonth(bank: Bank, plan: HeldPlan, date: Date) {
+/** As the account's statement tells of it. */
+const contributionTo = ({ name: counterpart }: Pick<PlanTerms, 'name'>) => ({ description: 'Previdência', counterpart });
+
+function earn(plan: HeldPlan, date: Date) {
   const parts = heldIn(plan).map((held, place) => partOf(held, investing.rateIn(FUNDS[place], date), 100));
   if (parts.some(Boolean)) plan.entries.push({ date, kind: 'yield', text: 'Rendimento', parts });
-  const amount = plan.monthly + (plan.premium ?? 0);
-  if (amount === 0) return;
-  try {
-    if (plan.account) bank.move({ from: plan.account, amount, description: 'Previdência', counterpart: plan.name });
-    if (plan.monthly > 0) contribute(plan, plan.monthly, 'Contribuição mensal', date);
-  } catch (problem) {
-    // A month that the account can't pay is passed over.
-    if (!(problem instanceof Refusal)) throw problem;
-  }
 }
 
 function dueIn({ began, debitDay }: HeldPlan, month: number): Date {
@@ -118,45 +104,50 @@ function dueIn({ began, debitDay }: HeldPlan, month: number): Date {
   return due;
 }
 
-function keepGoing(bank: Bank, plan: HeldPlan, month: number) {
-  let next = month;
-  for (; dueIn(plan, next) <= bank.clock.now(); next += 1) passMonth(bank, plan, dueIn(plan, next));
-  bank.clock.at(dueIn(plan, next), () => keepGoing(bank, plan, next));
+/** The contribution stands among the account's future entries. A month that the account can't pay is passed over. */
+function planMonth(bank: Bank, plan: HeldPlan, month: number) {
+  const date = dueIn(plan, month);
+  const amount = plan.monthly + (plan.premium ?? 0);
+  function pass(isPaid: boolean) {
+    earn(plan, date);
+    if (isPaid && plan.monthly > 0) contribute(plan, plan.monthly, 'Contribuição mensal', date);
+    planMonth(bank, plan, month + 1);
+  }
+  if (amount === 0) bank.clock.at(date, () => pass(false));
+  else bank.schedule({ ...contributionTo(plan), from: plan.account, amount, date, onEnd: (ending) => pass(ending === 'done') });
 }
 
-function begin(bank: Bank, terms: PlanTerms, began: Date, first = 0): HeldPlan {
+function begin(bank: Bank, terms: PlanTerms, began: Date): HeldPlan {
   const numbers = bank.records('pension numbers', () => ({ last: 4_810_200 }));
   numbers.last += 1;
-  const plan: HeldPlan = { ...terms, number: String(numbers.last), began, entries: [], awaited: [] };
-  if (first > 0) contribute(plan, first, 'Contribuição inicial', began);
-  keepGoing(bank, plan, 1);
-  return plan;
+  return { ...terms, number: String(numbers.last), began, entries: [], awaited: [] };
 }
 
-function samplePlans(bank: Bank, { name, isNewcomer }: Customer): HeldPlan[] {
-  const now = bank.clock.now();
-  const ago = (months: number) => shift(shift(now, -months, 'M'), -3, 'd');
-  const exit = (years: number) => shift(now, 12 * years, 'M');
-  const own = { name: 'Rodudoz Futuro', participant: name, modality: 'PGBL', taxation: REGRESSIVE_TAX, exit: exit(24) } as const;
-  const child = {
-    name: 'Rodudoz Júnior',
-    participant: 'Lia Duarte Alves',
-    modality: 'VGBL',
-    taxation: 1,
-    exit: exit(6),
-  } as const;
-  if (isNewcomer) return [];
-  if (name.startsWith('Bento')) return [begin(bank, { ...own, monthly: 20_000, direction: [100, 0, 0, 0] }, ago(1), 100_000)];
-  if (!name.startsWith('Marina')) return [];
+/** A sample plan holds what its account has paid into it, month after month, and what that has earned. */
+function continuePlan(bank: Bank, terms: PlanTerms): HeldPlan[] {
+  const { description, counterpart } = contributionTo(terms);
+  const paid = terms.account.entries.filter((entry) => entry.description === description && entry.counterpart === counterpart);
+  if (paid.length === 0) return [];
+  const plan = begin(bank, terms, paid[0].date);
+  for (const [month, { date, amount }] of paid.entries()) {
+    earn(plan, date);
+    contribute(plan, -amount, month === 0 ? 'Contribuição inicial' : 'Contribuição mensal', date);
+  }
+  planMonth(bank, plan, paid.length);
+  return [plan];
+}
+
+function samplePlans(bank: Bank, { name, accounts: [account] }: Customer): HeldPlan[] {
+  if (!account) return [];
+  const exit = (years: number) => shift(bank.clock.now(), 12 * years, 'M');
+  const own = { account, name: 'Rodudoz Futuro', participant: name, modality: 'PGBL', taxation: REGRESSIVE_TAX } as const;
+  const child = { account, name: 'Rodudoz Júnior', participant: 'Lia Duarte Alves', nickname: 'Faculdade da Lia' } as const;
+  const allSafe = [100, 0, 0, 0];
+  const [monthly, direction] = isExposed({ name }) ? [20_000, allSafe] : [30_000, [60, 25, 15, 0]];
   return [
-    begin(bank, { ...own, monthly: 30_000, direction: [60, 25, 15, 0] }, ago(54), 200_000),
-    begin(
-      bank,
-      { ...child, nickname: 'Faculdade da Lia', isJunior: true, monthly: 15_000, direction: [100, 0, 0, 0] },
-      ago(26),
-      50_000,
-    ),
-  ];
+    { ...own, exit: exit(24), monthly, direction },
+    { ...child, isJunior: true, modality: 'VGBL', taxation: 1, exit: exit(6), monthly: 15_000, direction: allSafe } as const,
+  ].flatMap((terms) => continuePlan(bank, terms));
 }
 
 export function plansOf(bank: Bank, customer: Customer): HeldPlan[] {
@@ -169,10 +160,16 @@ export function plansOf(bank: Bank, customer: Customer): HeldPlan[] {
   return plans;
 }
 
-/** A plan that begins today. From next month on it yields, and its account pays the contribution. */
-export function addPlan(bank: Bank, customer: Customer, terms: PlanTerms): HeldPlan {
+/** A plan that begins today with its first contribution, and with what is paid only once. */
+export function addPlan(bank: Bank, customer: Customer, terms: PlanTerms, initial: number): HeldPlan {
+  const plans = plansOf(bank, customer);
+  const paid = terms.monthly + initial;
+  const amount = paid + (terms.premium ?? 0);
+  bank.move({ ...contributionTo(terms), from: terms.account, amount, sparesOverdraft: true });
   const plan = begin(bank, terms, bank.clock.now());
-  plansOf(bank, customer).push(plan);
+  contribute(plan, paid, 'Contribuição inicial', plan.began);
+  planMonth(bank, plan, 1);
+  plans.push(plan);
   return plan;
 }
 
