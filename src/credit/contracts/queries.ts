@@ -17,9 +17,3 @@ export function refreshLoans() {
 }
 
 export const resetToMyLoans = (navigation: Navigation) => KovNavigation.reset(0, [{ name: 'MyLoans' }], navigation);
-
-/** "880001" is "000.880.001". */
-export const convertNumberOperation = (number: string | number) =>
-  String(number)
-    .padStart(9, '0')
-    .replace(/\B(?=(\d{3})+$)/g, '.');

@@ -2,8 +2,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { convertNumberOperation } from '../contracts/queries';
-import { formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation, formatNumberToCurrency } from '../shared/format';
 import { custodyFlow } from './flow';
 
 export default function CustodySuccessScreen(props: FlowProps) {

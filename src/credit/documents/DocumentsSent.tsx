@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { convertNumberOperation } from '../contracts/queries';
+import { convertNumberOperation } from '../shared/format';
 import type { SendingParams } from './sending';
 
 const close = () => KovBundleNavigation.closeBundle();

@@ -10,9 +10,9 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { convertNumberOperation, useLoanQuery } from '../contracts/queries';
+import { useLoanQuery } from '../contracts/queries';
 import { slipParamsOf } from '../repayment/slip/slip';
-import { flag } from '../shared/format';
+import { convertNumberOperation, flag } from '../shared/format';
 import { type Bill, billsOf, EXPIRATION_DATE_LABEL, VALUE_LABEL } from './bills';
 import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 

@@ -9,13 +9,13 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { convertNumberOperation, useLoanQuery } from '../contracts/queries';
+import { useLoanQuery } from '../contracts/queries';
 import type { CreditLine } from '../lines/line';
 import { traitsOf } from '../lines/registry';
 import { CheckLine } from '../shared/CheckLine';
 import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
-import { formatNumberToCurrency as money, formatStringToPercent as percent } from '../shared/format';
+import { convertNumberOperation, formatNumberToCurrency as money, formatStringToPercent as percent } from '../shared/format';
 import { listRenegotiable, listRenewable } from './operations';
 import { totalsOf } from './totals';
 

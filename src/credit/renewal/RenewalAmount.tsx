@@ -6,9 +6,9 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { beginContracting } from '../contracting/flow';
-import { convertNumberOperation } from '../contracts/queries';
 import type { CreditLine } from '../lines/line';
 import { CreditPage } from '../shared/CreditPage';
+import { convertNumberOperation } from '../shared/format';
 import type { Renewable } from './operations';
 import { debtOfAll } from './totals';
 

@@ -32,3 +32,9 @@ export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(da
 export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
 
 export const flag = (isOn?: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
+
+/** "880001" is "000.880.001". */
+export const convertNumberOperation = (number: string | number) =>
+  String(number)
+    .padStart(9, '0')
+    .replace(/\B(?=(\d{3})+$)/g, '.');

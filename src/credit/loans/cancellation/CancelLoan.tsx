@@ -9,12 +9,12 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { ContractKey } from '../../contracts/operations';
-import { convertNumberOperation, refreshLoans, useLoanQuery } from '../../contracts/queries';
+import { refreshLoans, useLoanQuery } from '../../contracts/queries';
 import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
 import { trackingOf } from '../../shared/events';
 import { failingWith, useBackOnFailure } from '../../shared/failures';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import { cancelOperation, findCancellation, loadLoanInfo, StatePayment } from '../operations';
 
 interface Props {

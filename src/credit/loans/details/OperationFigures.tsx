@@ -1,8 +1,7 @@
 import { Details, fact } from '@/journeys/pages/Details';
 import type { OperationDetails } from '../../contracts/operations';
-import { convertNumberOperation } from '../../contracts/queries';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
-import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../../shared/format';
+import { convertNumberOperation, DateUtilDotToBar as day, formatNumberToCurrency as money } from '../../shared/format';
 
 /** A contract as it was made. */
 export function OperationFigures({ operation }: { operation: OperationDetails }) {

@@ -5,8 +5,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { CreditOperation } from '../../contracts/operations';
-import { convertNumberOperation } from '../../contracts/queries';
 import { CreditLineCodes, CreditPilots } from '../../lines/codes';
+import { convertNumberOperation } from '../../shared/format';
 import { detailsOf } from './list';
 
 interface Props {

@@ -3,8 +3,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { convertNumberOperation } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
+import { convertNumberOperation } from '../../shared/format';
 import type { HomeKey } from './operations';
 
 interface Params {

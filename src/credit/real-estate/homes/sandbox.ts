@@ -2,10 +2,9 @@ import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ANY, answer, type Bank, type Customer, debtOf, FINANCING_LINE, isRunning, partOf, refuse } from '@/sandbox';
-import { convertNumberOperation } from '../../contracts/queries';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
+import { convertNumberOperation, flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
 import { keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
 import {
   consultIfCanhandle,

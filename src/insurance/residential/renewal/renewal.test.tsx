@@ -65,10 +65,5 @@ test('a policy is renewed with other covers, whose price is tried again, once no
   const [, renewed] = policiesOf(sandbox.bank, marina);
   expect(renewed.starts).toEqual(current.ends);
   expect(renewed.coverages.map(({ name }) => name)).toContain('Quebra de vidros');
-  console.log(
-    'QQ',
-    quotationsOf(marina).map((q) => [q.locator, q.email, q.phone]),
-    gateway.sent({ path: '/qor-kovs-residencial/api/v1/renovacao/incluir-cotacao' }),
-  );
   expect(quotationsOf(marina)[0].email).toBe('casa@exemplo.com.br');
 });
