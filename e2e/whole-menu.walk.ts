@@ -32,7 +32,9 @@ async function openMenu(kind: Kind, context: TestContext, prepare?: (page: Page)
   await page.getByRole('tab', { name: 'Menu' }).click();
   const groups: MenuItem[] = (await answer).menuTransacional.listaDeItensDoMenu;
   await inspector.settle();
-  return { page, groups, ...inspector };
+  // A farmer has everything else in common with other persons.
+  const own = kind === 'farmer' ? groups.filter(({ texto }) => texto === 'Agronegócio') : groups;
+  return { page, groups: own, ...inspector };
 }
 
 type Phone = Awaited<ReturnType<typeof openMenu>>;

@@ -1,14 +1,15 @@
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
-import { ask, change, query, tell } from './requests';
+import { agro, ask, change, query, tell } from './requests';
 
 export const requestClientIsHabilited = query<{ codigoCliente: string }, { indicadorHabilitacaoAcolhimentoProposta?: Flag }>(
   'clientes/habilitacao',
 );
-/** `codigoAtividade` 0 stands for crops and livestock. */
-export const requestLoansList = query<
+/** `codigoAtividade` 0 stands for crops and livestock. Without a record there is nothing to list. */
+export const requestLoansList = agro.post<
   { codigoCliente: string; codigoAtividade: number },
-  { listaOcorrenciaOperacao?: ListedProposal[] }
->('operacoes/listar');
+  ListedProposal[],
+  { response?: { listaOcorrenciaOperacao?: ListedProposal[] } } | undefined
+>('v1/operacoes/listar', { read: (answer) => answer?.response?.listaOcorrenciaOperacao ?? [] });
 export const requestTracking = query<{ numeroUnicoOperacao: number }, Tracking>('operacoes/acompanhar');
 
 export const requestConsultProposal = ask<ProposalVersion, Proposal>('propostas/consultar');

@@ -31,6 +31,8 @@ export interface Proposal extends ProposalKey {
 
 /** A proposal on its way through the bank. */
 export interface Tracking extends ListedProposal {
+  /** In reais. */
+  valorProposta: number;
   /** Why the bank has returned or refused it, in its own words. */
   textoMotivo?: string;
   listaHistorico: { codigoEstadoProposta: number; data: string }[];

@@ -3,7 +3,7 @@ import { gateway, type OperationRow } from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
-const agro = gateway('agro');
+export const agro = gateway('agro');
 
 function present<T>(part: T | undefined): T {
   if (part === undefined) throw new KovError(FAILURE);

@@ -1,4 +1,4 @@
-import { answer, type Bank, type Customer, type MenuEntry } from '@/sandbox';
+import { answer, type Bank, type Customer, type MenuEntry, reais } from '@/sandbox';
 import { wireDay } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { ProposalState as State } from './codes';
@@ -54,7 +54,9 @@ export const answers = [
   answer(agro.requestTracking, ({ bank, customer, body }) => {
     const proposal = track(bank, customer, body.numeroUnicoOperacao);
     const listaHistorico = proposal.history.map(({ state, date }) => ({ codigoEstadoProposta: state, data: wireDay(date) }));
-    return { response: { ...listed(proposal), textoMotivo: proposal.reason, listaHistorico } };
+    return {
+      response: { ...listed(proposal), valorProposta: reais(costOf(proposal)), textoMotivo: proposal.reason, listaHistorico },
+    };
   }),
   answer(agro.requestConsultProposal, ({ bank, customer, body }) => {
     const { number, item, size } = findProposal(bank, customer, body.numeroProposta);

@@ -15,7 +15,7 @@ export default function FinishSimulatorScene({ navigation, route }: Props) {
       navigation={navigation}
       heading="Custeio agropecuário"
       kind="notice"
-      title="Ainda não dá para continuar por aqui"
+      title="Não dá para seguir por aqui"
       text={route.params.finishMessage}
       next={{ label: 'Ver minhas propostas', onPress: leave }}
       onClose={leave}

@@ -36,10 +36,7 @@ export default function ProposalListScene({ navigation }: { navigation: Navigati
 }
 
 function Proposals({ navigation }: { navigation: Navigation }) {
-  const list = useRuralQuery(['list'], async () => {
-    const answer = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
-    return answer.listaOcorrenciaOperacao ?? [];
-  });
+  const list = useRuralQuery(['list'], () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES }));
   const { error } = list;
   useEffect(() => {
     if (error) KovAlert.alert(error, 'ERROR', '', leave);

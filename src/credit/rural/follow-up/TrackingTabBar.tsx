@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
-import { DateUtilDotToBar } from '../../shared/format';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { requestTracking } from '../operations';
 import { useRuralQuery } from '../queries';
 import type { Tracking } from '../records';
@@ -46,6 +46,7 @@ export default function TrackingTabBar({ navigation, route }: Props) {
             <Details
               details={[
                 ...fact('Financiamento', tracking.textoDescricaoItem),
+                ...fact('Valor', formatNumberToCurrency(tracking.valorProposta)),
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />

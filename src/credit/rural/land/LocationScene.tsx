@@ -80,7 +80,7 @@ export default function LocationScene(props: FlowProps) {
       >
         <NavigationLine
           label={nomeImovel}
-          description={`${nomeMunicipio} · ${write(valorQuantidadeAreaCadastro)} no cadastro`}
+          description={`${nomeMunicipio} · ${write(valorQuantidadeAreaCadastro)}`}
           value={chosen && write(chosen.detail)}
           onPress={() => void enter(property, record)}
         />

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -32,15 +33,17 @@ export const askAmount = ({ property, unit, initial }: Question): Promise<number
                 closeBottomSheet(ID);
               }}
             >
-              <QuantityField
-                name="detail"
-                label="Quantidade"
-                unit={unit.name}
-                isWhole={unit.isWhole}
-                initialValue={initial}
-                customValidation={({ value }: { value: number }) => problemOfAmount(value, property, unit)}
-              />
-              <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
+              <View style={{ gap: 12 }}>
+                <QuantityField
+                  name="detail"
+                  label="Quantidade"
+                  unit={unit.name}
+                  isWhole={unit.isWhole}
+                  initialValue={initial}
+                  customValidation={({ value }: { value: number }) => problemOfAmount(value, property, unit)}
+                />
+                <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
+              </View>
             </ScreenForm>
           ),
         });

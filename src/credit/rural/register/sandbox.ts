@@ -56,6 +56,7 @@ export interface KeptOperation {
   number: number;
   item: Item;
   size: number;
+  budget?: BudgetPhase[];
   amount: number;
   contractedOn: Date;
   due: Date;
@@ -140,7 +141,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
 
 /** A third can be released each month, beginning on the day of the contract. */
 function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
-  const { number, item, size } = proposal;
+  const { number, item, size, budget } = proposal;
   const amount = costOf(proposal);
   const third = Math.floor(amount / 3);
   const releases = [third, third, amount - 2 * third].map((part, passed) => ({
@@ -149,7 +150,7 @@ function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
     amount: part,
     released: 0,
   }));
-  return { number, item, size, amount, contractedOn: today, due: dueOf(proposal, today), releases };
+  return { number, item, size, budget, amount, contractedOn: today, due: dueOf(proposal, today), releases };
 }
 
 export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProposal, 'item' | 'size' | 'expectedYield'>) {

@@ -1,0 +1,174 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
+import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
+import { requestPlantingCalendar } from '../planting/operations';
+import { findProposal, ruralCreditOf } from '../register/sandbox';
+import { enterRural } from '../testing';
+import { ruralFlow } from './flow';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = () => enterRural(() => sandbox.logIn('sebastiao'));
+const screenNow = () => routes().at(-1)?.name;
+const down = answering(503, { error: 'Serviço indisponível' });
+
+async function choose(label: string, option: string | RegExp) {
+  // A list that depends on another choice comes a moment later.
+  await waitFor(() => expect(screen.getAllByText(label).at(-1)?.closest('button')?.disabled).toBe(false));
+  await press(label);
+  const sheet = (await screen.findAllByRole('dialog')).at(-1) as HTMLElement;
+  fireEvent.click(await within(sheet).findByText(option));
+}
+
+async function ask(item: string, size: string, expected: string | RegExp) {
+  await press('Pedir novo custeio');
+  if (item.startsWith('Bovinos')) await press('Pecuária');
+  await choose(item.startsWith('Bovinos') ? 'Rebanho' : 'Cultura', item);
+  await type(/^(Área a plantar|Quantos animais)/, size);
+  await press('Continuar');
+  await press(expected);
+  await press('Continuar');
+}
+
+test('a crop under zoning goes from its soil to its budget', async () => {
+  const farmer = await enter();
+  await ask('Soja', '4000', '58,00 sc/ha');
+  await choose('Tipo de solo', /argiloso/);
+  await choose('Ciclo da cultivar', 'Médio');
+  await choose('Clima', 'Sequeiro');
+  await choose('Período de plantio', /outubro/i);
+  await press('Continuar');
+
+  await see('01/10/2027 a 30/04/2028');
+  await press('Continuar');
+
+  await press('Fazenda Boa Esperança');
+  await type('Quantidade', '12001');
+  await press('Confirmar');
+  await see(/o máximo deve ser 120 ha/);
+  await type('Quantidade', '4000');
+  await press('Confirmar');
+  await waitFor(() => expect(screen.queryAllByText('40,00 ha').length).toBeGreaterThan(1));
+  await press('CONTINUAR');
+
+  await see('Quanto vai custar o seu empreendimento?');
+  await see('R$ 152.616,00');
+  expect(screen.queryByText('Restaurar Orçamento')).toBeNull();
+  const [goods] = await screen.findAllByLabelText('Insumos (R$/Ha)');
+  fireEvent.change(goods, { target: { value: '150000' } });
+  await see('R$ 153.416,00');
+  await press('Restaurar Orçamento');
+  await see('R$ 152.616,00');
+  await press('CONTINUAR');
+  const draft = () => Object.values(ruralFlow.drafts.getState()).at(-1);
+  await waitFor(() => expect(draft()?.defaultEstimate).toBe(true));
+  expect(findProposal(sandbox.bank, farmer, draft()?.numeroProposta ?? 0)).toMatchObject({ size: 40, budget: undefined });
+});
+
+test('a try after a failure saves no second proposal, and zoning that cannot be read is offered again', async () => {
+  const farmer = await enter();
+  const { length } = ruralCreditOf(sandbox.bank, farmer).proposals;
+  gateway.at(requestConsultBankableVenture, down);
+  gateway.at(requestPlantingCalendar, down);
+  await ask('Café arábica', '1000', '34,00 sc/ha');
+  await see('Não conseguimos consultar o zoneamento agrícola');
+  gateway.at(requestConsultBankableVenture);
+  await press('Tentar de novo');
+  await see(/Serviço indisponível/);
+  await press(/^ok$/i);
+  gateway.at(requestPlantingCalendar);
+  await press('Continuar');
+  await waitFor(() => expect(screenNow()).toBe('CalendarScene'));
+  expect(gateway.sent(requestSaveProposal)).toBe(1);
+  expect(ruralCreditOf(sandbox.bank, farmer).proposals).toHaveLength(length + 1);
+});
+
+test('livestock has no calendar, and going back from a new proposal asks first', async () => {
+  await enter();
+  await ask('Bovinos de leite', '30', /^19,00/);
+  await see('Onde está o rebanho?');
+  await press('Fazenda Boa Esperança');
+  await press('Confirmar');
+  fireEvent.click(await field('Voltar'));
+  await see('Caso volte, será gerado uma nova proposta.');
+  await press('Ficar aqui');
+  await press('CONTINUAR');
+  await see('Alimentação');
+  expect(screenNow()).toBe('EstimatePecuarioScene');
+  expect(((await field('TOTAL')) as HTMLInputElement).value).toMatch(/103\.650,00/);
+});
+
+test('in the pilot a crop has the short budget too', async () => {
+  sandbox.bank.customers.sebastiao.pilots.push('CAMPOS_ZONEAMENTO');
+  await enter();
+  const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
+  KovNavigation.navigation?.navigate('LocationScene', { flow });
+  await press('Fazenda Boa Esperança');
+  await press('Confirmar');
+  await press('CONTINUAR');
+  await see('Quanto vai custar o seu empreendimento?');
+  expect(screenNow()).toBe('EstimatePecuarioScene');
+});
+
+test('wheat needs an insurance that is not sold here, and its proposal stays in the list', async () => {
+  const farmer = await enter();
+  const proposal = findProposal(sandbox.bank, farmer, 60_104);
+  Object.assign(proposal, { item: { ...proposal.item, needsProagro: true } });
+  const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
+  KovNavigation.navigation?.navigate('EstimateScene', { flow });
+  await press('CONTINUAR');
+  await see(/precisa de um seguro PROAGRO/);
+  await press('Ver minhas propostas');
+  await see('Proposta 60104');
+});
+
+test('the day of payment is recorded with risk and charges, all again after a failure; then come the plots', async () => {
+  const farmer = await enter();
+  const proposal = findProposal(sandbox.bank, farmer, 60_104);
+  const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
+  KovNavigation.navigation?.navigate('ScheduleScene', { flow });
+  await see(/Verifique no resumo da proposta/);
+  await choose('Data de pagamento', '29');
+  await press(/^confirmar$/i);
+  await press('CONTINUAR');
+  await see('O dia selecionado deve estar entre 01 e 28.');
+  expect(proposal.due).toBeUndefined();
+  await press(/^ok$/i);
+  await choose('Data de pagamento', '28');
+  await press(/^confirmar$/i);
+
+  gateway.at(requestIncludeCharges, answering(200, {}));
+  await press('CONTINUAR');
+  await press(/^ok$/i);
+  gateway.at(requestIncludeCharges);
+  await press('CONTINUAR');
+  await see('Talhão da Serra: 64,50 Ha');
+  expect(gateway.sent(requestIncludeRiskCalculation)).toBe(2);
+  expect(proposal.due?.getDate()).toBe(28);
+
+  await press('CONTINUAR');
+  await see('Selecione ao menos uma gleba.');
+  await press(/^ok$/i);
+  await press('Talhão da Serra: 64,50 Ha');
+  await see('64,50 ha');
+  await press('CONTINUAR');
+  await waitFor(() => expect(proposal.plots).toEqual([1]));
+});
