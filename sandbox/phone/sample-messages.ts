@@ -41,6 +41,7 @@ const savings = { ...marina, conta: '510456' };
 const aurora = { agencia: '12345', conta: '803210', titularidade: '1', chavePJ: 'KE100001' };
 const lia = { agencia: '12345', conta: '908173', titularidade: '1' };
 const otavio = { agencia: '3021X', conta: '12009X', titularidade: '1' };
+const sebastiao = { agencia: '12345', conta: '724051', titularidade: '1' };
 const bento = { agencia: '12345', conta: '331082', titularidade: '1' };
 
 const pix = (valor: string, from: string): Written => ({
@@ -139,6 +140,17 @@ const insurance: Written = {
   mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
   urlCentralizador: 'tela/SeguroResidencial/entrada',
 };
+const release: Written = {
+  ...notice,
+  titulo: 'Seu crédito rural já pode ser liberado',
+  mensagem: 'Chegou o dia de mais uma parcela do custeio de café arábica.',
+  operacaoReact: JSON.stringify({
+    opr: 'liberacaoCreditoRural',
+    fluxoAgro: true,
+    numeroUnicoOperacao: 60_101,
+    realizaLiberacaoSemiautomatica: true,
+  }),
+};
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -153,6 +165,7 @@ const first: [receiver: Receiver, age: number, written: Written, lida?: true][] 
   [lia, 5 * HOUR, pix('R$ 50,00', 'Marina Duarte Alves')],
   [marina, 6 * HOUR, doubt, true],
   [bento, 7 * HOUR, doubtfulTransfer],
+  [sebastiao, 8 * HOUR, release],
   [marina, DAY, card('R$ 87,32', 'Mercado São Bento')],
   [otavio, DAY, manager],
   [bento, 2 * DAY, bill('R$ 2.310,55', 'Sua fatura')],

@@ -14,6 +14,7 @@ export const BUNDLES = {
   IMOBILIARIO: 'qel-credito-imobiliario-qelapp',
   PAGAMENTO_FORNECEDOR: 'qel-consorcios-pagamento-fornecedor-qelapp',
   AGRO: 'qel-agronegocio-qelapp',
+  LIBERACAO_RURAL: 'qel-liberacao-credito-rural-qelapp',
   GARANTIA: 'gst-vistoria-garantia-qelapp',
   CONTROLE_LOTE: 'qel-pgt-pagkov-controle-lote-qelapp',
   KOVCASH: 'qel-kovcash-qelapp',

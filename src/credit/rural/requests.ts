@@ -13,7 +13,8 @@ function present<T>(part: T | undefined): T {
 // The rural system has four kinds of answers.
 
 /** The answer itself. */
-export const ask = <Q = void, A = any>(path: string) => agro.post<Q, A>(`v1/${path}`, { empty: FAILURE });
+export const ask = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes' | 'signed'> = {}) =>
+  agro.post<Q, A>(`v1/${path}`, { ...row, empty: FAILURE });
 
 /** The answer lies in `response`. */
 export const query = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes'> = {}) =>

@@ -9,6 +9,9 @@ export const SHOWN_DAY = 'DD/MM/YYYY';
 
 export const toReais = (cents: number) => Number(Money.decimal(cents));
 
+/** 1250 cents are "12.5". */
+export const plainDecimal = (cents: number) => String(toReais(cents));
+
 /** 1234.5 is "R$ 1.234,50". */
 export const formatNumberToCurrency = (reais = 0) => writeReais(Money.cents(reais));
 

@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { plainDecimal } from '../../shared/format';
 import { timesQuantity } from '../quantities';
 import type { Budget, BudgetPhase } from './operations';
 
@@ -20,15 +21,13 @@ export const phasesOf = ({ listaOrcamento = [] }: Budget): Phase[] =>
     total: Money.cents(phase.valorTotal),
   }));
 
-const plain = (cents: number) => String(Number(Money.decimal(cents)));
-
 export const toBank = (phases: Phase[]): BudgetPhase<string>[] =>
   phases.map(({ code, name, goods, services, total }) => ({
     codigoFaseProducao: code,
     nomeFaseProducao: name,
-    valorInsumo: plain(goods),
-    valorServico: plain(services),
-    valorTotal: plain(total),
+    valorInsumo: plainDecimal(goods),
+    valorServico: plainDecimal(services),
+    valorTotal: plainDecimal(total),
   }));
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

@@ -1,4 +1,7 @@
+import { BUNDLES } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { NavigationTypes } from '@/core/records';
 import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
 import { ProposalState as State } from '../codes';
@@ -15,6 +18,17 @@ const opening =
   ({ navigation, numeroProposta, numeroUnicoOperacao }: Context) =>
     navigation.navigate(screen, { numeroProposta, numeroUnicoOperacao });
 const documents = opening('ProposalDocumentsScene');
+
+const openRelease = ({ navigation, numeroUnicoOperacao }: Context) =>
+  open(
+    {
+      type: NavigationTypes.SCREEN,
+      target: 'ReleasableOperationsScreen',
+      targetBundle: BUNDLES.LIBERACAO_RURAL,
+      params: { fluxoAgro: true, numeroUnicoOperacao },
+    },
+    navigation,
+  );
 
 export const stateView = trackStates<Context>({
   [State.FILLING_IN]: { label: 'Em preenchimento', tone: 'to do', text: 'Continue de onde você parou.' },
@@ -42,6 +56,11 @@ export const stateView = trackStates<Context>({
     text: 'Leia e assine o contrato para receber o crédito.',
     action: { label: 'Ler e assinar', run: opening('ContractSigningScene') },
   },
-  [State.CONTRACTED]: { label: 'Contratada', tone: 'done', text: 'O contrato está assinado.' },
+  [State.CONTRACTED]: {
+    label: 'Contratada',
+    tone: 'done',
+    text: 'O contrato está assinado.',
+    action: { label: 'Liberar crédito', run: openRelease },
+  },
   [State.REFUSED]: { label: 'Não aprovada', tone: 'ended' },
 });

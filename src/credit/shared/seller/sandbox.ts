@@ -8,12 +8,22 @@ export function sellerNamed(document: string) {
   throw refuse(404, 'Vendedor não encontrado');
 }
 
+type Named = Pick<SellerAccount, 'bankCode' | 'agency' | 'account'>;
+
+/** The account at this bank. Sellers give their branch without its digit. */
+export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Named) =>
+  bankCode === Number(OWN_BANK.code)
+    ? Object.values(bank.customers)
+        .flatMap(({ accounts }) => accounts)
+        .find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
+    : undefined;
+
 /** Only a seller who banks here shows what has arrived. */
 export function paySeller(
   bank: Bank,
-  seller: Pick<SellerAccount, 'bankCode' | 'agency' | 'account'> | undefined,
+  seller: Named | undefined,
   sale: { amount: number; description: string; counterpart: string },
 ) {
-  const to = seller?.bankCode === Number(OWN_BANK.code) && bank.findAccount(seller.agency, seller.account);
+  const to = seller && findSellerAccount(bank, seller);
   if (to) bank.move({ to, ...sale });
 }

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { OWN_BANK } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { run } from '@/journeys/task/run';
+import { describeAccount, formatNumberWithDigit, readAccount, textoTipoConta } from '../accounts';
+import { MovementForm } from '../codes';
+import { consultarBeneficiarioCredito } from '../operations';
+import { ReleasePage } from '../ReleasePage';
+import type { AllowedRecipientType, CreditDestination } from '../records';
+import { definirFormaMovimentacaoContaMutuario } from '../request/recipients';
+
+export interface RecipientProps {
+  type: AllowedRecipientType;
+  destination: CreditDestination;
+  onConfirm(destination: CreditDestination): void;
+}
+
+/** Which of their own accounts the borrower wants the money on. */
+export function BorrowerAccount({ type, destination, onConfirm }: RecipientProps) {
+  const [code, setCode] = useState(destination.codigoFormaMovimentacao);
+  const [branch, setBranch] = useState(
+    formatNumberWithDigit(destination.codigoAgenciaCredito, destination.digitoVerificadorAgenciaCredito),
+  );
+  const [account, setAccount] = useState(
+    formatNumberWithDigit(destination.numeroContaCredito, destination.digitoVerificadorContaCredito),
+  );
+  const linked = type.beneficiarioConhecido;
+  const isLinked = code === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION;
+
+  async function submit() {
+    const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
+    if (isLinked) return onConfirm({ ...paid, ...linked });
+    const typed = readAccount(Number(OWN_BANK.code), branch, account);
+    const { numeroIdentificadorBeneficiarioCredito } = destination;
+    const holder = await run(() => consultarBeneficiarioCredito({ ...typed, numeroIdentificadorBeneficiarioCredito }));
+    if (holder) onConfirm({ ...paid, ...typed, ...holder });
+  }
+
+  return (
+    <ReleasePage
+      title="Em qual conta sua?"
+      onSubmit={() => void submit()}
+      footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <RadioButtonGroup
+        name="form"
+        options={type.formasMovimentacaoPermitidas.map((form) => ({
+          id: String(form.codigoFormaMovimentacaoPermitido),
+          label: form.textoDescricaoFormaMovimentacao,
+          description:
+            linked && form.codigoFormaMovimentacaoPermitido === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION
+              ? describeAccount(linked)
+              : textoTipoConta(form),
+        }))}
+        selectedId={String(code)}
+        onSelect={(chosen) => setCode(Number(chosen))}
+      />
+      {!isLinked && (
+        <>
+          <TextField name="branch" label="Agência com dígito" type="agency" required value={branch} onChangeText={setBranch} />
+          <TextField name="account" label="Conta com dígito" type="account" required value={account} onChangeText={setAccount} />
+        </>
+      )}
+    </ReleasePage>
+  );
+}

@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { describeAccount } from '../accounts';
+import { consultarFotoBeneficiarioCredito } from '../operations';
+import type { CreditDestination } from '../records';
+
+/** A photo is looked up once, whichever destination shows it. Without one there are the initials. */
+function useBeneficiaryPhoto(numeroIdentificadorBeneficiarioCredito: string) {
+  const { data } = useQuery(
+    {
+      queryKey: ['credit', 'rural release', 'photo', numeroIdentificadorBeneficiarioCredito],
+      queryFn: () => consultarFotoBeneficiarioCredito({ numeroIdentificadorBeneficiarioCredito }),
+      staleTime: Number.POSITIVE_INFINITY,
+    },
+    queryClient,
+  );
+  return data?.imagemBeneficiario;
+}
+
+interface Props {
+  destination: CreditDestination;
+  /** Absent where the recipient is fixed. */
+  onEdit?(): void;
+}
+
+export function CreditRecipientCard({ destination, onEdit }: Props) {
+  const photo = useBeneficiaryPhoto(destination.numeroIdentificadorBeneficiarioCredito);
+  return (
+    <Card>
+      <Avatar
+        source={photo ? { base64: photo } : undefined}
+        label={destination.nomeBeneficiarioCredito}
+        caption={describeAccount(destination)}
+        description={destination.textoDescricaoFormaMovimentacao}
+      />
+      {onEdit && <Button label="Alterar quem recebe" kind="transparent" size="small" onPress={onEdit} />}
+    </Card>
+  );
+}

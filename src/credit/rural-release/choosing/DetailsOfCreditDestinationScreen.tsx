@@ -1,0 +1,83 @@
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ask } from '@/journeys/asking/ask';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Buttons } from '../../shared/Buttons';
+import { toReais } from '../../shared/format';
+import { useDestination } from '../flow';
+import { ReleasePage } from '../ReleasePage';
+import {
+  enterpriseAt,
+  excluirDestinacaoCredito,
+  incluirDestinacaoCredito,
+  instalmentAt,
+  obterDestinacaoCreditoExistente,
+} from '../request/place';
+import { recipientTypeOf, verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao } from '../request/recipients';
+import { mostFor, problemOf } from '../request/totals';
+import { CreditRecipientCard } from './CreditRecipientCard';
+
+/** How much somebody gets. Only confirming it changes the request. */
+export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
+  const { draft, operation, place, destination, goTo } = useDestination(props);
+  const { permiteAlteracaoValor, permiteExclusao } = destination.cenarioDestinacao;
+  const isKnown = obterDestinacaoCreditoExistente(instalmentAt(operation, place), destination) !== undefined;
+  const type = recipientTypeOf(enterpriseAt(operation, place), destination);
+  const mayChangeRecipient = verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao(destination, type);
+
+  const toList = (changed: typeof operation) =>
+    goTo('ListOfCreditDestinationsScreen', { operacaoPassivelEdicao: changed, hasChanges: true });
+
+  function confirmarDestinacaoCredito(cents: number) {
+    const cenarioDestinacao = { ...destination.cenarioDestinacao, selecaoRealizada: true };
+    const confirmed = { ...destination, valorDestinacaoCredito: toReais(cents), cenarioDestinacao };
+    toList(incluirDestinacaoCredito(operation, place, confirmed));
+  }
+
+  async function tratarExcluirDestinacaoCredito() {
+    const isSure = await ask({
+      title: 'Tirar da lista?',
+      text: `${destination.nomeBeneficiarioCredito} não vai receber esta parte do crédito.`,
+      yes: 'Tirar',
+      no: 'Manter',
+    });
+    if (isSure) toList(excluirDestinacaoCredito(operation, place, destination));
+  }
+
+  return (
+    <ReleasePage
+      hasChanges={draft.hasChanges}
+      progress={70}
+      title="Quanto vai para este destino?"
+      onSubmit={({ amount }) => confirmarDestinacaoCredito(amount as number)}
+      footer={
+        <Buttons>
+          {isKnown && permiteExclusao && (
+            <Button
+              label="Tirar da lista"
+              kind="transparent"
+              width="auto"
+              onPress={() => void tratarExcluirDestinacaoCredito()}
+            />
+          )}
+          <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
+        </Buttons>
+      }
+    >
+      <AmountField
+        name="amount"
+        accessibilityLabel="Valor"
+        initialValue={Money.cents(destination.valorDestinacaoCredito)}
+        disabled={!permiteAlteracaoValor}
+        hint={`Até ${writeReais(mostFor(operation, place, destination))}`}
+        check={(cents) => problemOf(operation, place, destination, cents)}
+      />
+      <CreditRecipientCard
+        destination={destination}
+        onEdit={mayChangeRecipient ? () => goTo('SelectionOfDestinationCreditScreen') : undefined}
+      />
+    </ReleasePage>
+  );
+}

@@ -1,0 +1,104 @@
+import { View } from 'react-native';
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { alertError } from '@/journeys/task/run';
+import { Buttons } from '../../shared/Buttons';
+import { CheckLine } from '../../shared/CheckLine';
+import { formatNumberToCurrency as money } from '../../shared/format';
+import { describeAccount } from '../accounts';
+import { Assistant, releaseWords } from '../assistant';
+import { useEditing } from '../flow';
+import { ReleasePage } from '../ReleasePage';
+import type { CreditDestination } from '../records';
+import { isOnlyWay } from '../request/load';
+import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, placesIn } from '../request/place';
+import { isFull, problemOf, requestedFrom } from '../request/totals';
+import { avancarSolicitacaoLiberacaoCredito } from './advance';
+import { openNewDestination } from './new-destination';
+
+/** Who gets an instalment. What is unmarked stays in the list, and isn't paid. */
+export default function ListOfCreditDestinationsScreen(props: FlowProps) {
+  const { draft, operation, place, change, goTo, finish } = useEditing(props);
+  const instalment = instalmentAt(operation, place);
+  const enterprise = enterpriseAt(operation, place);
+  const destinations = destinationsOf(instalment);
+  const isOnlyInstalment = operation.empreendimentosFinanciados.flatMap(placesIn).length === 1;
+
+  const editarDestinacaoCredito = (destination: CreditDestination) =>
+    goTo('DetailsOfCreditDestinationScreen', { destinacaoEmEdicao: destination });
+
+  function select(destination: CreditDestination) {
+    const { cenarioDestinacao, valorDestinacaoCredito } = destination;
+    const selecaoRealizada = !cenarioDestinacao.selecaoRealizada;
+    const problem = selecaoRealizada && problemOf(operation, place, destination, Money.cents(valorDestinacaoCredito));
+    if (problem) {
+      // An amount that doesn't fit is mended where it stands.
+      if (isFull(instalment) || !cenarioDestinacao.permiteAlteracaoValor) alertError(new KovError(problem));
+      else editarDestinacaoCredito(destination);
+      return;
+    }
+    const changed = { ...destination, cenarioDestinacao: { ...cenarioDestinacao, selecaoRealizada } };
+    change({ operacaoPassivelEdicao: incluirDestinacaoCredito(operation, place, changed), hasChanges: true });
+  }
+
+  function confirmarInclusaoDestinacoesCredito() {
+    if (isOnlyInstalment) void avancarSolicitacaoLiberacaoCredito(operation, { change, finish });
+    else goTo('SelectionOfFinancedEnterprisesScreen');
+  }
+
+  return (
+    <ReleasePage
+      hasChanges={draft.hasChanges}
+      progress={50}
+      title="Para quem vai o crédito?"
+      text={`Disponível na ${instalment.numeroParcelaLiberacao}ª parcela: ${money(instalment.valorDisponivelParcela)}`}
+      footer={
+        <Buttons>
+          {!isOnlyWay(instalment) && (
+            <Button
+              label="Adicionar quem recebe"
+              kind="secondary"
+              width="auto"
+              disabled={isFull(instalment)}
+              onPress={() => openNewDestination(enterprise, instalment, goTo)}
+            />
+          )}
+          <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
+        </Buttons>
+      }
+    >
+      <AmountHead amount={writeReais(requestedFrom(instalment))} text="a liberar" />
+      {destinations.length === 0 && (
+        <Message iconName="user" title="Ninguém na lista ainda" text="Adicione quem vai receber esta parte do crédito." />
+      )}
+      <CardRows>
+        {destinations.map((destination) => (
+          <View key={`${destination.numeroSequencialDestinacaoSolicitacao} ${destination.codigoControleDestinacaoCredito}`}>
+            <CheckLine
+              isChecked={destination.cenarioDestinacao.selecaoRealizada}
+              label={destination.nomeBeneficiarioCredito}
+              description={`${describeAccount(destination)}\n${money(destination.valorDestinacaoCredito)}`}
+              onPress={() => !isOnlyWay(instalment) && select(destination)}
+            />
+            {!isOnlyWay(instalment) && (
+              <Button
+                label="Alterar"
+                accessibilityLabel={`Alterar ${destination.nomeBeneficiarioCredito}`}
+                kind="transparent"
+                size="small"
+                onPress={() => editarDestinacaoCredito(destination)}
+              />
+            )}
+          </View>
+        ))}
+      </CardRows>
+      <Assistant draft={draft} words={releaseWords.destinations} />
+    </ReleasePage>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { OWN_BANK } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { alertError, run } from '@/journeys/task/run';
+import { SellerFields } from '../../shared/seller/SellerFields';
+import { readSellerForm, type SellerForm, sellerDraftOf } from '../../shared/seller/seller';
+import { formatNumberWithDigit, readAccount } from '../accounts';
+import { MovementForm } from '../codes';
+import { consultarBeneficiarioCredito } from '../operations';
+import { ReleasePage } from '../ReleasePage';
+import type { CreditDestination } from '../records';
+import { definirFormaMovimentacaoContaMutuario } from '../request/recipients';
+import type { RecipientProps } from './BorrowerAccount';
+
+const sellerOf = (destination: CreditDestination) =>
+  destination.numeroContaCredito
+    ? {
+        agency: destination.codigoAgenciaCredito,
+        account: formatNumberWithDigit(destination.numeroContaCredito, destination.digitoVerificadorContaCredito),
+        document: destination.numeroIdentificadorBeneficiarioCredito,
+        bankCode: destination.codigoInstituicaoFinanceiraCredito,
+        bankName: destination.nomeInstituicaoFinanceiraCredito ?? '',
+      }
+    : undefined;
+
+/** Whoever sells to the farmer is paid by the bank itself. */
+export function OtherRecipient({ type, destination, onConfirm }: RecipientProps) {
+  const [seller, setSeller] = useState(() => sellerDraftOf(sellerOf(destination)));
+
+  async function submit(form: SellerForm) {
+    const typed = readSellerForm(form);
+    if (typeof typed === 'string') return alertError(new KovError(typed));
+    const code = OWN_BANK.is(typed.bankCode) ? MovementForm.CURRENT_ACCOUNT_CREDIT_KOV : MovementForm.OTHER_BANK;
+    const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
+    if (paid.codigoFormaMovimentacao !== code)
+      return alertError(new KovError('O crédito não pode ir para uma conta deste banco. Escolha outra conta.'));
+
+    const account = readAccount(typed.bankCode, typed.agency, typed.account);
+    const holder = await run(() =>
+      consultarBeneficiarioCredito({ ...account, numeroIdentificadorBeneficiarioCredito: typed.document }),
+    );
+    if (holder) onConfirm({ ...paid, ...account, nomeInstituicaoFinanceiraCredito: typed.bankName, ...holder });
+  }
+
+  return (
+    <ReleasePage
+      title="Quem vai receber?"
+      text="A conta precisa estar no nome de quem recebe."
+      onSubmit={(values) => void submit(values as SellerForm)}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <SellerFields draft={seller} onChange={(changes) => setSeller((former) => ({ ...former, ...changes }))} />
+    </ReleasePage>
+  );
+}

@@ -1,0 +1,29 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Assistant, releaseWords } from '../assistant';
+import { useEditing } from '../flow';
+import { ReleasePage } from '../ReleasePage';
+import { enterpriseAt, instalmentAt } from '../request/place';
+import { openNewOfType } from './new-destination';
+
+/** Whom the bank allows to get credit of this enterprise. */
+export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) {
+  const { draft, operation, place, goTo } = useEditing(props);
+  return (
+    <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
+      <CardRows>
+        {enterpriseAt(operation, place).tiposDestinatariosPermitidos.map((type) => (
+          <NavigationLine
+            key={type.codigoTipoDestinatarioPermitido}
+            chevron
+            prefixIconProps={{ name: type.nomeIconeExibicao ?? 'user' }}
+            label={type.textoDescricaoTipoDestinatario}
+            onPress={() => openNewOfType(type, instalmentAt(operation, place), goTo)}
+          />
+        ))}
+      </CardRows>
+      <Assistant draft={draft} words={releaseWords.recipientTypes} />
+    </ReleasePage>
+  );
+}

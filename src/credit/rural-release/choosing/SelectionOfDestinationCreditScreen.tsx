@@ -1,0 +1,19 @@
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useDestination } from '../flow';
+import type { CreditDestination } from '../records';
+import { enterpriseAt } from '../request/place';
+import { recipientTypeOf } from '../request/recipients';
+import { BorrowerAccount } from './BorrowerAccount';
+import { OtherRecipient } from './OtherRecipient';
+
+/** Who gets the credit, and on which account. */
+export default function SelectionOfDestinationCreditScreen(props: FlowProps) {
+  const { operation, place, destination, goTo } = useDestination(props);
+  const type = recipientTypeOf(enterpriseAt(operation, place), destination);
+
+  const confirmarSelecaoDestinatarioCredito = (destinacaoEmEdicao: CreditDestination) =>
+    goTo('DetailsOfCreditDestinationScreen', { destinacaoEmEdicao });
+
+  const Form = type.beneficiarioConhecido ? BorrowerAccount : OtherRecipient;
+  return <Form type={type} destination={destination} onConfirm={confirmarSelecaoDestinatarioCredito} />;
+}

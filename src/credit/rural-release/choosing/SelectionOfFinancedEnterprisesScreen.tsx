@@ -1,0 +1,80 @@
+import { KovError } from '@/core/errors';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { choose } from '@/journeys/asking/choose';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { alertError } from '@/journeys/task/run';
+import { formatNumberToCurrency as money } from '../../shared/format';
+import { Assistant, releaseWords } from '../assistant';
+import { useEditing } from '../flow';
+import { ReleasePage } from '../ReleasePage';
+import { instalmentAt, placesIn } from '../request/place';
+import { requestedFor, requestedIn } from '../request/totals';
+import { avancarSolicitacaoLiberacaoCredito } from './advance';
+
+const AVAILABLE_VALUE_LABEL = 'Valor disponível';
+const REQUESTED_VALUE_LABEL = 'Valor solicitado';
+
+/** What the operation finances, and how much of it is being asked for. */
+export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
+  const { draft, operation, goTo, ...flow } = useEditing(props);
+  const enterprises = operation.empreendimentosFinanciados;
+  const requested = requestedIn(operation);
+
+  async function editarDestinacoesCreditoEmpreendimentoFinanciado(enterprise: number) {
+    const places = placesIn(enterprises[enterprise], enterprise);
+    if (places.length === 0) return alertError(new KovError('Nenhuma parcela pode ser liberada agora.'));
+    const place =
+      places.length === 1
+        ? places[0]
+        : await choose({
+            title: 'Qual parcela você quer liberar?',
+            options: places.map((value) => {
+              const { numeroParcelaLiberacao, valorDisponivelParcela } = instalmentAt(operation, value);
+              return {
+                value,
+                label: `${numeroParcelaLiberacao}ª parcela`,
+                description: `Disponível: ${money(valorDisponivelParcela)}`,
+              };
+            }),
+          });
+    if (place) goTo('ListOfCreditDestinationsScreen', { place });
+  }
+
+  return (
+    <ReleasePage
+      hasChanges={draft.hasChanges}
+      progress={25}
+      title="O que você quer financiar agora?"
+      text={operation.textoDescricaoOperacao}
+      footer={
+        requested > 0 && (
+          <Button
+            label={`Continuar com ${writeReais(requested)}`}
+            width="auto"
+            onPress={() => void avancarSolicitacaoLiberacaoCredito(operation, flow)}
+          />
+        )
+      }
+    >
+      <CardRows>
+        {enterprises.map((enterprise, index) => (
+          <NavigationLine
+            key={enterprise.numeroSequencialEmpreendimento}
+            chevron
+            prefixIconProps={{ name: 'business-graph-bar' }}
+            label={enterprise.textoDescricaoEmpreendimento}
+            description={[
+              `${AVAILABLE_VALUE_LABEL}: ${money(enterprise.valorDisponivelEmpreendimento)}`,
+              `${REQUESTED_VALUE_LABEL}: ${writeReais(requestedFor(enterprise))}`,
+            ].join('\n')}
+            onPress={() => void editarDestinacoesCreditoEmpreendimentoFinanciado(index)}
+          />
+        ))}
+      </CardRows>
+      <Assistant draft={draft} words={requested === 0 ? releaseWords.noneRequested : releaseWords.requested} />
+    </ReleasePage>
+  );
+}

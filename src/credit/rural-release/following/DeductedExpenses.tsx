@@ -1,0 +1,31 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { formatNumberToCurrency as money } from '../../shared/format';
+import { formatBranchAccountDisplay } from '../accounts';
+import type { Expense } from '../records';
+import { debitedAccountOf } from './scenario';
+
+const EXPENSES_TITLE = 'Despesas';
+
+/** What the release costs the customer at once. */
+export function DeductedExpenses({ expenses }: { expenses: Expense[] }) {
+  if (expenses.length === 0) return null;
+  return (
+    <Card>
+      <Accordion title={EXPENSES_TITLE}>
+        {expenses.map((expense) => {
+          const { codigoPrefixoAgenciaDebitoComDv, numeroContaDebitoComDv } = debitedAccountOf(expense);
+          return (
+            <SimpleLine
+              key={expense.textoDescricaoTipoDespesa}
+              prefixIconProps={{ name: 'dollar-circle' }}
+              label={expense.textoDescricaoTipoDespesa}
+              description={`${formatBranchAccountDisplay(codigoPrefixoAgenciaDebitoComDv, numeroContaDebitoComDv)}\n${money(expense.valorDespesa)}`}
+            />
+          );
+        })}
+      </Accordion>
+    </Card>
+  );
+}

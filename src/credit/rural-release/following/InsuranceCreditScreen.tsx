@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { reloadTracking } from '../../rural/queries';
+import { Buttons } from '../../shared/Buttons';
+import { releaseFlow } from '../flow';
+import { consultarEtapaExibicaoSolicitacaoLiberacaoCredito, repactuarSeguroSolicitacaoLiberacao } from '../operations';
+import { ReleasePage } from '../ReleasePage';
+import type { AllowedInsuranceAction, ReleaseRequest } from '../records';
+import { openForEditing } from '../start/route';
+import { alterarAcaoSelecionada, definirAcoesSeguroPermitidas } from './insurance';
+import { OfferedInsurance } from './OfferedInsurance';
+import { useReleaseRequest } from './queries';
+
+/** What the customer does about the insurance of the debt, before the rest of the request is changed. */
+export default function InsuranceCreditScreen(props: FlowProps) {
+  const { draft, change, goTo } = useFlow(releaseFlow, props);
+  const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
+  const [chosen, setChosen] = useState<AllowedInsuranceAction[]>();
+
+  async function salvarAlteracaoSeguroSolicitacaoLiberacao(request: ReleaseRequest, actions: AllowedInsuranceAction[]) {
+    const { numeroSolicitacaoLiberacao } = request.informacoesBasicas;
+    const isSaved = await run(async () => {
+      await repactuarSeguroSolicitacaoLiberacao({
+        numeroSolicitacaoLiberacao,
+        origemAcaoSistema: false,
+        acoesSelecionadas: actions
+          .filter(({ acaoSelecionada }) => acaoSelecionada)
+          .map(({ codigoTipoAcao }) => ({ codigoTipoAcao })),
+      });
+      change({ pendenciaAssinatura: undefined });
+      await consultarExistenciaRegraNaoAtendidaSolicitacaoLiberacaoCredito(request);
+      return true;
+    });
+    if (!isSaved) return;
+    goTo('SummaryReleaseRequestScreen');
+    reloadTracking();
+  }
+
+  async function changeDestinations({ informacoesBasicas }: ReleaseRequest) {
+    const opening = await run(() => openForEditing(informacoesBasicas.operacaoCredito.numeroUnicoOperacao));
+    if (opening) goTo(opening.screen, opening.changes);
+  }
+
+  const { data } = query;
+  return (
+    <ReleasePage
+      hasChanges={chosen !== undefined}
+      title="O que você quer mudar?"
+      footer={
+        data && (
+          <Buttons>
+            <Button
+              label="Alterar destinos do crédito"
+              kind="secondary"
+              width="auto"
+              onPress={() => void changeDestinations(data.solicitacaoLiberacao)}
+            />
+            <Button
+              label="Salvar seguro"
+              width="auto"
+              disabled={!chosen}
+              onPress={() => void (chosen && salvarAlteracaoSeguroSolicitacaoLiberacao(data.solicitacaoLiberacao, chosen))}
+            />
+          </Buttons>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {({ seguroPrestamista }) => {
+          const acoesPermitidas = chosen ?? seguroPrestamista.acoesPermitidas;
+          const { acaoCancelarSeguro, acaoAdesaoRepactuacaoAutomatica } = definirAcoesSeguroPermitidas({ acoesPermitidas });
+          const switchOf = (label: string, description: string, action?: AllowedInsuranceAction) =>
+            action && (
+              <Switch
+                label={label}
+                description={description}
+                value={action.acaoSelecionada}
+                onValueChange={(isOn) => setChosen(alterarAcaoSelecionada(acoesPermitidas, action.codigoTipoAcao, isOn))}
+              />
+            );
+          return (
+            <>
+              <OfferedInsurance insurance={seguroPrestamista} />
+              <CardRows title="Suas escolhas">
+                {switchOf(
+                  'Ajustar o seguro sozinho',
+                  'A cobertura acompanha cada nova liberação deste contrato.',
+                  acaoAdesaoRepactuacaoAutomatica,
+                )}
+                {switchOf('Cancelar o seguro', 'A dívida fica sem cobertura.', acaoCancelarSeguro)}
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </ReleasePage>
+  );
+}
+
+/** With another insurance the bank looks through the whole request again. */
+const consultarExistenciaRegraNaoAtendidaSolicitacaoLiberacaoCredito = ({ informacoesBasicas }: ReleaseRequest) =>
+  consultarEtapaExibicaoSolicitacaoLiberacaoCredito({
+    numeroUnicoOperacao: informacoesBasicas.operacaoCredito.numeroUnicoOperacao,
+    numeroSolicitacaoLiberacao: informacoesBasicas.numeroSolicitacaoLiberacao,
+    codigoChaveControleTransacao: informacoesBasicas.codigoChaveControleTransacao,
+    valorLiberacaoSolicitada: informacoesBasicas.valorSolicitacaoLiberacao,
+  });

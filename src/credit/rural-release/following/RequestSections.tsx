@@ -1,0 +1,96 @@
+import { Money } from '@/core/text';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { StateView } from '@/journeys/tracker/states';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { yearly } from '../../shared/figures';
+import type { Occurrence } from '../records';
+import { DeductedExpenses } from './DeductedExpenses';
+import { DestinationRows } from './DestinationRows';
+import { NoticeRows } from './NoticeRows';
+import { OfferedInsurance } from './OfferedInsurance';
+import { getAnalysisOccurrenceDisplayProperty, getOccurrenceDisplayProperty } from './occurrences';
+import type { FollowedRequest } from './queries';
+import { formatarDespesasSolicitacaoLiberacao } from './scenario';
+
+const TOTAL_EFFECTIVE_COST_ACRONYM_LABEL = 'CET';
+const TOTAL_EFFECTIVE_COST_LABEL = 'Custo efetivo total';
+const AGREEMENT_WITH_THE_TOTAL_EFFECTIVE_COST_LABEL = 'Concordo com o custo efetivo total';
+
+interface Props {
+  data: FollowedRequest;
+  state: StateView;
+  /** What is still to be told, without the title. */
+  occurrences: Occurrence[];
+  /** Absent where nobody is asked to agree any more. */
+  agreement?: { isGiven: boolean; onChange?(isGiven: boolean): void };
+  onOpen(screen: string): void;
+}
+
+/** All that the bank has of a request. */
+export function RequestSections({ data, state, occurrences, agreement, onOpen }: Props) {
+  const { informacoesBasicas, resultadoAnalise, detalhamento, existeCet } = data.solicitacaoLiberacao;
+  const enterprises = detalhamento.empreendimentosFinanciados;
+  return (
+    <>
+      <AmountHead
+        amount={writeReais(Money.cents(informacoesBasicas.valorSolicitacaoLiberacao))}
+        text={informacoesBasicas.operacaoCredito.textoDescricaoOperacao}
+      />
+      <ProposalState state={state} />
+      <NoticeRows
+        notices={occurrences.map((each) => ({
+          text: each.textoDescricaoOcorrencia,
+          look: getOccurrenceDisplayProperty(each.codigoTipoOcorrencia),
+        }))}
+      />
+      {!data.acoesPermitidasEventos.permiteApenasConsultarSolicitacao && (
+        <NoticeRows
+          title="Resultado da análise"
+          notices={(resultadoAnalise?.ocorrenciasAnalise ?? []).map((each) => ({
+            text: each.textoDescricaoOcorrenciaAnalise,
+            look: getAnalysisOccurrenceDisplayProperty(each.codigoResultadoRegra),
+          }))}
+        />
+      )}
+      {enterprises.map((enterprise) => (
+        <DestinationRows
+          key={enterprise.numeroSequencialEmpreendimento}
+          title={enterprise.textoDescricaoEmpreendimento}
+          subcontracts={enterprise.subcontratosOperacao}
+        />
+      ))}
+      <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />
+      <OfferedInsurance insurance={data.seguroPrestamista} />
+      <CardRows>
+        <NavigationLine
+          chevron
+          prefixIconProps={{ name: 'files' }}
+          label="Destinos por contrato"
+          onPress={() => onOpen('ReleaseDestinationsDetailScreen')}
+        />
+        {existeCet && (
+          <NavigationLine
+            chevron
+            prefixIconProps={{ name: 'percent-box' }}
+            label={TOTAL_EFFECTIVE_COST_ACRONYM_LABEL}
+            description={TOTAL_EFFECTIVE_COST_LABEL}
+            value={yearly(enterprises[0]?.percentualCustoEfetivoTotalAnual)}
+            onPress={() => onOpen('DetailsOfTheTotalEffectiveCostScreen')}
+          />
+        )}
+        {existeCet && agreement && (
+          <Switch
+            label={AGREEMENT_WITH_THE_TOTAL_EFFECTIVE_COST_LABEL}
+            value={agreement.isGiven}
+            disabled={!agreement.onChange}
+            onValueChange={agreement.onChange}
+          />
+        )}
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovError } from '@/core/errors';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError, run } from '@/journeys/task/run';
+import { reloadTracking } from '../../rural/queries';
+import { Buttons } from '../../shared/Buttons';
+import { Assistant } from '../assistant';
+import { releaseFlow } from '../flow';
+import { APPLICATION_TITLE, ReleasePage } from '../ReleasePage';
+import { openForEditing } from '../start/route';
+import { extrairMensagemConfirmacaoLiberacao, handlePendingSignatures } from './occurrences';
+import { type FollowedRequest, useReleaseRequest } from './queries';
+import { RequestSections } from './RequestSections';
+import { tratarCenarioPagina } from './scenario';
+import { signRelease } from './sign';
+
+/** A request for release: what the customer signs, and afterwards what has become of it. */
+export default function SummaryReleaseRequestScreen(props: FlowProps) {
+  const { id, draft, change, goTo } = useFlow(releaseFlow, props);
+  const { pendenciaAssinatura: pending, numeroSolicitacaoLiberacao = 0 } = draft;
+  const query = useReleaseRequest(numeroSolicitacaoLiberacao);
+  // Whose signature is waited for has agreed already.
+  const [agreesToCost, setAgreesToCost] = useState(pending !== undefined);
+
+  const { data } = query;
+  const { requestApprovedTitle, occurrences } = extrairMensagemConfirmacaoLiberacao(data?.ocorrenciasRetornoUsuario ?? []);
+  const isApproved = requestApprovedTitle !== undefined;
+  const scenario = data && tratarCenarioPagina(data.solicitacaoLiberacao, data.acoesPermitidasEventos, isApproved);
+  const canSign = !isApproved && !scenario?.isWithBank && !pending?.isSigned;
+
+  async function release({ solicitacaoLiberacao }: FollowedRequest) {
+    if (solicitacaoLiberacao.existeCet && !agreesToCost)
+      return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
+    if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
+    change({ pendenciaAssinatura: undefined });
+    reloadTracking();
+  }
+
+  async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
+    if (seguroPrestamista.existeSeguroSolicitacao && seguroPrestamista.acoesPermitidas.length > 1)
+      return goTo('InsuranceCreditScreen');
+    const { numeroUnicoOperacao } = solicitacaoLiberacao.informacoesBasicas.operacaoCredito;
+    const opening = await run(() => openForEditing(numeroUnicoOperacao));
+    if (opening) goTo(opening.screen, opening.changes);
+  }
+
+  function footerOf(request: FollowedRequest) {
+    if (isApproved)
+      return <Button label="Concluir" width="auto" onPress={() => KovBundleNavigation.closeBundleAndReloadWidget()} />;
+    if (!canSign)
+      return <Button label="Atualizar situação" width="auto" onPress={() => void run(async () => reloadTracking())} />;
+    return (
+      <Buttons>
+        <Button
+          label="Alterar solicitação"
+          kind="secondary"
+          width="auto"
+          onPress={() => void navegarPaginaEdicaoSolicitacaoLiberacao(request)}
+        />
+        <Button label="Assinar e liberar" width="auto" onPress={() => void release(request)} />
+      </Buttons>
+    );
+  }
+
+  return (
+    <ReleasePage
+      heading={requestApprovedTitle ?? APPLICATION_TITLE}
+      progress={scenario?.progress}
+      footer={data && footerOf(data)}
+    >
+      <Loaded query={query}>
+        {(request) =>
+          scenario && (
+            <RequestSections
+              data={request}
+              state={scenario.state}
+              occurrences={handlePendingSignatures(occurrences, pending)}
+              agreement={
+                canSign || pending ? { isGiven: agreesToCost, onChange: canSign ? setAgreesToCost : undefined } : undefined
+              }
+              onOpen={(screen) => props.navigation.navigate(screen, { flow: id })}
+            />
+          )
+        }
+      </Loaded>
+      {scenario && <Assistant draft={draft} words={scenario.words} />}
+    </ReleasePage>
+  );
+}

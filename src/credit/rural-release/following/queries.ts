@@ -1,0 +1,21 @@
+import { useRuralQuery } from '../../rural/queries';
+import {
+  consultarSeguroPrestamistaSolicitacaoLiberacao,
+  consultarSolicitacaoLiberacaoCredito,
+  listarDespesasSolicitacaoLiberacao,
+} from '../operations';
+import { together } from './together';
+
+async function readRequest(numeroSolicitacaoLiberacao: number) {
+  const key = { numeroSolicitacaoLiberacao };
+  const [request, { despesasSolicitacaoLiberacao }, { seguroPrestamista }] = await together(
+    consultarSolicitacaoLiberacaoCredito(key),
+    listarDespesasSolicitacaoLiberacao(key),
+    consultarSeguroPrestamistaSolicitacaoLiberacao(key),
+  );
+  return { ...request, despesasSolicitacaoLiberacao, seguroPrestamista };
+}
+
+export type FollowedRequest = Awaited<ReturnType<typeof readRequest>>;
+
+export const useReleaseRequest = (number: number) => useRuralQuery(['release', number], () => readRequest(number));

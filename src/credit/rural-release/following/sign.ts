@@ -1,0 +1,27 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { sign } from '@/journeys/order/sign';
+import { DisplayStep } from '../codes';
+import { assinarSolicitacaoLiberacaoCredito, consultarEtapaExibicaoSolicitacaoLiberacaoCredito } from '../operations';
+import type { ReleaseRequest } from '../records';
+
+const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
+
+/** Releases the credit. True once the bank has the signature. */
+export async function signRelease({ informacoesBasicas }: ReleaseRequest, concordanciaCet: boolean): Promise<boolean> {
+  const { numeroSolicitacaoLiberacao, codigoChaveControleTransacao, valorSolicitacaoLiberacao } = informacoesBasicas;
+  const ending = await sign({
+    title: `Liberar ${writeReais(Money.cents(valorSolicitacaoLiberacao))}`,
+    text: 'O crédito vai para quem está nesta solicitação.',
+    id: () => `rural release ${codigoChaveControleTransacao}`,
+    send: (password) =>
+      assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
+    lookUp: async () => {
+      const { codigoEtapaExibicaoIndicada } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({
+        numeroSolicitacaoLiberacao,
+      });
+      return signedSteps.includes(codigoEtapaExibicaoIndicada) ? { info: '' } : undefined;
+    },
+  });
+  return ending.kind === 'done';
+}

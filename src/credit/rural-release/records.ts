@@ -1,0 +1,175 @@
+// The release system's records. Amounts are in reais.
+
+export interface AllowedMovementForm {
+  codigoFormaMovimentacaoPermitido: number;
+  textoDescricaoFormaMovimentacao: string;
+}
+
+export interface CreditedAccount {
+  codigoInstituicaoFinanceiraCredito: number;
+  nomeInstituicaoFinanceiraCredito?: string;
+  codigoAgenciaCredito: string;
+  digitoVerificadorAgenciaCredito?: string;
+  numeroContaCredito: string;
+  digitoVerificadorContaCredito: string;
+}
+
+export interface Beneficiary {
+  /** 1 is a person, 2 a company. */
+  codigoTipoBeneficiarioCredito: number;
+  /** The CPF or CNPJ. */
+  numeroIdentificadorBeneficiarioCredito: string;
+  nomeBeneficiarioCredito: string;
+}
+
+/** Who may get credit of a financed enterprise, and how. */
+export interface AllowedRecipientType {
+  codigoTipoDestinatarioPermitido: number;
+  textoDescricaoTipoDestinatario: string;
+  nomeIconeExibicao?: string;
+  formasMovimentacaoPermitidas: AllowedMovementForm[];
+  /** Of the borrower, whom nobody has to name: with the account that is linked to the operation. */
+  beneficiarioConhecido?: Beneficiary & CreditedAccount;
+}
+
+/** Who gets how much of an instalment, and on which account. The first two members name it within its instalment. */
+export interface CreditDestination extends CreditedAccount, Beneficiary {
+  /** 0 until the bank has it. */
+  numeroSequencialDestinacaoSolicitacao: number;
+  codigoControleDestinacaoCredito: number;
+  valorDestinacaoCredito: number;
+  codigoTipoDestinatario: number;
+  textoDescricaoTipoDestinatario: string;
+  codigoFormaMovimentacao: number;
+  textoDescricaoFormaMovimentacao: string;
+  nomeIconeExibicao?: string;
+  anotarCredito?: boolean;
+  cenarioDestinacao: {
+    /** It is part of the request. */
+    selecaoRealizada: boolean;
+    permiteAlteracaoInformacoes: boolean;
+    permiteAlteracaoValor: boolean;
+    permiteExclusao: boolean;
+    permiteAnotacaoCredito?: boolean;
+  };
+}
+
+/** A part of the credit that can be released now. */
+export interface ReleaseInstalment {
+  numeroParcelaLiberacao: number;
+  valorDisponivelParcela: number;
+  cenarioParcela: { valorMinimoPermitido: number; quantidadeDestinacoesPermitidas: number };
+  destinacoesCredito?: CreditDestination[];
+}
+
+export interface Subcontract {
+  numeroSequencialSubcontratoSolicitacao: number;
+  numeroSubcontratoOperacao: number;
+  codigoOrigemRecurso: number;
+  parcelasLiberacao: ReleaseInstalment[];
+}
+
+export interface FinancedEnterprise {
+  numeroSequencialEmpreendimento: number;
+  textoDescricaoEmpreendimento: string;
+  valorDisponivelEmpreendimento: number;
+  cenarioEmpreendimento?: { valorDisponivelAtualOrcamento?: number };
+  tiposDestinatariosPermitidos: AllowedRecipientType[];
+  subcontratosOperacao: Subcontract[];
+}
+
+export interface EditableOperation {
+  numeroUnicoOperacao: number;
+  textoDescricaoOperacao: string;
+  /** Where a request is already under way. */
+  numeroSolicitacaoLiberacao?: number;
+  cenarioOperacao: { exibeInformacoesOrcamento: boolean };
+  empreendimentosFinanciados: FinancedEnterprise[];
+}
+
+export interface ListedOperation {
+  numeroUnicoOperacao: number;
+  textoDescricaoOperacao: string;
+  valorDisponivelLiberacao: number;
+}
+
+/** What the bank tells the customer of a request. */
+export interface Occurrence {
+  codigoTipoOcorrencia: number;
+  textoDescricaoOcorrencia: string;
+}
+
+export interface AnalysisOccurrence {
+  codigoResultadoRegra: number;
+  textoDescricaoOcorrenciaAnalise: string;
+}
+
+export interface EffectiveCost {
+  textoDescricao: string;
+  valor: number;
+  percentual: number;
+}
+
+export interface RequestedEnterprise extends Omit<FinancedEnterprise, 'tiposDestinatariosPermitidos'> {
+  percentualCustoEfetivoTotalAnual: number;
+  detalhamentoCustoEfetivoTotal: EffectiveCost[];
+}
+
+export interface ReleaseRequest {
+  informacoesBasicas: {
+    numeroSolicitacaoLiberacao: number;
+    operacaoCredito: { numeroUnicoOperacao: number; textoDescricaoOperacao: string };
+    codigoChaveControleTransacao: string;
+    valorSolicitacaoLiberacao: number;
+  };
+  resultadoAnalise?: { ocorrenciasAnalise?: AnalysisOccurrence[] };
+  existeCet: boolean;
+  detalhamento: { empreendimentosFinanciados: RequestedEnterprise[] };
+}
+
+export interface AllowedEvents {
+  permiteApenasConsultarSolicitacao: boolean;
+}
+
+export interface Expense {
+  textoDescricaoTipoDespesa: string;
+  codigoPrefixoAgenciaDebito: string;
+  digitoVerificadorAgenciaDebito: string;
+  numeroContaDebito: string;
+  digitoVerificadorContaDebito: string;
+  valorDespesa: number;
+}
+export interface ExpenseGroup {
+  textoDescricao: string;
+  despesas: Expense[];
+}
+
+export interface AllowedInsuranceAction {
+  codigoTipoAcao: number;
+  acaoSelecionada: boolean;
+}
+
+/** The insurance that pays the debt if the customer no longer can. */
+export interface LenderInsurance {
+  exibeSeguro: boolean;
+  existeSeguroSolicitacao: boolean;
+  tituloTextoExibicao?: string;
+  textoExibicaoOfertaSeguro?: string;
+  exibeDetalhamento?: boolean;
+  tituloTextoExibicao1?: string;
+  textoExibicao1?: string;
+  tituloTextoExibicao2?: string;
+  textoExibicao2?: string;
+  tituloTextoExibicao3?: string;
+  textoExibicao3?: string;
+  acoesPermitidas: AllowedInsuranceAction[];
+}
+
+/** Where a request stands, and whether a signature is missing. */
+export interface DisplayStepAnswer {
+  codigoEtapaExibicaoIndicada: number;
+  numeroPendenciaAssinatura?: number;
+  textoExibicaoPendenciaAssinatura?: string;
+  assinaturaPendenciaRealizada?: boolean;
+  ocorrenciasRetornoUsuario?: Occurrence[];
+}

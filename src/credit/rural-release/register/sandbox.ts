@@ -1,0 +1,266 @@
+import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
+import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { currentAccountOf } from '../../lines/sandbox';
+import { findOperation, type KeptOperation, type ReleaseInstalment, ruralCreditOf } from '../../rural/register/sandbox';
+import { findSellerAccount, paySeller, sellerNamed } from '../../shared/seller/sandbox';
+import { formatNumberWithDigit, readAccount } from '../accounts';
+import { DisplayStep, InsuranceAction, MovementForm, RecipientKind } from '../codes';
+import type { AllowedRecipientType, Beneficiary, CreditDestination, CreditedAccount } from '../records';
+import type { SavedDestination, SavedEnterprise } from '../request/save';
+
+/** A request for release, as the sample bank keeps it. */
+export interface KeptRelease {
+  number: number;
+  operation: number;
+  step: number;
+  /** The branch looks at a recipient first. */
+  isAtBranch: boolean;
+  /** Somebody else answers for the debt, and signs after the customer. */
+  awaitsGuarantor: boolean;
+  destinations: { instalment: number; destination: CreditDestination }[];
+  /** The chosen `InsuranceAction`s. */
+  insurance: number[];
+}
+
+export const LEAST = 10_000;
+/** Debited when the customer signs. */
+export const FEE = 4_800;
+const MOST_WITHOUT_GUARANTOR = 5_000_000;
+const MOST_DESTINATIONS = 3;
+const CAREFUL_BRANCH = '9999';
+const SECONDS = 10;
+
+export const releasesOf = ({ records }: Customer) => records('rural releases', (): KeptRelease[] => []);
+
+export const releaseUnderWay = (customer: Customer, operation: number) =>
+  releasesOf(customer).find((each) => each.operation === Number(operation) && each.step !== DisplayStep.RELEASED);
+
+export function findRelease(customer: Customer, number: number): KeptRelease {
+  const found = releasesOf(customer).find((each) => each.number === Number(number));
+  if (!found) throw refuse(404, 'Solicitação não encontrada');
+  return found;
+}
+
+/** The instalments whose day has come, and that still hold money. */
+export const openInstalments = (bank: Bank, { releases }: KeptOperation) =>
+  releases.filter(({ from, amount, released }) => from <= bank.clock.now() && released < amount);
+
+export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - released;
+export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>
+  sum(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
+
+/** Those that have something to release, or to follow. */
+export const releasableOperations = (bank: Bank, customer: Customer) =>
+  ruralCreditOf(bank, customer).operations.filter(
+    (operation) => openInstalments(bank, operation).length > 0 || releaseUnderWay(customer, operation.number),
+  );
+
+/** The borrower, with the account that is linked to every operation. */
+export function borrowerOf(customer: Customer): Beneficiary & CreditedAccount {
+  const account = currentAccountOf(customer);
+  if (!account) throw refuse(422, 'Você precisa de uma conta corrente');
+  return {
+    ...readAccount(Number(OWN_BANK.code), account.branch, account.number),
+    codigoTipoBeneficiarioCredito: 1,
+    numeroIdentificadorBeneficiarioCredito: customer.document,
+    nomeBeneficiarioCredito: customer.name,
+  };
+}
+
+const form = (codigoFormaMovimentacaoPermitido: number, textoDescricaoFormaMovimentacao: string) => ({
+  codigoFormaMovimentacaoPermitido,
+  textoDescricaoFormaMovimentacao,
+});
+const ownAccount = form(MovementForm.CURRENT_ACCOUNT_CREDIT_KOV, 'Crédito em conta na Kovara');
+
+export const recipientTypes = (customer: Customer): AllowedRecipientType[] => [
+  {
+    codigoTipoDestinatarioPermitido: RecipientKind.BORROWER,
+    textoDescricaoTipoDestinatario: 'Você',
+    nomeIconeExibicao: 'user',
+    formasMovimentacaoPermitidas: [
+      form(MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION, 'Conta ligada ao contrato'),
+      ownAccount,
+    ],
+    beneficiarioConhecido: borrowerOf(customer),
+  },
+  {
+    codigoTipoDestinatarioPermitido: RecipientKind.SUPPLIER,
+    textoDescricaoTipoDestinatario: 'Fornecedor',
+    nomeIconeExibicao: 'building',
+    formasMovimentacaoPermitidas: [ownAccount, form(MovementForm.OTHER_BANK, 'Transferência para outro banco')],
+  },
+];
+
+/** Each instalment offers the way to the borrower's own account. The last one goes no other way. */
+export function usualDestination(
+  customer: Customer,
+  { releases }: KeptOperation,
+  instalment: ReleaseInstalment,
+): CreditDestination {
+  const [type] = recipientTypes(customer);
+  const [linked] = type.formasMovimentacaoPermitidas;
+  const isFree = instalment.number < releases.length;
+  return {
+    ...borrowerOf(customer),
+    numeroSequencialDestinacaoSolicitacao: 1,
+    codigoControleDestinacaoCredito: 1,
+    valorDestinacaoCredito: reais(leftOf(instalment)),
+    codigoTipoDestinatario: type.codigoTipoDestinatarioPermitido,
+    textoDescricaoTipoDestinatario: type.textoDescricaoTipoDestinatario,
+    codigoFormaMovimentacao: linked.codigoFormaMovimentacaoPermitido,
+    textoDescricaoFormaMovimentacao: linked.textoDescricaoFormaMovimentacao,
+    nomeIconeExibicao: type.nomeIconeExibicao,
+    cenarioDestinacao: {
+      selecaoRealizada: false,
+      permiteAlteracaoInformacoes: isFree,
+      permiteAlteracaoValor: isFree,
+      permiteExclusao: false,
+      permiteAnotacaoCredito: false,
+    },
+  };
+}
+
+export const mostDestinations = ({ releases }: KeptOperation, { number }: ReleaseInstalment) =>
+  number < releases.length ? MOST_DESTINATIONS : 1;
+
+/** Who holds the account. The name must be that of the document. */
+export function holderOf(
+  bank: Bank,
+  customer: Customer,
+  named: CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
+): Beneficiary {
+  const document = named.numeroIdentificadorBeneficiarioCredito;
+  const account = sellerAccount(named);
+  const owner = findSellerAccount(bank, account)?.owner;
+  const isHere = account.bankCode === Number(OWN_BANK.code);
+  if (isHere && document === customer.document && owner !== customer) throw refuse(422, 'Esta conta não está no seu nome');
+  if (owner && owner.document !== document) throw refuse(422, 'A conta não está no nome de quem recebe');
+  return {
+    codigoTipoBeneficiarioCredito: isValidCnpj(document) ? 2 : 1,
+    numeroIdentificadorBeneficiarioCredito: document,
+    nomeBeneficiarioCredito: owner?.name ?? sellerNamed(document).name,
+  };
+}
+
+const sellerAccount = (account: CreditedAccount) => ({
+  bankCode: Number(account.codigoInstituicaoFinanceiraCredito),
+  agency: account.codigoAgenciaCredito,
+  account: formatNumberWithDigit(account.numeroContaCredito, account.digitoVerificadorContaCredito),
+});
+
+function keep(bank: Bank, customer: Customer, saved: SavedDestination): CreditDestination {
+  const type = recipientTypes(customer).find((each) => each.codigoTipoDestinatarioPermitido === saved.codigoTipoDestinatario);
+  const paid = type?.formasMovimentacaoPermitidas.find(
+    (each) => each.codigoFormaMovimentacaoPermitido === saved.codigoFormaMovimentacao,
+  );
+  if (!type || !paid) throw refuse(422, 'Este destino não é permitido para o seu crédito');
+  return {
+    ...saved,
+    ...holderOf(bank, customer, saved),
+    numeroSequencialDestinacaoSolicitacao: saved.codigoControleDestinacaoCredito,
+    valorDestinacaoCredito: Number(saved.valorDestinacaoCredito),
+    textoDescricaoTipoDestinatario: type.textoDescricaoTipoDestinatario,
+    textoDescricaoFormaMovimentacao: paid.textoDescricaoFormaMovimentacao,
+    nomeIconeExibicao: type.nomeIconeExibicao,
+    cenarioDestinacao: {
+      selecaoRealizada: true,
+      permiteAlteracaoInformacoes: true,
+      permiteAlteracaoValor: true,
+      permiteExclusao: saved.codigoControleDestinacaoCredito > 1,
+    },
+  };
+}
+
+/** The bank lets nobody have more than there is, whatever the application has worked out. */
+function check(bank: Bank, operation: KeptOperation, destinations: KeptRelease['destinations']) {
+  if (destinations.length === 0) throw refuse(422, 'Escolha para quem vai o crédito');
+  const open = openInstalments(bank, operation);
+  for (const number of new Set(destinations.map(({ instalment }) => instalment))) {
+    const instalment = open.find((each) => each.number === number);
+    if (!instalment) throw refuse(422, 'Esta parcela ainda não pode ser liberada');
+    const own = destinations.filter((each) => each.instalment === number);
+    if (own.some((each) => amountOf({ destinations: [each] }) < LEAST)) throw refuse(422, 'Valor abaixo do mínimo');
+    if (amountOf({ destinations: own }) > leftOf(instalment)) throw refuse(422, 'Valor acima do disponível na parcela');
+    if (own.length > mostDestinations(operation, instalment)) throw refuse(422, 'Há destinos demais nesta parcela');
+  }
+}
+
+export function addRelease(bank: Bank, customer: Customer, operation: KeptOperation, given: Partial<KeptRelease>): KeptRelease {
+  const counter = bank.records('rural release numbers', () => ({ last: 9_000 }));
+  const release: KeptRelease = {
+    number: ++counter.last,
+    operation: operation.number,
+    step: DisplayStep.REQUEST_REGISTRY_STEP,
+    isAtBranch: false,
+    awaitsGuarantor: false,
+    destinations: [],
+    insurance: [InsuranceAction.RENEGOTIATION_REQUESTED_ACTION_VALUE],
+    ...given,
+  };
+  check(bank, operation, release.destinations);
+  releasesOf(customer).unshift(release);
+  return release;
+}
+
+const checkChangeable = (release: KeptRelease | undefined) => {
+  if (release && release.step >= DisplayStep.WITH_THE_BANK) throw refuse(422, 'Esta liberação já está com o banco');
+};
+
+/** What was saved before gives way to this. */
+export function saveRelease(bank: Bank, customer: Customer, number: number, saved: SavedEnterprise[]): KeptRelease {
+  const operation = findOperation(bank, customer, number);
+  const destinations = saved.flatMap(({ subcontratosOperacao }) =>
+    subcontratosOperacao.flatMap(({ parcelasLiberacao }) =>
+      parcelasLiberacao.flatMap(({ numeroParcelaLiberacao: instalment, destinacoesCredito }) =>
+        destinacoesCredito.map((each) => ({ instalment, destination: keep(bank, customer, each) })),
+      ),
+    ),
+  );
+  const known = releaseUnderWay(customer, number);
+  checkChangeable(known);
+  if (!known) return addRelease(bank, customer, operation, { destinations });
+  check(bank, operation, destinations);
+  return Object.assign(known, { destinations, step: DisplayStep.REQUEST_REGISTRY_STEP });
+}
+
+const later = (bank: Bank, job: () => void) => bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS * 1000), job);
+
+/** The bank looks through the request. A recipient at the careful branch takes it a little longer. */
+export function advance(bank: Bank, release: KeptRelease) {
+  checkChangeable(release);
+  release.step = DisplayStep.SIGNATURE;
+  release.isAtBranch = release.destinations.some(({ destination }) => destination.codigoAgenciaCredito === CAREFUL_BRANCH);
+  if (release.isAtBranch) later(bank, () => (release.isAtBranch = false));
+}
+
+/** From now on the money is spoken for; it arrives when the bank has done its part. */
+export function signRelease(bank: Bank, customer: Customer, release: KeptRelease) {
+  if (release.step !== DisplayStep.SIGNATURE || release.isAtBranch)
+    throw refuse(422, 'Esta liberação não pode ser assinada agora');
+  const operation = findOperation(bank, customer, release.operation);
+  check(bank, operation, release.destinations);
+  bank.move({ from: currentAccountOf(customer), amount: FEE, description: 'Tarifa de liberação de crédito' });
+  for (const each of release.destinations) {
+    const instalment = operation.releases.find(({ number }) => number === each.instalment);
+    if (instalment) instalment.released += amountOf({ destinations: [each] });
+  }
+  release.step = DisplayStep.WITH_THE_BANK;
+  release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR;
+  const finish = () => later(bank, () => pay(bank, customer, release));
+  if (!release.awaitsGuarantor) return finish();
+  later(bank, () => {
+    release.awaitsGuarantor = false;
+    finish();
+  });
+}
+
+function pay(bank: Bank, customer: Customer, release: KeptRelease) {
+  for (const { destination } of release.destinations) {
+    const amount = Money.cents(destination.valorDestinacaoCredito);
+    const counterpart = destination.codigoTipoDestinatario === RecipientKind.BORROWER ? 'Kovara' : customer.name;
+    paySeller(bank, sellerAccount(destination), { amount, description: 'Crédito rural', counterpart });
+  }
+  release.step = DisplayStep.RELEASED;
+}

@@ -1,0 +1,121 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-liberacao-credito-rural-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { type Entry, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import * as release from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = (params = {}) => enterBundle(BUNDLES.LIBERACAO_RURAL, () => sandbox.logIn('sebastiao'), undefined, params);
+const front = () => routes().at(-1)?.name;
+const CONTRACT = 60_101;
+
+const isCredit = ({ description }: Entry) => description === 'Crédito rural';
+
+async function sign() {
+  await press('Concordo com o custo efetivo total');
+  await press('Assinar e liberar');
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+}
+
+test('a part goes to a supplier and the rest to the farmer, and nobody gets more than there is', async () => {
+  const farmer = await enter();
+  const { aurora } = sandbox.bank.customers;
+  const arrived = () => [farmer, aurora].map(({ accounts }) => accounts[0].entries.filter(isCredit).map(({ amount }) => amount));
+  const [former] = arrived();
+  await press('Custeio de café arábica');
+  await press(/^Café arábica, 18 ha$/);
+
+  await press('Adicionar quem recebe');
+  await press('Fornecedor');
+  await type('CNPJ do vendedor', '11222333000181');
+  await press('Selecione');
+  await press('KOVARA S.A.');
+  await type('Agência sem dígito', '1234');
+  await type('Conta com dígito', '803210');
+  await press('Continuar');
+  await see('Padaria Aurora Ltda');
+  await type('Valor', '9999999');
+  await press('Confirmar');
+  await see(/valor máximo é R\$ 92\.010,00/);
+  await type('Valor', '2000000');
+  await press('Confirmar');
+
+  // The usual way would take all: it opens with the amount to mend.
+  await press('Sebastião Teixeira Rocha');
+  await see(/Até R\$ 72\.010,00/);
+  await type('Valor', '1500000');
+  await press('Confirmar');
+  await see('R$ 35.000,00');
+  await press('Continuar');
+
+  await see('Falta assinar');
+  await press('Assinar e liberar');
+  await see(/concorde antes com o custo efetivo total/);
+  await press(/^ok$/i);
+  expect(gateway.sent(release.assinarSolicitacaoLiberacaoCredito)).toBe(0);
+  await sign();
+  await see('Com o banco');
+  expect(arrived()).toEqual([former, []]);
+
+  sandbox.bank.clock.advance(1);
+  await press('Atualizar situação');
+  await see('Crédito liberado');
+  expect(arrived()).toEqual([[...former, 1_500_000], [2_000_000]]);
+});
+
+test('whoever is deselected after a failed release is neither sent again nor paid', async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press(/^Café arábica, 18 ha$/);
+  await press('Sebastião Teixeira Rocha');
+  gateway.at(release.avancarSolicitacaoLiberacaoCredito, answering(422, { error: 'Análise indisponível' }));
+  await press('Continuar');
+  await see(/Análise indisponível/);
+  await press(/^ok$/i);
+  expect(front()).toBe('ListOfCreditDestinationsScreen');
+  await press('Sebastião Teixeira Rocha');
+  await press('Continuar');
+  await see(/Escolha para quem vai o crédito/);
+  expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1);
+});
+
+test('start parameters alone release nothing, and count only for the operation of the rural credit', async () => {
+  await enter({ numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await see(/^Operação 60101/);
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await see('R$ 92.010,00');
+  expect(gateway.sent(release.realizarSolicitacaoLiberacaoSemiautomatizada)).toBe(0);
+  await press('Pedir liberação');
+  await see('Falta assinar');
+  expect(gateway.sent(release.consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito)).toBe(0);
+
+  // The same operation opens on its request now. Its insurance is changed, and the whole looked through again.
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press('Alterar solicitação');
+  fireEvent.click(await screen.findByRole('switch', { name: /Cancelar o seguro/ }));
+  await press('Salvar seguro');
+  await see(/a dívida fica sem cobertura/);
+  expect(front()).toBe('SummaryReleaseRequestScreen');
+
+  // A large amount waits for the guarantor, and then for the bank.
+  await sign();
+  await see('Com o banco');
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await see('Falta a assinatura do avalista.');
+  await waitFor(() => expect(screen.queryByText('Assinar e liberar')).toBeNull());
+});

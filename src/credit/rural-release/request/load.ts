@@ -1,0 +1,38 @@
+import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
+import { destinationsOf } from './place';
+
+const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
+  scenario.permiteAlteracaoInformacoes || scenario.permiteAlteracaoValor || scenario.permiteExclusao;
+
+/** There is only this one way for the instalment to go, so it is always part of the request. */
+export function isOnlyWay(instalment: ReleaseInstalment): boolean {
+  const destinations = destinationsOf(instalment);
+  const { quantidadeDestinacoesPermitidas } = instalment.cenarioParcela;
+  return quantidadeDestinacoesPermitidas === 1 && destinations.length === 1 && !mayChange(destinations[0]);
+}
+
+const prepareInstalment = (instalment: ReleaseInstalment): ReleaseInstalment => ({
+  ...instalment,
+  destinacoesCredito: destinationsOf(instalment).map((destination) => ({
+    ...destination,
+    anotarCredito: destination.cenarioDestinacao.permiteAnotacaoCredito,
+    cenarioDestinacao: {
+      ...destination.cenarioDestinacao,
+      selecaoRealizada: destination.cenarioDestinacao.selecaoRealizada || isOnlyWay(instalment),
+    },
+  })),
+});
+
+export const formatarEmpreendimentoFinanciado = (enterprise: FinancedEnterprise): FinancedEnterprise => ({
+  ...enterprise,
+  subcontratosOperacao: enterprise.subcontratosOperacao.map((subcontract) => ({
+    ...subcontract,
+    parcelasLiberacao: subcontract.parcelasLiberacao.map(prepareInstalment),
+  })),
+});
+
+/** An operation as the bank gives it, ready for the customer to choose. */
+export const prepareOperation = (operation: EditableOperation): EditableOperation => ({
+  ...operation,
+  empreendimentosFinanciados: operation.empreendimentosFinanciados.map(formatarEmpreendimentoFinanciado),
+});

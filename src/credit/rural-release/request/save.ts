@@ -1,0 +1,79 @@
+import { Money } from '@/core/text';
+import { plainDecimal } from '../../shared/format';
+import type { CreditDestination, EditableOperation } from '../records';
+import { selectedIn } from './totals';
+
+type Kept = Pick<
+  CreditDestination,
+  | 'numeroSequencialDestinacaoSolicitacao'
+  | 'codigoControleDestinacaoCredito'
+  | 'codigoTipoDestinatario'
+  | 'codigoFormaMovimentacao'
+  | 'codigoTipoBeneficiarioCredito'
+  | 'numeroIdentificadorBeneficiarioCredito'
+  | 'codigoInstituicaoFinanceiraCredito'
+  | 'codigoAgenciaCredito'
+  | 'numeroContaCredito'
+  | 'digitoVerificadorContaCredito'
+  | 'anotarCredito'
+>;
+export interface SavedDestination extends Kept {
+  /** 12.5 */
+  valorDestinacaoCredito: string;
+}
+export interface SavedInstalment {
+  numeroParcelaLiberacao: number;
+  destinacoesCredito: SavedDestination[];
+}
+interface SavedSubcontract {
+  numeroSequencialSubcontratoSolicitacao: number;
+  numeroSubcontratoOperacao: number;
+  codigoOrigemRecurso: number;
+  condicaoCronograma: object;
+  condicaoEncargo: object;
+  parcelasReposicao: never[];
+  parcelasLiberacao: SavedInstalment[];
+}
+export interface SavedEnterprise {
+  numeroSequencialEmpreendimento: number;
+  subcontratosOperacao: SavedSubcontract[];
+}
+
+const savedDestination = (destination: CreditDestination): SavedDestination => ({
+  numeroSequencialDestinacaoSolicitacao: destination.numeroSequencialDestinacaoSolicitacao,
+  codigoControleDestinacaoCredito: destination.codigoControleDestinacaoCredito,
+  valorDestinacaoCredito: plainDecimal(Money.cents(destination.valorDestinacaoCredito)),
+  codigoTipoDestinatario: destination.codigoTipoDestinatario,
+  codigoFormaMovimentacao: destination.codigoFormaMovimentacao,
+  codigoTipoBeneficiarioCredito: destination.codigoTipoBeneficiarioCredito,
+  numeroIdentificadorBeneficiarioCredito: destination.numeroIdentificadorBeneficiarioCredito,
+  codigoInstituicaoFinanceiraCredito: destination.codigoInstituicaoFinanceiraCredito,
+  codigoAgenciaCredito: destination.codigoAgenciaCredito,
+  numeroContaCredito: destination.numeroContaCredito,
+  digitoVerificadorContaCredito: destination.digitoVerificadorContaCredito,
+  anotarCredito: destination.anotarCredito,
+});
+
+/** What the bank is to keep of the request: the chosen destinations, and only what holds some. */
+export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinanciados }: EditableOperation): SavedEnterprise[] =>
+  empreendimentosFinanciados
+    .map(({ numeroSequencialEmpreendimento, subcontratosOperacao }) => ({
+      numeroSequencialEmpreendimento,
+      subcontratosOperacao: subcontratosOperacao
+        .map((subcontract) => ({
+          numeroSequencialSubcontratoSolicitacao: subcontract.numeroSequencialSubcontratoSolicitacao,
+          numeroSubcontratoOperacao: subcontract.numeroSubcontratoOperacao,
+          codigoOrigemRecurso: subcontract.codigoOrigemRecurso,
+          condicaoCronograma: {},
+          condicaoEncargo: {},
+          parcelasReposicao: [],
+          parcelasLiberacao: subcontract.parcelasLiberacao
+            .map((instalment) => ({
+              numeroParcelaLiberacao: instalment.numeroParcelaLiberacao,
+              destinacoesCredito: selectedIn(instalment).map(savedDestination),
+            }))
+            .filter(({ destinacoesCredito }) => destinacoesCredito.length > 0),
+        }))
+        .filter(({ parcelasLiberacao }) => parcelasLiberacao.length > 0),
+    }))
+    .filter(({ subcontratosOperacao }) => subcontratosOperacao.length > 0);

@@ -1,0 +1,61 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
+import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExistente, type Place } from './place';
+
+// Nothing here is kept: what is asked for always follows from the chosen destinations. All amounts are whole cents.
+
+export const selectedIn = (instalment: ReleaseInstalment) =>
+  destinationsOf(instalment).filter(({ cenarioDestinacao }) => cenarioDestinacao.selecaoRealizada);
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+const centsOf = ({ valorDestinacaoCredito }: CreditDestination) => Money.cents(valorDestinacaoCredito);
+
+export const requestedFrom = (instalment: ReleaseInstalment) => sum(selectedIn(instalment).map(centsOf));
+
+export const requestedFor = ({ subcontratosOperacao }: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
+  sum(subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao.map(requestedFrom)));
+
+export const requestedIn = ({ empreendimentosFinanciados }: Pick<EditableOperation, 'empreendimentosFinanciados'>) =>
+  sum(empreendimentosFinanciados.map(requestedFor));
+
+export const availableIn = ({ empreendimentosFinanciados }: EditableOperation) =>
+  sum(empreendimentosFinanciados.map(({ valorDisponivelEmpreendimento }) => Money.cents(valorDisponivelEmpreendimento)));
+
+/** The most that a destination can get: what the others leave of the instalment, of the enterprise and of its budget. */
+export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): number {
+  const enterprise = enterpriseAt(operation, place);
+  const instalment = instalmentAt(operation, place);
+  const known = obterDestinacaoCreditoExistente(instalment, destination);
+  const own = known?.cenarioDestinacao.selecaoRealizada ? centsOf(known) : 0;
+
+  const budget = operation.cenarioOperacao.exibeInformacoesOrcamento
+    ? enterprise.cenarioEmpreendimento?.valorDisponivelAtualOrcamento
+    : undefined;
+  const ofEnterprise = Math.min(
+    Money.cents(enterprise.valorDisponivelEmpreendimento),
+    budget === undefined ? Number.POSITIVE_INFINITY : Money.cents(budget),
+  );
+  const left = Math.min(
+    Money.cents(instalment.valorDisponivelParcela) - requestedFrom(instalment),
+    ofEnterprise - requestedFor(enterprise),
+  );
+  return Math.max(0, left + own);
+}
+
+export const isFull = (instalment: ReleaseInstalment) =>
+  selectedIn(instalment).length >= instalment.cenarioParcela.quantidadeDestinacoesPermitidas;
+
+/** What keeps a destination from being part of the request with this amount. */
+export function problemOf(operation: EditableOperation, place: Place, destination: CreditDestination, cents: number) {
+  const instalment = instalmentAt(operation, place);
+  const { valorMinimoPermitido, quantidadeDestinacoesPermitidas: count } = instalment.cenarioParcela;
+  const isSelected = obterDestinacaoCreditoExistente(instalment, destination)?.cenarioDestinacao.selecaoRealizada;
+  if (isFull(instalment) && !isSelected)
+    return count === 1 ? 'Esta parcela vai para um só destino.' : `Esta parcela pode ir para até ${count} destinos.`;
+  if (cents <= 0) return 'Informe o valor.';
+  const least = Money.cents(valorMinimoPermitido);
+  if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;
+  const most = mostFor(operation, place, destination);
+  if (cents > most) return `O valor máximo é ${writeReais(most)}.`;
+}

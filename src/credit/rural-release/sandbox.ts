@@ -1,0 +1,367 @@
+import { BUNDLES } from '@/core/bundles';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  drawLogo,
+  effectiveCostOf,
+  type FeatureSandbox,
+  type MenuEntry,
+  quote,
+  reais,
+  refuse,
+  yearlyRateOf,
+} from '@/sandbox';
+import { findOperation, type KeptOperation } from '../rural/register/sandbox';
+import { DONE } from '../rural/sandbox';
+import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
+import * as release from './operations';
+import type { EditableOperation, LenderInsurance, Occurrence, ReleaseInstalment, ReleaseRequest } from './records';
+import {
+  addRelease,
+  advance,
+  amountOf,
+  borrowerOf,
+  FEE,
+  findRelease,
+  holderOf,
+  type KeptRelease,
+  LEAST,
+  leftOf,
+  mostDestinations,
+  openInstalments,
+  recipientTypes,
+  releasableOperations,
+  releaseUnderWay,
+  saveRelease,
+  signRelease,
+  sum,
+  usualDestination,
+} from './register/sandbox';
+
+const describe = ({ item }: KeptOperation) => `Custeio de ${item.name.toLowerCase()}`;
+const availableIn = (bank: Bank, operation: KeptOperation) => sum(openInstalments(bank, operation).map(leftOf));
+
+const enterpriseOf = (operation: KeptOperation, parcelasLiberacao: ReleaseInstalment[]) => ({
+  numeroSequencialEmpreendimento: 1,
+  textoDescricaoEmpreendimento: `${operation.item.name}, ${operation.size} ${operation.item.isLivestock ? 'cabeças' : 'ha'}`,
+  subcontratosOperacao: [
+    {
+      numeroSequencialSubcontratoSolicitacao: 1,
+      numeroSubcontratoOperacao: operation.number * 10 + 1,
+      codigoOrigemRecurso: 1,
+      parcelasLiberacao,
+    },
+  ],
+});
+
+function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): EditableOperation {
+  const underWay = releaseUnderWay(customer, operation.number);
+  const available = availableIn(bank, operation);
+  if (available === 0) throw refuse(422, 'Este contrato não tem crédito para liberar agora');
+  const instalments = openInstalments(bank, operation).map((instalment): ReleaseInstalment => {
+    const usual = usualDestination(customer, operation, instalment);
+    const saved = (underWay?.destinations ?? [])
+      .filter((each) => each.instalment === instalment.number)
+      .map(({ destination }) => destination);
+    const isUsualSaved = saved.some((each) => each.codigoControleDestinacaoCredito === usual.codigoControleDestinacaoCredito);
+    return {
+      numeroParcelaLiberacao: instalment.number,
+      valorDisponivelParcela: reais(leftOf(instalment)),
+      cenarioParcela: {
+        valorMinimoPermitido: reais(LEAST),
+        quantidadeDestinacoesPermitidas: mostDestinations(operation, instalment),
+      },
+      destinacoesCredito: isUsualSaved ? saved : [usual, ...saved],
+    };
+  });
+  return {
+    numeroUnicoOperacao: operation.number,
+    textoDescricaoOperacao: describe(operation),
+    numeroSolicitacaoLiberacao: underWay?.number,
+    cenarioOperacao: { exibeInformacoesOrcamento: true },
+    empreendimentosFinanciados: [
+      {
+        ...enterpriseOf(operation, instalments),
+        valorDisponivelEmpreendimento: reais(available),
+        cenarioEmpreendimento: {
+          valorDisponivelAtualOrcamento: reais(operation.amount - sum(operation.releases.map(({ released }) => released))),
+        },
+        tiposDestinatariosPermitidos: recipientTypes(customer),
+      },
+    ],
+  };
+}
+
+const MONTHLY_RATE = 0.72;
+
+function costOf(bank: Bank, operation: KeptOperation, amount: number) {
+  const today = bank.clock.now();
+  const terms = { amount, count: 1, monthlyRate: MONTHLY_RATE, firstDue: operation.due };
+  const rate = yearlyRateOf(MONTHLY_RATE);
+  const cost = effectiveCostOf({ ...terms, premium: FEE }, today).yearly;
+  return {
+    percentualCustoEfetivoTotalAnual: cost,
+    detalhamentoCustoEfetivoTotal: [
+      { textoDescricao: 'Juros', valor: reais(quote(terms, today).total - amount), percentual: rate },
+      { textoDescricao: 'Tarifa de liberação', valor: reais(FEE), percentual: Math.round((cost - rate) * 100) / 100 },
+    ],
+  };
+}
+
+const analysisOf = ({ isAtBranch, destinations }: KeptRelease) => {
+  const paysSupplier = destinations.some(({ destination }) => destination.codigoControleDestinacaoCredito > 1);
+  return [
+    ...(isAtBranch
+      ? [
+          {
+            codigoResultadoRegra: RuleResult.RULE_NOT_COMPLIED_VALUE,
+            textoDescricaoOcorrenciaAnalise: `Fornecedor em conferência: ${NOTIFIED_AGENCY_TEXT}.`,
+          },
+        ]
+      : []),
+    ...(paysSupplier
+      ? [
+          {
+            codigoResultadoRegra: RuleResult.RULE_NOT_COMPLIED_WITH_NON_IMPEDITIVE_VALUE,
+            textoDescricaoOcorrenciaAnalise: 'Guarde a nota fiscal: o banco pode pedir depois.',
+          },
+        ]
+      : []),
+  ];
+};
+
+function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRequest {
+  const operation = findOperation(bank, customer, kept.operation);
+  const instalments = [...new Set(kept.destinations.map(({ instalment }) => instalment))].map((number): ReleaseInstalment => {
+    const own = kept.destinations.filter(({ instalment }) => instalment === number);
+    return {
+      numeroParcelaLiberacao: number,
+      valorDisponivelParcela: reais(amountOf({ destinations: own })),
+      cenarioParcela: { valorMinimoPermitido: reais(LEAST), quantidadeDestinacoesPermitidas: own.length },
+      destinacoesCredito: own.map(({ destination }) => destination),
+    };
+  });
+  const amount = amountOf(kept);
+  return {
+    informacoesBasicas: {
+      numeroSolicitacaoLiberacao: kept.number,
+      operacaoCredito: { numeroUnicoOperacao: operation.number, textoDescricaoOperacao: describe(operation) },
+      codigoChaveControleTransacao: `${kept.number}/${amount}`,
+      valorSolicitacaoLiberacao: reais(amount),
+    },
+    resultadoAnalise: { ocorrenciasAnalise: analysisOf(kept) },
+    existeCet: true,
+    detalhamento: {
+      empreendimentosFinanciados: [
+        {
+          ...enterpriseOf(operation, instalments),
+          ...costOf(bank, operation, amount),
+          valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
+        },
+      ],
+    },
+  };
+}
+
+function occurrencesOf({ step }: KeptRelease): Occurrence[] {
+  const { SUCCESS_MESSAGE_TYPE, INFO_MESSAGE_TYPE } = MessageType;
+  if (step === DisplayStep.RELEASED)
+    return [{ codigoTipoOcorrencia: SUCCESS_MESSAGE_TYPE, textoDescricaoOcorrencia: 'Crédito liberado' }];
+  if (step === DisplayStep.WITH_THE_BANK)
+    return [{ codigoTipoOcorrencia: INFO_MESSAGE_TYPE, textoDescricaoOcorrencia: 'Sua assinatura foi recebida.' }];
+  return [];
+}
+
+const insuranceOf = ({ insurance, step }: KeptRelease): LenderInsurance => ({
+  exibeSeguro: true,
+  existeSeguroSolicitacao: true,
+  tituloTextoExibicao: 'Seguro prestamista',
+  textoExibicaoOfertaSeguro: insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE)
+    ? 'Você pediu o cancelamento: a dívida fica sem cobertura.'
+    : 'Se você faltar, o seguro paga a dívida e a terra fica com a família.',
+  exibeDetalhamento: !insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE),
+  tituloTextoExibicao2: 'Cobertura',
+  textoExibicao2: 'Morte e invalidez',
+  tituloTextoExibicao3: 'Ajuste automático',
+  textoExibicao3: insurance.includes(InsuranceAction.AUTOMATIC_RENEGOTIATION_ADHESION_ACTION_VALUE) ? 'Sim' : 'Não',
+  acoesPermitidas:
+    step === DisplayStep.SIGNATURE
+      ? Object.values(InsuranceAction).map((codigoTipoAcao) => ({
+          codigoTipoAcao,
+          acaoSelecionada: insurance.includes(codigoTipoAcao),
+        }))
+      : [],
+});
+
+const byNumber = { fields: { numeroSolicitacaoLiberacao: ANY } };
+const byOperation = { fields: { numeroUnicoOperacao: ANY } };
+
+export const answers = [
+  answer(release.listarOperacoesCreditoPassiveisLiberacaoCliente, ({ bank, customer }) => ({
+    operacoesPassiveisLiberacao: releasableOperations(bank, customer).map((operation) => ({
+      numeroUnicoOperacao: operation.number,
+      textoDescricaoOperacao: describe(operation),
+      valorDisponivelLiberacao: reais(availableIn(bank, operation)),
+    })),
+  })),
+  answer(
+    release.consultarOperacaoCreditoPassivelEdicao,
+    ({ bank, customer, body }) => ({
+      operacaoPassivelEdicao: editableOf(bank, customer, findOperation(bank, customer, body.numeroUnicoOperacao)),
+    }),
+    byOperation,
+  ),
+  answer(
+    release.consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
+    ({ customer, body }) => {
+      const found = releaseUnderWay(customer, body.numeroUnicoOperacao);
+      return {
+        existeSolicitacaoLiberacaoAndamento: found !== undefined,
+        solicitacaoLiberacao: found && { numeroSolicitacaoLiberacao: found.number },
+      };
+    },
+    byOperation,
+  ),
+  answer(
+    release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
+    ({ customer, body }) => {
+      const { step, awaitsGuarantor } = findRelease(customer, body.numeroSolicitacaoLiberacao);
+      return {
+        codigoEtapaExibicaoIndicada: step,
+        numeroPendenciaAssinatura: awaitsGuarantor ? 1 : 0,
+        textoExibicaoPendenciaAssinatura: awaitsGuarantor ? 'Falta a assinatura do avalista.' : undefined,
+        assinaturaPendenciaRealizada: awaitsGuarantor,
+        ocorrenciasRetornoUsuario: awaitsGuarantor
+          ? [
+              {
+                codigoTipoOcorrencia: MessageType.ALERT_MESSAGE_TYPE,
+                textoDescricaoOcorrencia: 'Falta a assinatura do avalista.',
+              },
+            ]
+          : [],
+      };
+    },
+    byNumber,
+  ),
+  answer(
+    release.realizarSolicitacaoLiberacaoSemiautomatizada,
+    ({ bank, customer, body }) => {
+      const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
+      if (releaseUnderWay(customer, operation.number)) throw refuse(422, 'Este contrato já tem uma liberação em andamento');
+      const destinations = openInstalments(bank, operation).map((instalment) => ({
+        instalment: instalment.number,
+        destination: usualDestination(customer, operation, instalment),
+      }));
+      const { number } = addRelease(bank, customer, operation, { destinations, step: DisplayStep.SIGNATURE });
+      return { numeroSolicitacaoLiberacao: number };
+    },
+    byOperation,
+  ),
+  answer(
+    release.salvarSolicitacaoLiberacao,
+    ({ bank, customer, body }) => {
+      const { number } = saveRelease(bank, customer, body.numeroUnicoOperacao, body.empreendimentosFinanciadosASalvar);
+      return { numeroSolicitacaoLiberacao: number };
+    },
+    { fields: { numeroUnicoOperacao: ANY, empreendimentosFinanciadosASalvar: ANY } },
+  ),
+  answer(
+    release.avancarSolicitacaoLiberacaoCredito,
+    ({ bank, customer, body }) => {
+      advance(bank, findRelease(customer, body.numeroSolicitacaoLiberacao));
+      return DONE;
+    },
+    byNumber,
+  ),
+  answer(
+    release.assinarSolicitacaoLiberacaoCredito,
+    ({ bank, customer, body, password }) => {
+      if (!password || !body.concordanciaCet) throw refuse(422, 'Concorde com o custo efetivo total');
+      signRelease(bank, customer, findRelease(customer, body.numeroSolicitacaoLiberacao));
+      return DONE;
+    },
+    { fields: { numeroSolicitacaoLiberacao: ANY, codigoChaveControleTransacao: ANY } },
+  ),
+  answer(
+    release.consultarSolicitacaoLiberacaoCredito,
+    ({ bank, customer, body }) => {
+      const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
+      return {
+        solicitacaoLiberacao: requestOf(bank, customer, kept),
+        acoesPermitidasEventos: { permiteApenasConsultarSolicitacao: kept.step >= DisplayStep.WITH_THE_BANK },
+        ocorrenciasRetornoUsuario: occurrencesOf(kept),
+      };
+    },
+    byNumber,
+  ),
+  answer(
+    release.listarDespesasSolicitacaoLiberacao,
+    ({ customer, body }) => {
+      findRelease(customer, body.numeroSolicitacaoLiberacao);
+      const account = borrowerOf(customer);
+      return {
+        despesasSolicitacaoLiberacao: [
+          {
+            textoDescricao: DEDUCTIBLE_EXPENSES,
+            despesas: [
+              {
+                textoDescricaoTipoDespesa: 'Tarifa de liberação',
+                codigoPrefixoAgenciaDebito: account.codigoAgenciaCredito,
+                digitoVerificadorAgenciaDebito: account.digitoVerificadorAgenciaCredito ?? '',
+                numeroContaDebito: account.numeroContaCredito,
+                digitoVerificadorContaDebito: account.digitoVerificadorContaCredito,
+                valorDespesa: reais(FEE),
+              },
+            ],
+          },
+        ],
+      };
+    },
+    byNumber,
+  ),
+  answer(
+    release.consultarSeguroPrestamistaSolicitacaoLiberacao,
+    ({ customer, body }) => ({ seguroPrestamista: insuranceOf(findRelease(customer, body.numeroSolicitacaoLiberacao)) }),
+    byNumber,
+  ),
+  answer(
+    release.repactuarSeguroSolicitacaoLiberacao,
+    ({ customer, body }) => {
+      const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
+      if (kept.step !== DisplayStep.SIGNATURE) throw refuse(422, 'O seguro não pode mais ser alterado');
+      kept.insurance = body.acoesSelecionadas.map(({ codigoTipoAcao }) => codigoTipoAcao);
+      return DONE;
+    },
+    { fields: { numeroSolicitacaoLiberacao: ANY, origemAcaoSistema: false, acoesSelecionadas: ANY } },
+  ),
+  answer(release.consultarBeneficiarioCredito, ({ bank, customer, body }) => holderOf(bank, customer, body)),
+  // Only companies have given the bank a picture.
+  answer(release.consultarFotoBeneficiarioCredito, async ({ body: { numeroIdentificadorBeneficiarioCredito: document } }) =>
+    document.length > 11 ? { existeFoto: true, imagemBeneficiario: await drawLogo('A', '#14714A') } : { existeFoto: false },
+  ),
+];
+
+const OPERATION = 'liberacaoCreditoRural';
+
+/** Leads from a message of the bank to the release of one operation. */
+export const operations: FeatureSandbox['operations'] = [
+  {
+    opr: OPERATION,
+    rn: true,
+    target: 'ReleasableOperationsScreen',
+    targetBundle: BUNDLES.LIBERACAO_RURAL,
+    loginRequired: true,
+  },
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Agronegócio',
+    place: 20,
+    text: 'Liberação de crédito',
+    description: 'Receber o crédito dos seus contratos',
+    screen: 'ReleasableOperationsScreen',
+  },
+];

@@ -1,0 +1,15 @@
+import { screens } from '@/core/bundles';
+
+/** The first one is where the releases open. */
+export const releaseScreens = screens({
+  ReleasableOperationsScreen: () => import('./start/ReleasableOperationsScreen'),
+  SelectionOfFinancedEnterprisesScreen: () => import('./choosing/SelectionOfFinancedEnterprisesScreen'),
+  ListOfCreditDestinationsScreen: () => import('./choosing/ListOfCreditDestinationsScreen'),
+  SelectionOfAllowedReceiverTypesScreen: () => import('./choosing/SelectionOfAllowedReceiverTypesScreen'),
+  SelectionOfDestinationCreditScreen: () => import('./choosing/SelectionOfDestinationCreditScreen'),
+  DetailsOfCreditDestinationScreen: () => import('./choosing/DetailsOfCreditDestinationScreen'),
+  SummaryReleaseRequestScreen: () => import('./following/SummaryReleaseRequestScreen'),
+  ReleaseDestinationsDetailScreen: () => import('./following/ReleaseDestinationsDetailScreen'),
+  DetailsOfTheTotalEffectiveCostScreen: () => import('./following/DetailsOfTheTotalEffectiveCostScreen'),
+  InsuranceCreditScreen: () => import('./following/InsuranceCreditScreen'),
+});

@@ -1,0 +1,27 @@
+import { useEffect, useRef } from 'react';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { ReleasePage } from '../ReleasePage';
+import { definirRedirecionamentoPaginaSolicitacaoLiberacao, type Opening } from './route';
+
+export interface StartProps {
+  numeroUnicoOperacao: number;
+  onOpen(opening: Opening): void;
+}
+
+/** Leads on as soon as the bank has said where its release stands. */
+export function OperationOpener({ numeroUnicoOperacao, onOpen }: StartProps) {
+  const query = useCurrent(['credit', 'rural release', 'opening', numeroUnicoOperacao], () =>
+    definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),
+  );
+  const { data } = query;
+  const open = useRef(onOpen);
+  useEffect(() => {
+    if (data) open.current(data);
+  }, [data]);
+  return (
+    <ReleasePage>
+      <Loaded query={query}>{() => null}</Loaded>
+    </ReleasePage>
+  );
+}

@@ -1,0 +1,38 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { type ReleaseDraft, releaseFlow } from '../flow';
+import { OperationList } from './OperationList';
+import { OperationOpener } from './OperationOpener';
+import type { Opening } from './route';
+import { SemiautomaticRelease } from './SemiautomaticRelease';
+
+interface StartParams {
+  fluxoAgro?: boolean;
+  numeroUnicoOperacao?: number | string;
+  realizaLiberacaoSemiautomatica?: boolean;
+  codigoTipoParticularidade?: number;
+}
+
+/** Only the rural credit names an operation; for all others the customer chooses one. */
+function draftOf({ fluxoAgro, numeroUnicoOperacao, ...params }: StartParams): ReleaseDraft {
+  const isForOne = fluxoAgro === true && Number(numeroUnicoOperacao) > 0;
+  return {
+    fluxoAgro: fluxoAgro === true,
+    numeroUnicoOperacao: isForOne ? Number(numeroUnicoOperacao) : undefined,
+    realizaLiberacaoSemiautomatica: isForOne && params.realizaLiberacaoSemiautomatica === true,
+    codigoTipoParticularidade: params.codigoTipoParticularidade,
+  };
+}
+
+/** Where the releases open: on the customer's operations, or on the one that they were opened for. */
+export default function ReleasableOperationsScreen(props: FlowProps) {
+  const { draft, goTo, finish } = useFlow(releaseFlow, props, draftOf);
+  const { numeroUnicoOperacao } = draft;
+
+  if (numeroUnicoOperacao === undefined) {
+    const open = ({ screen, changes }: Opening) =>
+      screen === 'SummaryReleaseRequestScreen' ? finish(screen, changes) : goTo(screen, changes);
+    return <OperationList kind={draft.codigoTipoParticularidade} onOpen={open} />;
+  }
+  const Start = draft.realizaLiberacaoSemiautomatica ? SemiautomaticRelease : OperationOpener;
+  return <Start numeroUnicoOperacao={numeroUnicoOperacao} onOpen={({ screen, changes }) => finish(screen, changes)} />;
+}

@@ -1,0 +1,57 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { order } from '@/journeys/order/order';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import {
+  consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
+  consultarOperacaoCreditoPassivelEdicao,
+  realizarSolicitacaoLiberacaoSemiautomatizada,
+} from '../operations';
+import { ReleasePage } from '../ReleasePage';
+import { availableIn } from '../request/totals';
+import type { StartProps } from './OperationOpener';
+import { openRequest } from './route';
+
+/** The bank fills in the request by itself. As a link or a message may have led here, the customer is asked first. */
+export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps) {
+  const query = useCurrent(['credit', 'rural release', 'semiautomatic', numeroUnicoOperacao], async () => {
+    const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
+    return operacaoPassivelEdicao;
+  });
+
+  async function request() {
+    const ending = await order({
+      waitingText: 'Enviando sua solicitação',
+      showsEnding: 'refusal',
+      send: () => realizarSolicitacaoLiberacaoSemiautomatizada({ numeroUnicoOperacao }),
+      lookUp: async () =>
+        (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,
+    });
+    if (ending.kind === 'done') onOpen(openRequest(ending.answer.numeroSolicitacaoLiberacao));
+  }
+
+  return (
+    <ReleasePage
+      title="Quer pedir a liberação deste crédito?"
+      text="O valor disponível vai para a conta ligada ao contrato. Você confere tudo antes de assinar."
+      footer={query.data && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
+    >
+      <Loaded query={query}>
+        {(operation) => (
+          <>
+            <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
+            <Details
+              details={[
+                ...fact('Financiamento', operation.textoDescricaoOperacao),
+                ...fact('Operação', String(operation.numeroUnicoOperacao)),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </ReleasePage>
+  );
+}

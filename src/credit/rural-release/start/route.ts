@@ -1,0 +1,50 @@
+import { DisplayStep } from '../codes';
+import type { PendingSignature, ReleaseDraft } from '../flow';
+import {
+  consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
+  consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
+  consultarOperacaoCreditoPassivelEdicao,
+} from '../operations';
+import type { DisplayStepAnswer } from '../records';
+import { prepareOperation } from '../request/load';
+
+/** The screen on which a release goes on, and what it needs. */
+export interface Opening {
+  screen: 'SelectionOfFinancedEnterprisesScreen' | 'SummaryReleaseRequestScreen';
+  changes: Partial<ReleaseDraft>;
+}
+
+/** Opens the operation anew, as the bank has it. */
+export async function openForEditing(numeroUnicoOperacao: number): Promise<Opening> {
+  const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
+  return {
+    screen: 'SelectionOfFinancedEnterprisesScreen',
+    changes: { operacaoPassivelEdicao: prepareOperation(operacaoPassivelEdicao), hasChanges: false },
+  };
+}
+
+export const openRequest = (numeroSolicitacaoLiberacao: number, pendenciaAssinatura?: PendingSignature): Opening => ({
+  screen: 'SummaryReleaseRequestScreen',
+  changes: { numeroSolicitacaoLiberacao, pendenciaAssinatura, hasChanges: false },
+});
+
+function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature | undefined {
+  if (!answer.numeroPendenciaAssinatura) return undefined;
+  return {
+    text: answer.textoExibicaoPendenciaAssinatura ?? 'Esta solicitação espera uma assinatura.',
+    isSigned: answer.assinaturaPendenciaRealizada ?? false,
+    occurrences: answer.ocorrenciasRetornoUsuario ?? [],
+  };
+}
+
+/** A request under way is taken up where it stands; without one the customer begins to choose. */
+export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao: number): Promise<Opening> {
+  const { existeSolicitacaoLiberacaoAndamento: exists, solicitacaoLiberacao } =
+    await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });
+  if (!exists || !solicitacaoLiberacao) return openForEditing(numeroUnicoOperacao);
+  const { numeroSolicitacaoLiberacao } = solicitacaoLiberacao;
+  const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
+  return answer.codigoEtapaExibicaoIndicada === DisplayStep.REQUEST_REGISTRY_STEP
+    ? openForEditing(numeroUnicoOperacao)
+    : openRequest(numeroSolicitacaoLiberacao, pendingSignatureIn(answer));
+}
