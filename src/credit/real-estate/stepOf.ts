@@ -3,3 +3,7 @@ export const stepOf = (step: number, maxStep: number) => ({
   progress: (step * 100) / maxStep,
   step: `Passo ${step} de ${maxStep}`,
 });
+
+/** The same for a step of a flow, by its name. */
+export const stepIn = (steps: { name: string }[], name: string) =>
+  stepOf(steps.findIndex((each) => each.name === name) + 1, steps.length);

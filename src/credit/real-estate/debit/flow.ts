@@ -1,7 +1,7 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Debits } from '../../authorisation/debits';
 import type { FinancingOperation } from '../financings/operations';
-import { stepHead } from '../financings/stepHead';
+import { stepIn } from '../stepOf';
 import type { DebitAccount } from './operations';
 
 interface Draft {
@@ -28,4 +28,4 @@ const steps = [
 export const directDebitFlow = defineFlow<Draft>({ steps });
 
 /** Without the number of the step: some are passed over. */
-export const progressAt = (name: string) => stepHead(steps, name).progress;
+export const progressAt = (name: string) => stepIn(steps, name).progress;

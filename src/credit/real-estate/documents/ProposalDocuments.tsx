@@ -44,7 +44,9 @@ export default function ProposalDocuments({ navigation, route }: Props) {
   const { proposalNumber } = route.params;
   const query = useRealEstateQuery(['documents', proposalNumber], () => getProposalDocuments({ numeroProposta: proposalNumber }));
   const { draft: files, change } = useDraft(drafts, proposalNumber, {});
-  const wanted = (query.data ?? []).flatMap(({ data }) => data).filter(isWanted);
+  const documents = (query.data ?? []).flatMap(({ data }) => data);
+  const wanted = documents.filter(isWanted);
+  const pending = documents.filter(({ statusCode }) => statusCode !== documentStates.OK).length;
   const attached = wanted.flatMap((document) => {
     const file = files[document.id];
     return file ? [{ ...document, file }] : [];
@@ -72,7 +74,7 @@ export default function ProposalDocuments({ navigation, route }: Props) {
   return (
     <CreditPage
       heading="Documentos"
-      text={wanted.length > 0 ? 'Fotografe o documento inteiro ou escolha um PDF.' : undefined}
+      text={pending > 0 ? `Aceitos até agora: ${documents.length - pending} de ${documents.length}.` : undefined}
       footer={attached.length > 0 && <Button label="Enviar documentos" width="auto" onPress={() => void send()} />}
     >
       <Loaded query={query}>

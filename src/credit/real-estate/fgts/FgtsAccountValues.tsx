@@ -11,8 +11,8 @@ import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import { callErrorAction } from '../failures';
 import { consultOperationData, isUsable } from '../financings/operations';
-import { stepHead } from '../financings/stepHead';
 import { useRealEstateQuery } from '../queries';
+import { stepIn } from '../stepOf';
 import { type FgtsAccount, purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { getListOfAccounts } from './operations';
@@ -58,7 +58,7 @@ export default function FgtsAccountValues(props: FlowProps) {
   return (
     <CreditPage
       heading="Usar FGTS"
-      {...stepHead(steps, 'FgtsAccountValues')}
+      {...stepIn(steps, 'FgtsAccountValues')}
       title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
       text={isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.'}
       footer={query.data?.canBeUsed && hasBalance && <Button label="Continuar" width="auto" onPress={goOn} />}

@@ -7,7 +7,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
 import { SHOWN_DAY } from '../../shared/format';
-import { stepHead } from '../financings/stepHead';
+import { stepIn } from '../stepOf';
 import { CIVIL_STATES, type MaritalData, maritalDataOf, maritalProblems, PROPERTY_REGIME } from './draft';
 import { fgtsFlow, steps } from './flow';
 
@@ -38,7 +38,7 @@ export default function FgtsMaritalStatusStep(props: FlowProps) {
   return (
     <CreditPage
       heading="Usar FGTS"
-      {...stepHead(steps, 'FgtsMaritalStatusStep')}
+      {...stepIn(steps, 'FgtsMaritalStatusStep')}
       title="Qual é o seu estado civil?"
       onSubmit={() => void next(maritalDataOf(draft))}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}

@@ -5,7 +5,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { stepHead } from '../financings/stepHead';
+import { stepIn } from '../stepOf';
 import { amortizationOf, totalOf, usedAccounts } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { includeNewAmortizationFGTS } from './operations';
@@ -21,7 +21,7 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
   return (
     <CreditPage
       heading="Usar FGTS"
-      {...stepHead(steps, 'FgtsWithdrawalSummary')}
+      {...stepIn(steps, 'FgtsWithdrawalSummary')}
       title="Confira o que sai de cada conta"
       footer={<Button label="Continuar" width="auto" onPress={() => void send()} />}
     >

@@ -6,8 +6,8 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { refreshLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
-import { stepHead } from '../financings/stepHead';
 import { refreshRealEstate } from '../queries';
+import { stepIn } from '../stepOf';
 import { purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { requestProposal } from './operations';
@@ -35,7 +35,7 @@ export default function RequestConfirmation(props: FlowProps) {
   return (
     <CreditPage
       heading="Usar FGTS"
-      {...stepHead(steps, 'RequestConfirmation')}
+      {...stepIn(steps, 'RequestConfirmation')}
       title="Confirme a operação"
       footer={<Button label={title} width="auto" onPress={() => void confirm()} />}
     >

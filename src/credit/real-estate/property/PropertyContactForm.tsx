@@ -54,7 +54,7 @@ export default function PropertyContactForm({ navigation, route }: Props) {
     );
     if (!saved) return;
     clear();
-    useBegun.setState({ [simulation]: saved.proposalNumber });
+    if (isNew) useBegun.setState({ [simulation]: saved.proposalNumber });
     void refreshRealEstate();
     navigation.goBack();
   }
