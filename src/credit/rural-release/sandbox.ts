@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES } from '@/core/bundles/names';
 import {
   ANY,
   answer,
