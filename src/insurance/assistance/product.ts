@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { policyContacts, writeContacts } from '../endorsements/data/policyContacts';
+import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { QuoteDraft } from '../quote/product';
 import { isAnswered, writeAnswer } from '../quote/questions/questions';
@@ -110,7 +110,7 @@ export const assistance = defineQuote<AssistanceDraft>({
   hiring: {
     isUnsigned: true,
     async summary(draft, _goTo, change) {
-      const { service, contacts, answers, results = [] } = draft;
+      const { service, answers, results = [] } = draft;
       const answered = (service?.questionario ?? []).filter(({ perguntaId }) =>
         results.some(({ questionId }) => questionId === perguntaId),
       );
@@ -131,13 +131,7 @@ export const assistance = defineQuote<AssistanceDraft>({
             .filter((field) => isAnswered(field, answers))
             .map((field) => ({ label: field.title, value: writeAnswer(field, answers) })),
         },
-        {
-          title: 'Contato',
-          rows: [
-            { label: 'Telefone', description: contacts?.phone?.label, onPress: () => change('phone') },
-            { label: 'E-mail', description: contacts?.email?.label, onPress: () => change('email') },
-          ],
-        },
+        contactSection(draft, change),
       ];
     },
     action: () => 'Pedir assistência',

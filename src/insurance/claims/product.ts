@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { policyContacts, writeContacts } from '../endorsements/data/policyContacts';
+import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';
 import type { QuoteDraft, QuoteStep } from '../quote/product';
@@ -129,16 +129,7 @@ export const claim = defineQuote<ClaimDraft>({
   contacts: policyContacts('ClaimPhonesScreen', 'ClaimEmailsScreen'),
   hiring: {
     isUnsigned: true,
-    summary: async (draft, _goTo, change) => [
-      { rows: await summary(draft) },
-      {
-        title: 'Contato',
-        rows: [
-          { label: 'Telefone', description: draft.contacts?.phone?.label, onPress: () => change('phone') },
-          { label: 'E-mail', description: draft.contacts?.email?.label, onPress: () => change('email') },
-        ],
-      },
-    ],
+    summary: async (draft, _goTo, change) => [{ rows: await summary(draft) }, contactSection(draft, change)],
     action: () => 'Avisar sinistro',
     send,
     result: 'ClaimGivenScreen',

@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
-import type { Contact, ContactSource } from '../../quote/contacts/contacts';
+import type { FigureSection } from '../../kit/Figures';
+import type { Contact, ContactKind, ContactSource } from '../../quote/contacts/contacts';
 import type { QuoteDraft } from '../../quote/product';
 import type { PolicyKey } from '../operations';
 import { dataVersionOf } from '../versions';
@@ -27,6 +28,15 @@ const source = (type: ListType, screen: string, missing: string): ContactSource<
 export const policyContacts = (phones: string, emails: string) => ({
   phone: source(TypeList.listPhone, phones, 'Não foi possível obter telefone do usuário'),
   email: source(TypeList.listEmail, emails, 'Não foi possível obter email do usuário'),
+});
+
+/** The chosen ones, each of which can be changed. */
+export const contactSection = ({ contacts }: QuoteDraft, change: (kind: ContactKind) => void): FigureSection => ({
+  title: 'Contato',
+  rows: [
+    { label: 'Telefone', description: contacts?.phone?.label, onPress: () => change('phone') },
+    { label: 'E-mail', description: contacts?.email?.label, onPress: () => change('email') },
+  ],
 });
 
 /** As the insurer takes them. */
