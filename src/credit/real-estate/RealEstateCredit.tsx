@@ -3,6 +3,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
+import { convertNumberOperation } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
 import { listHomes } from './homes/operations';
 import { listProposals } from './operations';
@@ -62,7 +63,7 @@ export default function RealEstateCredit({ navigation }: { navigation: Navigatio
                 key={numeroContrato}
                 chevron
                 label={nomeEmpreendimento}
-                description={textoUnidade}
+                description={textoUnidade ?? `Contrato ${convertNumberOperation(numeroContrato)}`}
                 prefixIconProps={{ name: 'ui-home' }}
                 onPress={() =>
                   navigation.navigate('ZUDBuildProgress', {

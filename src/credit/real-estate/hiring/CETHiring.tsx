@@ -1,7 +1,7 @@
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
-import type { HiringData } from './HiringSuggestionDetail';
+import type { HiringData } from '../simulation/operations';
 
 export default function CETHiring({ route }: { route: { params: { cetData: HiringData } } }) {
   const { financValue, numberInstallments, firstParcel, interestRateValue, cet } = route.params.cetData;

@@ -5,10 +5,9 @@ import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { callErrorAction } from '../failures';
 import { refreshRealEstate } from '../queries';
-import { hireSelectedSujestion, type Suggestion } from '../simulation/operations';
+import { type HiringData, hireSelectedSujestion } from '../simulation/operations';
 import { FinancingSummary } from './FinancingSummary';
 
-export type HiringData = Omit<Suggestion, 'code'> & { code?: string };
 interface Props {
   navigation: Navigation;
   route: { params?: { hiringData?: HiringData } };
@@ -17,8 +16,8 @@ interface Props {
 export default function HiringSuggestionDetail({ navigation, route }: Props) {
   const { hiringData } = route.params ?? {};
 
-  async function selectConfirmAction({ simulationNumber, code = '' }: HiringData) {
-    const simulation = simulationNumber || (await run(() => simulate(code), callErrorAction));
+  async function selectConfirmAction(chosen: HiringData) {
+    const simulation = chosen.simulationNumber || (await run(() => simulate(chosen), callErrorAction));
     if (simulation) navigation.push('HiringHome', { simulation: String(simulation) });
   }
   return (
@@ -42,8 +41,8 @@ export default function HiringSuggestionDetail({ navigation, route }: Props) {
   );
 }
 
-async function simulate(code: string): Promise<number> {
-  const { numeroSimulacao } = await hireSelectedSujestion({ code });
+async function simulate(chosen: HiringData): Promise<number> {
+  const { numeroSimulacao } = await hireSelectedSujestion(chosen);
   void refreshRealEstate();
   return numeroSimulacao;
 }

@@ -11,7 +11,7 @@ export interface HomeKey {
 export interface Home extends HomeKey {
   numeroContrato: string;
   nomeEmpreendimento: string;
-  textoUnidade: string;
+  textoUnidade?: string;
   /** "S": the bank finances it. */
   indicadorFinanciamento: string;
 }

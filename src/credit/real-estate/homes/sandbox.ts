@@ -67,7 +67,6 @@ export const answers = [
     const financed = financingsOf(customer).map(({ contract }) => ({
       numeroContrato: contract,
       nomeEmpreendimento: 'Imóvel financiado',
-      textoUnidade: `Contrato ${convertNumberOperation(contract)}`,
       indicadorFinanciamento: 'S',
     }));
     return { listaImoveis: [...built, ...financed] };

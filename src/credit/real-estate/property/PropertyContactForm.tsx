@@ -67,7 +67,9 @@ export default function PropertyContactForm({ navigation, route }: Props) {
       onSubmit={() => (draft.contactConfirmed ? void save() : change({ contactConfirmed: true }))}
       footer={
         query.data && (
+          // Two buttons, so that a quick press on the second one counts.
           <Button
+            key={String(draft.contactConfirmed)}
             label={draft.contactConfirmed ? 'Salvar dados do imóvel' : 'Confirmar contato'}
             width="auto"
             onPressFormBehavior="submit"

@@ -83,7 +83,12 @@ export default function Proponents({ navigation, route }: Props) {
       footer={
         query.data && (
           <Buttons>
-            <Button label={isEditing ? 'Atualizar' : 'Confirmar'} width="auto" onPressFormBehavior="submit" />
+            <Button
+              key={String(isEditing)}
+              label={isEditing ? 'Atualizar' : 'Confirmar'}
+              width="auto"
+              onPressFormBehavior="submit"
+            />
             {!isEditing && (
               <>
                 <Button

@@ -30,7 +30,8 @@ export const Suggestion = record({
   cet: ['custoEfetivoTotal', ''],
   interestRateValue: ['taxaJuros', ''],
 });
-export type Suggestion = ReturnType<typeof Suggestion>;
+/** What comes from another source than the suggestions has no code. */
+export type HiringData = Omit<ReturnType<typeof Suggestion>, 'code'> & { code?: string };
 
 interface Wish {
   valorImovel: string;
@@ -41,13 +42,13 @@ interface Wish {
   siglaUf: string;
   codigoMunicipio: number;
 }
-export const listSuggestions = imb.post<Wish, Suggestion[], { listaSugestoes?: Parameters<typeof Suggestion>[0][] }>(
+export const listSuggestions = imb.post<Wish, HiringData[], { listaSugestoes?: Parameters<typeof Suggestion>[0][] }>(
   'v1/simulacoes/sugerir',
   { read: ({ listaSugestoes = [] }) => listaSugestoes.map(Suggestion) },
 );
 
 /** Makes a simulation of it. The same suggestion always becomes the same one. */
-export const hireSelectedSujestion = imb.post<Pick<Suggestion, 'code'>, { numeroSimulacao: number }>(
-  'v1/simulacoes/contratarSugestao',
-  { changes: true, empty: 'A simulação não foi registrada.' },
-);
+export const hireSelectedSujestion = imb.post<HiringData, { numeroSimulacao: number }>('v1/simulacoes/contratarSugestao', {
+  changes: true,
+  empty: 'A simulação não foi registrada.',
+});
