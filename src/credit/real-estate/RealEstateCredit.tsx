@@ -3,8 +3,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
-import { convertNumberOperation } from '../contracts/queries';
+
 import { CreditPage } from '../shared/CreditPage';
+import { convertNumberOperation } from '../shared/format';
 import { listHomes } from './homes/operations';
 import { listProposals } from './operations';
 import { useRealEstateQuery } from './queries';

@@ -4,7 +4,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { ANY, answer, type Bank, type Customer, debtOf, FINANCING_LINE, isRunning, partOf, refuse } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { convertNumberOperation, flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
+import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
 import { keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
 import {
   consultIfCanhandle,
