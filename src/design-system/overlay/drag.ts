@@ -28,6 +28,14 @@ export const draggable = { userSelect: 'none', touchAction: 'none' } as object;
 /** The same for what is dragged sideways only: the page still scrolls up and down under the finger. */
 export const draggableSideways = { userSelect: 'none', touchAction: 'pan-y' } as object;
 
+/** In a browser a mouse that lets go of what it has dragged also clicks on it, at once. */
+function swallowClick() {
+  if (Platform.OS !== 'web') return;
+  const swallow = (event: Event) => event.stopPropagation();
+  addEventListener('click', swallow, { capture: true });
+  setTimeout(() => removeEventListener('click', swallow, { capture: true }));
+}
+
 type OnRelease = (offset: Animated.Value, gesture: PanResponderGestureState) => void;
 
 /** Lets something follow the finger along one axis. `follow` says where it stands after a move of so many points. */
@@ -38,7 +46,10 @@ export function useDrag(axis: 'x' | 'y', onRelease: OnRelease, follow = (moved: 
   const [responder] = useState(() => {
     const along = axis === 'x' ? 'dx' : 'dy';
     const across = axis === 'x' ? 'dy' : 'dx';
-    const release = (_event: unknown, gesture: PanResponderGestureState) => latest.current.onRelease(offset, gesture);
+    function release(_event: unknown, gesture: PanResponderGestureState) {
+      swallowClick();
+      latest.current.onRelease(offset, gesture);
+    }
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, gesture) =>
         Math.abs(gesture[along]) > 6 && Math.abs(gesture[along]) > Math.abs(gesture[across]),

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -37,14 +37,17 @@ export default function ProposalListScene({ navigation }: { navigation: Navigati
 
 function Proposals({ navigation }: { navigation: Navigation }) {
   const list = useRuralQuery(['list'], () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES }));
-  const { error } = list;
+  const { data, error } = list;
+  /** Later the list is asked for again below the proposal's steps, and a failure there must not end them. */
+  const hasCome = useRef(false);
   useEffect(() => {
-    if (error) KovAlert.alert(error, 'ERROR', '', leave);
-  }, [error]);
+    if (data) hasCome.current = true;
+    if (error && !hasCome.current) KovAlert.alert(error, 'ERROR', '', leave);
+  }, [data, error]);
   const deleted = usePendingDeletions();
 
   return (
-    <Loaded query={{ ...list, error: null }}>
+    <Loaded query={hasCome.current ? list : { ...list, error: null }}>
       {(all) => {
         const proposals = all.filter(({ numeroProposta }) => !deleted[numeroProposta]);
         if (proposals.length === 0) {
