@@ -9,7 +9,7 @@ import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { consultarFormulario } from './operations';
+import { consultarFormulario, incluirTituloPM } from './operations';
 import { bondsOf } from './register/sandbox';
 import { formatCapMoney } from './texts';
 import { amountProblem } from './titles/redemption';
@@ -121,6 +121,17 @@ test('a debit card takes the price from the account at once, and a card of anoth
   expect(account.balance).toBe(before - 50_000);
   for (const text of ['Ver meus títulos', '700202 · Ativo']) await press(text);
   await see('Cartão de outro banco, final 1111');
+});
+
+test('a purchase whose answer is lost is found among the titles, and sent only once', async () => {
+  const marina = await enter();
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(incluirTituloPM, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
+  await press('Tallir Pagamento Único');
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', 'Contratar']) await press(text);
+  await signUntil('Título contratado');
+  await see('700201');
+  expect([gateway.sent(incluirTituloPM), bondsOf(sandbox.bank, marina).length]).toEqual([1, 4]);
 });
 
 test('the papers of a plan open: its conditions as a PDF, and its form only at a secure address', async () => {

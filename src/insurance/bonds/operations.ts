@@ -52,7 +52,7 @@ export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
 >('v1/listarContasCapitalizacao/{cpf}');
-export const incluirTituloPM = post<Purchase, { numeroProposta: number; numeroSorte: string }>('v1/incluirTituloPM', signed);
+export const incluirTituloPM = post<Purchase, { numeroProposta: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
 
 export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes');
 export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.post<Body, object>(

@@ -1,9 +1,15 @@
 import { sign } from '@/journeys/order/sign';
 import { refreshInsurances } from '../kit/queries';
 
+type Signature<A extends {}, P extends object> = Parameters<typeof sign<A, P>>[0];
+
 /** Gives the answer of an order that is done. An unknown one may have changed titles and balance too. */
-export async function signBond<A extends {}>(title: string, send: (password: string) => Promise<A>): Promise<A | undefined> {
-  const ending = await sign({ title, send });
+export async function signBond<A extends {}, P extends object>(
+  title: string,
+  send: (password: string) => Promise<A>,
+  search?: Pick<Signature<A, P>, 'prepare' | 'lookUp'>,
+): Promise<A | undefined> {
+  const ending = await sign<A, P>({ title, send, ...search });
   if (ending.kind === 'done' || ending.kind === 'unknown') refreshInsurances();
   return ending.kind === 'done' ? ending.answer : undefined;
 }

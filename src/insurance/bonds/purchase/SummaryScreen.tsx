@@ -10,6 +10,7 @@ import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+import { findBought } from './findBought';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
 import { sendPlanTags, writePrice } from './plans';
@@ -33,8 +34,10 @@ export default function SummaryScreen(props: FlowProps) {
 
   async function buy() {
     if (!source) return;
-    const bought = await signBond(`Contratar por ${writePrice(plan)}`, (password) =>
-      incluirTituloPM(writePurchase(draft, source), password),
+    const bought = await signBond(
+      `Contratar por ${writePrice(plan)}`,
+      (password) => incluirTituloPM(writePurchase(draft, source), password),
+      findBought(plan),
     );
     if (!bought) return;
     void reportSale(draft);
