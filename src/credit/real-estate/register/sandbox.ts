@@ -83,7 +83,7 @@ export function setPhase({ phases }: KeptProposal, phase: number, state: number)
 }
 
 /** The sample bank's analysts are quick. */
-const ANALYSIS_SECONDS = 10;
+const ANALYSIS_SECONDS = 4;
 
 /** The phase waits for the bank, which then `decides` on its next state. */
 export function analysePhase(bank: Bank, proposal: KeptProposal, phase: number, decide: () => number) {
