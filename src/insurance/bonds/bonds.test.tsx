@@ -10,6 +10,7 @@ import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { consultarFormulario, incluirTituloPM } from './operations';
+import { BONDS_TAB } from './records';
 import { bondsOf } from './register/sandbox';
 import { formatCapMoney } from './texts';
 import { amountProblem } from './titles/redemption';
@@ -30,7 +31,8 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 
-const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'CapTitlesScreen');
+const enter = (screen = 'CapTitlesScreen', params = {}) =>
+  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), screen, params);
 
 async function signUntil(result: string) {
   await type(/^Senha de 8/, '11223344');
@@ -83,8 +85,8 @@ test('the best offer is debited and planned, and cancelling undoes both', async 
   expect([account.balance, planned()]).toEqual([before, []]);
 });
 
-test('a single payment stands on the card', async () => {
-  const [card] = (await enter()).cards;
+test('a single payment stands on the card, and leads back to the central where it was begun', async () => {
+  const [card] = (await enter('InsuranceCentral', { activeTab: BONDS_TAB })).cards;
   await press('Tallir Pagamento Único');
   await press('24 meses');
   await press('R$ 1.000,00');
@@ -95,6 +97,7 @@ test('a single payment stands on the card', async () => {
   await press('Contratar');
   await signUntil('Título contratado');
   expect(card.purchases.at(-1)).toMatchObject({ amount: 100_000, description: 'Título de capitalização' });
+  expect(routes().map(({ name }) => name)).toEqual(['InsuranceCentral', 'CapTitlesScreen', 'CapResultScreen']);
 });
 
 test('a debit card takes the price from the account at once, and a card of another bank takes it there', async () => {
