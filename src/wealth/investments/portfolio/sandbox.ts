@@ -108,7 +108,7 @@ export const answers = [
   answer(
     requestRenderedScreenURL,
     ({ body }) => {
-      if (body.codigoProdutoOperacao === KINDS.pension[0])
+      if (Number(body.codigoProdutoOperacao) === KINDS.pension[0])
         return { string: body.operacao === 'E' ? 'tela/ExtratoPrevidencia/entrada' : '' };
       const { kind } = investing.findProduct(body.codigoGrupoAtivo);
       // Only the investments app redeems a letter of credit.

@@ -25,6 +25,7 @@ export default function ExtraContributionSimulation(props: FlowProps) {
       <CardRows title="Simule também">
         {young?.map((plan) => (
           <NavigationLine
+            chevron
             key={plan.textoMatricula}
             label={plan.textoNomePlano}
             description={holderOf(plan)}

@@ -32,6 +32,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
             <CardRows>
               {list.map((fund) => (
                 <NavigationLine
+                  chevron
                   key={fund.id}
                   label={fund.textoNome.toUpperCase()}
                   accessibilityLabel={fund.textoNome}

@@ -34,6 +34,7 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
             <CardRows title="Recadastramentos pendentes">
               {list.map((contract) => (
                 <NavigationLine
+                  chevron
                   key={contract.numeroContratoRecadastramento}
                   label={contract.nomeContratante}
                   description={contract.textoModo ? TO_DO[contract.textoModo] : 'Confira seus dados e envie duas fotos'}

@@ -16,7 +16,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
   const write = useReais();
   const target = route.params?.target;
   const row = (label: string, name: string, screen: string) => (
-    <NavigationLine label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
+    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
   );
   const hasPlans = Boolean(plans.data?.length) && !target;
 
@@ -39,6 +39,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
               <CardRows title="Seus planos">
                 {list.map((plan, index) => (
                   <NavigationLine
+                    chevron
                     key={plan.textoMatricula}
                     testID={`simpleItem-${index}`}
                     label={plan.textoNomePlano}

@@ -21,7 +21,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
   const wallet = usePension(['wallet', matricula], () => currentWalletRequest(matricula), 'close');
   const write = useReais();
   const row = (label: string, name: string, onPress: () => void) => (
-    <NavigationLine label={label} prefixIconProps={{ name }} onPress={onPress} />
+    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
   );
   const opening = (screen: string, params: object) => () => navigation.navigate(screen, params);
 

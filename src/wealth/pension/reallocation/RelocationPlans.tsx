@@ -23,6 +23,7 @@ export default function RelocationPlans({ navigation }: ScreenProps) {
             <CardRows title="Escolha o plano">
               {list.map((plan) => (
                 <NavigationLine
+                  chevron
                   key={plan.numeroMatricula}
                   label={plan.nomeProdutoPlano}
                   description={

@@ -53,7 +53,6 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
                   <NavigationLine
                     // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
                     key={place}
-                    chevron={false}
                     label={descricao}
                     description={data}
                     value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }}

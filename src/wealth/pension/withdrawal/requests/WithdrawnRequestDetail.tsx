@@ -27,8 +27,10 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
               <AmountHead amount={formatCurrencyBRL(request.valorBruto)} text={request.textoNomePlano} />
               <Details details={factsOf(request)} />
               <CardRows>
-                <NavigationLine label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
-                {isYes(permission) && <NavigationLine label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />}
+                <NavigationLine chevron label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
+                {isYes(permission) && (
+                  <NavigationLine chevron label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />
+                )}
               </CardRows>
               {!isYes(permission) && request.textoSituacao === 'SOLICITADO' && (
                 <Note>Este resgate já está sendo pago e não pode mais ser cancelado.</Note>

@@ -25,6 +25,7 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
             <CardRows>
               {list.map((element) => (
                 <NavigationLine
+                  chevron
                   key={element.numeroIdentificadorSolicitacao}
                   label={element.textoNomePlano}
                   description={`${SITUATIONS[element.textoSituacao]}\n${element.textoDataSolicitacao}`}
