@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import type { Navigation } from '@/core/navigation';
+import { type ReactNode, useState } from 'react';
+import { KovNavigation, type Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -21,9 +21,16 @@ interface Props {
 
 export function PensionPage({ title, hasEye, next, children }: Props) {
   const eye = useAmountsEye();
+  const [isFirst] = useState(() => KovNavigation.navigation?.getState().routes.length === 1);
   return (
     <ScreenContainer
-      header={<NavbarHeader title={title} rightIconButtons={hasEye ? eye : undefined} />}
+      header={
+        <NavbarHeader
+          title={title}
+          backLabel={isFirst ? 'Voltar para o menu principal' : undefined}
+          rightIconButtons={hasEye ? eye : undefined}
+        />
+      }
       footer={next && <Button {...next} width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} />}
     >
       {children}
