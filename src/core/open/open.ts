@@ -3,6 +3,7 @@ import {
   BASE_BUNDLE,
   BundleManager,
   clientText,
+  findBundle,
   findBusinessOwner,
   KovApplicationContext,
   openInOwner,
@@ -102,7 +103,9 @@ async function showScreen(record: NavigationRecord, navigation?: Navigation): Pr
   if (targetBundle && targetBundle !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(targetBundle)) {
     return BundleManager.openBundle(targetBundle, { params }, target);
   }
-  if (target && navigation) return navigateAnywhere(navigation, target, params);
+  // The bundle in front is entered anew.
+  const received = findBundle(targetBundle ?? '')?.receive?.(params) ?? params;
+  if (target && navigation) return navigateAnywhere(navigation, target, received);
   tellNotShown();
   return false;
 }

@@ -3,7 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { KovNavigation, KovRenderer } from '@/core/navigation';
+import { KovNavigation, KovRenderer, type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -87,7 +88,13 @@ test('the key of an outside entry goes to the bank as a header, and into no rout
   await press('Residencial Ipê Branco');
   await see('Obra concluída');
   expect(heard()?.headers.authorization).toBe('HffHFY k1');
-  expect(JSON.stringify(routes())).not.toMatch(/k1|externalPath/);
+  // Another link comes while the area is open.
+  const params = { externalPath: true, keyToken: 'k2' };
+  const link = { type: NavigationTypes.SCREEN, target: 'ZUDFinancing', targetBundle: BUNDLES.IMOBILIARIO, params };
+  await open(link, KovNavigation.navigation as Navigation);
+  await see('Construtora');
+  expect(useEntry.getState().keyToken).toBe('k2');
+  expect(JSON.stringify(routes())).not.toMatch(/k[12]|externalPath/);
 
   await enter();
   await press('Residencial Ipê Branco');
@@ -101,6 +108,7 @@ test('a home in construction is handed to the contracting screen, but never with
   gateway.at(consultIfCanhandle, down);
   await press('Residencial Ipê Branco');
   await see('Apartamento 804 - Torre B');
+  await see('Simular outro financiamento');
   expect(screen.queryByText('Diminua sua parcela')).toBeNull();
 
   gateway.at(consultIfCanhandle);
@@ -124,6 +132,8 @@ test('a home in construction is handed to the contracting screen, but never with
 test('who has a home loan finds its instalments in the same bundle', async () => {
   await enter(undefined, {}, 'bento');
   await press('Imóvel financiado');
+  await see('Obra concluída');
+  expect(screen.queryByText('Simular outro financiamento')).toBeNull();
   await press('Contrato de financiamento');
   await press('Parcelas e boletos');
   await press('Parcelas vencidas');
