@@ -38,6 +38,11 @@ async function choose(label: string, option: string | RegExp) {
   fireEvent.click(await within(sheet).findByText(option));
 }
 
+async function confirmAmount() {
+  await press('Confirmar');
+  await waitFor(() => expect(screen.getByLabelText('Fazenda Boa Esperança').getAttribute('aria-checked')).toBe('true'));
+}
+
 async function ask(item: string, size: string, expected: string | RegExp) {
   await press('Pedir novo custeio');
   if (item.startsWith('Bovinos')) await press('Pecuária');
@@ -65,8 +70,8 @@ test('a crop under zoning goes from its soil to its budget', async () => {
   await press('Confirmar');
   await see(/o máximo deve ser 120 ha/);
   await type('Quantidade', '4000');
-  await press('Confirmar');
-  await waitFor(() => expect(screen.queryAllByText('40,00 ha').length).toBeGreaterThan(1));
+  await confirmAmount();
+  expect(screen.getAllByText('40,00 ha').length).toBeGreaterThan(1);
   await press('CONTINUAR');
 
   await see('Quanto vai custar o seu empreendimento?');
@@ -106,7 +111,7 @@ test('livestock has no calendar, and going back from a new proposal asks first',
   await ask('Bovinos de leite', '30', /^19,00/);
   await see('Onde está o rebanho?');
   await press('Fazenda Boa Esperança');
-  await press('Confirmar');
+  await confirmAmount();
   fireEvent.click(await field('Voltar'));
   await see('Caso volte, será gerado uma nova proposta.');
   await press('Ficar aqui');
@@ -122,7 +127,7 @@ test('in the pilot a crop has the short budget too', async () => {
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
   KovNavigation.navigation?.navigate('LocationScene', { flow });
   await press('Fazenda Boa Esperança');
-  await press('Confirmar');
+  await confirmAmount();
   await press('CONTINUAR');
   await see('Quanto vai custar o seu empreendimento?');
   expect(screenNow()).toBe('EstimatePecuarioScene');
