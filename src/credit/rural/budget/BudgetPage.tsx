@@ -6,6 +6,7 @@ import { run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { Tonvo } from '../assistant/Tonvo';
 import { ruralFlow } from '../proposal/flow';
+import { toProposals } from '../proposal/toProposals';
 import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import {
@@ -15,7 +16,7 @@ import {
   requestConsultRecruitmentRequirement,
   requestRestoreBudget,
 } from './operations';
-import { type Phase, phasesOf, sumOfTotals, toBank } from './phases';
+import { type Phase, phasesOf, toBank } from './phases';
 
 const PROAGRO_MESSAGE =
   'Esse tipo de custeio que você está pretendendo contratar precisa de um seguro PROAGRO. Contudo, não é possível ainda contratar esse tipo de seguro por esse canal. Por favor, procure sua agência e converse com o seu gerente.';
@@ -33,9 +34,15 @@ export interface BudgetFields {
   onChange(phases: Phase[]): void;
 }
 
-/** What the proposal's budget shares for crops and livestock; `draw` gives its fields. */
-export function BudgetPage({ draw, ...props }: FlowProps & { draw(fields: BudgetFields): ReactNode }) {
-  const { draft, next, finish } = useFlow(ruralFlow, props);
+interface Props extends FlowProps {
+  draw(fields: BudgetFields): ReactNode;
+  /** In cents. */
+  totalOf(phases: Phase[], size: number): number;
+}
+
+/** What the proposal's budget shares for crops and livestock. */
+export function BudgetPage({ draw, totalOf, ...props }: Props) {
+  const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;
   const query = useRuralQuery(['budget', numeroProposta], async () => {
     const budget = await requestBudget({ numeroProposta });
@@ -61,16 +68,15 @@ export function BudgetPage({ draw, ...props }: FlowProps & { draw(fields: Budget
 
   async function proceed() {
     if (!data) return;
-    const { quantidadeOrcamento } = data;
+    const { quantidadeOrcamento, quantidadeAreaUnidade } = data;
     const requirement = await run(async () => {
       await requestBudgetModify({ numeroProposta, quantidadeOrcamento, listaOrcamento: toBank(phases) });
       return requestConsultRecruitmentRequirement({ numeroProposta });
     });
     if (!requirement) return;
-    const changes = { orcamentoPadrao: sumOfTotals(phases), defaultEstimate: isDefault };
     if (requirement.indicadorExigenciaContratacaoProagro === 'S')
-      finish('FinishSimulatorScene', changes, { finishMessage: PROAGRO_MESSAGE });
-    else void next(changes);
+      toProposals(props.navigation, { name: 'FinishSimulatorScene', params: { finishMessage: PROAGRO_MESSAGE } });
+    else void next({ orcamentoPadrao: totalOf(phases, quantidadeAreaUnidade), defaultEstimate: isDefault });
   }
 
   return (

@@ -5,7 +5,7 @@ import { sumOfTotals, withTotal } from './phases';
 
 /** One total for each phase. */
 export default function EstimatePecuarioScene(props: FlowProps) {
-  return <BudgetPage {...props} draw={(fields) => <TotalFields {...fields} />} />;
+  return <BudgetPage {...props} draw={(fields) => <TotalFields {...fields} />} totalOf={sumOfTotals} />;
 }
 
 function TotalFields({ phases, count, canEdit, onChange }: BudgetFields) {

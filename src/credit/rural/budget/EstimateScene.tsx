@@ -12,7 +12,13 @@ const SERVICES = 'Serviços (R$/Ha)';
 
 /** For crops: what each phase costs for a hectare. */
 export default function EstimateScene(props: FlowProps) {
-  return <BudgetPage {...props} draw={(fields) => <CropFields {...fields} />} />;
+  return (
+    <BudgetPage
+      {...props}
+      draw={(fields) => <CropFields {...fields} />}
+      totalOf={(phases, size) => totalsOf(phases, size).general}
+    />
+  );
 }
 
 function CropFields({ phases, size, canEdit, onChange }: BudgetFields) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,6 +11,7 @@ import { Tonvo } from '../assistant/Tonvo';
 import { requestListFarmhouses } from '../land/operations';
 import { ruralFlow } from '../proposal/flow';
 import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
+import { toProposals } from '../proposal/toProposals';
 import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { requestEditSchedules, requestGetSchedules, requestIncludeCharges, requestIncludeRiskCalculation } from './operations';
@@ -21,7 +23,7 @@ const NO_GLEBA =
 /** When the credit is paid back. The bank works out risk and charges from it. */
 export default function ScheduleScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
-  const { numeroProposta } = flow.draft;
+  const { numeroProposta, orcamentoPadrao } = flow.draft;
   const query = useRuralQuery(['schedule', numeroProposta], () => requestGetSchedules({ numeroProposta }));
   const [chosen, setChosen] = useState<string>();
   const dateValue = chosen ?? query.data?.dataReposicao ?? '';
@@ -39,7 +41,8 @@ export default function ScheduleScene(props: FlowProps) {
     if (!glebas) return;
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;
     if (indicadorNecessidadeGleba === 'N') await proceedToGuarantorOrInsuranceScene(flow);
-    else if (farmhouseItems.length === 0) flow.finish('FinishSimulatorScene', {}, { finishMessage: NO_GLEBA });
+    else if (farmhouseItems.length === 0)
+      toProposals(props.navigation, { name: 'FinishSimulatorScene', params: { finishMessage: NO_GLEBA } });
     else void flow.next({ farmhouseItems });
   }
 
@@ -47,6 +50,7 @@ export default function ScheduleScene(props: FlowProps) {
     <RuralPage
       progress={55}
       title="Quando você quer pagar?"
+      text={orcamentoPadrao ? `São ${writeReais(orcamentoPadrao)}, mais os juros até o dia escolhido.` : undefined}
       onSubmit={() => void proceed()}
       footer={query.data && <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
     >

@@ -6,20 +6,21 @@ import { run } from '@/journeys/task/run';
 import { formatNumberToCurrency } from '../../shared/format';
 import { requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
+import { toProposals } from '../proposal/toProposals';
 import { reloadTracking } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { includedIn } from './includedIn';
 
 /** All steps are behind the customer. From here the proposal goes to the bank. */
 export default function InsuranceFinishScene(props: FlowProps) {
-  const { draft, finish } = useFlow(ruralFlow, props);
+  const { draft } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;
   const insurances = includedIn(draft);
 
   async function conclude() {
     if (!(await run(() => requestConcludeProposal({ numeroProposta })))) return;
     reloadTracking();
-    finish('ProposalDocumentsScene', {}, { numeroProposta });
+    toProposals(props.navigation, { name: 'ProposalDocumentsScene', params: { numeroProposta } });
   }
 
   return (

@@ -45,7 +45,10 @@ export default function TechnicalAssistantSearchScene(props: FlowProps) {
       title="Quem dá assistência técnica?"
       text="Informe o CPF ou o CNPJ do profissional ou da empresa que acompanha a sua produção."
       onSubmit={proceed}
-      footer={<Button label={found ? 'CONTINUAR' : 'CONSULTAR'} width="auto" onPressFormBehavior="submit" />}
+      // A button of its own: it takes a press right after the search's.
+      footer={
+        <Button key={String(found?.code)} label={found ? 'CONTINUAR' : 'CONSULTAR'} width="auto" onPressFormBehavior="submit" />
+      }
     >
       {view}
     </RuralPage>
