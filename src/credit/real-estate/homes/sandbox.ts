@@ -20,8 +20,9 @@ const BUILDING_MONTHS = 36;
 /** The builder takes a tenth at once, and this each month until the home is ready. */
 const MONTHLY = 390_000;
 
-interface Building extends Home {
-  textoBloco: string;
+interface Building {
+  home: Home & { textoUnidade: string };
+  block: string;
   begun: Date;
   value: number;
 }
@@ -32,11 +33,13 @@ const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.c
 const buildingsOf = (bank: Bank, customer: Customer) =>
   customer.records('homes in construction', (): Building[] => {
     const building = {
-      numeroContrato: `4${customer.mci}`,
-      nomeEmpreendimento: 'Residencial Ipê Branco',
-      textoUnidade: 'Apartamento 804',
-      textoBloco: 'Torre B',
-      indicadorFinanciamento: 'N',
+      home: {
+        numeroContrato: `4${customer.mci}`,
+        nomeEmpreendimento: 'Residencial Ipê Branco',
+        textoUnidade: 'Apartamento 804',
+        indicadorFinanciamento: 'N',
+      },
+      block: 'Torre B',
       begun: shift(bank.clock.now(), -20, 'M'),
       value: 42_000_000,
     };
@@ -44,7 +47,7 @@ const buildingsOf = (bank: Bank, customer: Customer) =>
   });
 
 function findBuilding(bank: Bank, customer: Customer, { numeroContrato }: HomeKey): Building {
-  const found = buildingsOf(bank, customer).find((each) => each.numeroContrato === numeroContrato);
+  const found = buildingsOf(bank, customer).find(({ home }) => home.numeroContrato === numeroContrato);
   if (!found) throw refuse(404, 'Imóvel não encontrado');
   return found;
 }
@@ -56,14 +59,7 @@ const day = (date: Date) => DateUtil.format(date, SHOWN_DAY);
 
 export const answers = [
   answer(listHomes, ({ bank, customer }) => {
-    const built = buildingsOf(bank, customer).map(
-      ({ numeroContrato, nomeEmpreendimento, textoUnidade, indicadorFinanciamento }) => ({
-        numeroContrato,
-        nomeEmpreendimento,
-        textoUnidade,
-        indicadorFinanciamento,
-      }),
-    );
+    const built = buildingsOf(bank, customer).map(({ home }) => home);
     const financed = financingsOf(customer).map(({ contract }) => ({
       numeroContrato: contract,
       nomeEmpreendimento: 'Imóvel financiado',
@@ -89,7 +85,7 @@ export const answers = [
         },
       };
     }
-    const { begun, value, textoUnidade, textoBloco } = findBuilding(bank, customer, body);
+    const { home, block, begun, value } = findBuilding(bank, customer, body);
     const months = Math.min(monthsSince(begun, today), BUILDING_MONTHS);
     const done = partOf(100, months, BUILDING_MONTHS);
     const paid = value / 10 + months * MONTHLY;
@@ -102,18 +98,18 @@ export const answers = [
       textoTaxaCorrecao: 'INCC',
       contrato: {
         valorContrato: writeReais(value),
-        textoUnidade,
-        textoBloco,
+        textoUnidade: home.textoUnidade,
+        textoBloco: block,
         valorTotalPago: writeReais(paid),
         valorSaldoPagar: writeReais(value - paid),
       },
     };
   }),
   answer(consultIfCanhandle, ({ bank, customer, body }) => ({
-    indicadorPodeSimular: flag(buildingsOf(bank, customer).some(({ numeroContrato }) => numeroContrato === body.numeroContrato)),
+    indicadorPodeSimular: flag(buildingsOf(bank, customer).some(({ home }) => home.numeroContrato === body.numeroContrato)),
   })),
   answer(getSimulateParcel, ({ bank, customer, body }) => {
-    const { value, textoUnidade, textoBloco } = findBuilding(bank, customer, body);
+    const { home, block, value } = findBuilding(bank, customer, body);
     const entrance = partOf(value, 20, 100);
     const terms = termsFor(value - entrance, 360, '1');
     const known = simulationsOf(customer).find((each) => each.propertyValue === value && each.terms.count === terms.count);
@@ -122,7 +118,7 @@ export const answers = [
     return {
       numeroSimulacao: number,
       numeroCpf: customer.document,
-      textoUnidade: `${textoUnidade} - ${textoBloco}`,
+      textoUnidade: `${home.textoUnidade} - ${block}`,
       valorImovel: writeReais(value),
       valorEntrada: writeReais(entrance),
       textoProduto: 'Aquisição de imóvel na planta',

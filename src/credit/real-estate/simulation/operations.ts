@@ -33,7 +33,7 @@ export const Suggestion = record({
 /** What comes from another source than the suggestions has no code. */
 export type HiringData = Omit<ReturnType<typeof Suggestion>, 'code'> & { code?: string };
 
-interface Wish {
+interface SuggestionQuery {
   valorImovel: string;
   valorSolicitado: string;
   prazo: number;
@@ -42,7 +42,7 @@ interface Wish {
   siglaUf: string;
   codigoMunicipio: number;
 }
-export const listSuggestions = imb.post<Wish, HiringData[], { listaSugestoes?: Parameters<typeof Suggestion>[0][] }>(
+export const listSuggestions = imb.post<SuggestionQuery, HiringData[], { listaSugestoes?: Parameters<typeof Suggestion>[0][] }>(
   'v1/simulacoes/sugerir',
   { read: ({ listaSugestoes = [] }) => listaSugestoes.map(Suggestion) },
 );
