@@ -10,17 +10,19 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { policiesOf } from '../policies/sandbox';
+import { canPay } from '../quote/payment/payment';
 import { tagsSegAuto } from './draft';
 import { listCities } from './driver/address';
-import { driverPages } from './driver/driver';
+import { driverPages, quoteDriver } from './driver/driver';
 import {
   calculatePlans,
   changeProposalRequest,
   consultAddress,
   listGarageAndResidenceTypes,
   listMunicipiosRequest,
+  listPlasticRequest,
 } from './operations';
-import { instalmentPlan } from './payment';
+import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
@@ -233,4 +235,15 @@ test('a quote that was begun is hired by card, once its chassis and former insur
   expect(policy).toMatchObject({ group: 'auto', plan: 'Leve Aurora Brisa 1.0', payer: { card: marina.cards[0] } });
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro auto', amount: policy?.premiums[0] });
   expect(JSON.stringify(autoSale.flow.drafts.getState())).not.toContain(marina.cards[0].number);
+});
+
+test('a car that no plan insures is told of, and a missing list of cards leaves the other ways to pay', async () => {
+  await sandbox.logIn('marina');
+  const gateway = standBefore(sandbox.bank);
+  const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
+  gateway.at(calculatePlans, answering(200, { listaCotacao: [] }));
+  await expect(quoteDriver({ cotacao })).rejects.toThrow('A seguradora não tem um plano para este carro.');
+  gateway.at(listPlasticRequest, answering(500, {}));
+  const { methods } = await loadAutoPayment({ cotacao });
+  expect(methods.filter(canPay).map(({ kind }) => kind)).toEqual(['account', 'other card']);
 });

@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
 import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
 import { maskCreditCard } from '../quote/payment/sources';
 import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
@@ -35,16 +36,17 @@ async function listItems(codigoTipoParametro: number) {
 
 export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions> {
   const cotacao = cotacaoOf(draft);
-  const [{ listaFormaPagamento }, { listaPlasticos = [] }] = await Promise.all([
+  const [{ listaFormaPagamento }, cards] = await Promise.all([
     formOfPaymentConsultRequest({ numeroSequencialCotacao: cotacao.numeroSequencialCotacao }),
-    listPlasticRequest({ ...cotacao, codigoCobranca: CARD_CHARGE }),
+    // Without this list the other ways to pay are still open.
+    run(() => listPlasticRequest({ ...cotacao, codigoCobranca: CARD_CHARGE })),
   ]);
   const methods: PaymentMethod[] = [
     {
       kind: 'card',
       code: PAYMENT_CODES.card,
       name: 'Cartão de crédito Kovara',
-      sources: listaPlasticos.map(cardSource),
+      sources: (cards?.listaPlasticos ?? []).map(cardSource),
       tag: tagsSegAuto.KovSegAutoBTMCartaoKov,
     },
     {

@@ -30,6 +30,8 @@ import {
 
 /** For so many days a price holds. */
 const VALID_DAYS = 5;
+/** In years. */
+const OLDEST_CAR = 20;
 const DAY = 24 * 3600 * 1000;
 
 export const answers: Answer[] = [
@@ -143,12 +145,17 @@ export const answers: Answer[] = [
       if (quote.isHired || bank.clock.now().getTime() - quote.madeAt.getTime() > VALID_DAYS * DAY) {
         return { listaCotacao: [], textoMensagemNovaProposta: 'Esta cotação não vale mais. Deseja começar uma nova?' };
       }
+      const { age } = carOf(bank, quote);
+      if (age > OLDEST_CAR) {
+        const messages = ['Cotação realizada', `A Tervida aceita carros com até ${OLDEST_CAR} anos de fabricação.`];
+        return { listaCotacao: [], listaDadoExecucao: messages.map((textoMensagemRetorno) => ({ textoMensagemRetorno })) };
+      }
       const isYoung = body.listaResposta.some(
         (reply) => reply.codigoQuestaoQuestionario === YOUNG_DRIVER && reply.textoResposta === 'S',
       );
       quote.risk = (body.codigoTipoGaragem === NO_GARAGE ? 15 : 0) + (isYoung ? 20 : 0);
       const messages = ['Cotação realizada'];
-      if (carOf(bank, quote).age > 10) messages.push('Para carros com mais de 10 anos, as peças podem ser recondicionadas.');
+      if (age > 10) messages.push('Para carros com mais de 10 anos, as peças podem ser recondicionadas.');
       return {
         listaCotacao: AUTO_PLANS.map(({ name }, place) => ({
           numeroCotacaoSeguradora: `${insurerNumber(quote)}${place + 1}`,

@@ -16,9 +16,9 @@ export default function SelectAddress(props: Props) {
   return (
     <QuoteScreen quote={quote} heading={title}>
       <CardRows title={textInfo}>
-        {list.map(({ numeroCep, nomeLogradouro, nomeBairro }) => (
+        {list.map(({ numeroLogradouroResposta, numeroCep, nomeLogradouro, nomeBairro }) => (
           <NavigationLine
-            key={numeroCep}
+            key={numeroLogradouroResposta}
             chevron
             label={nomeLogradouro}
             description={`${nomeBairro} · ${PostalCode.write(numeroCep)}`}

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
@@ -6,6 +7,7 @@ import type { Question, QuestionOption, QuestionPage } from '../../quote/questio
 import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
 import { AUTO_MODULE } from '../module';
 import { calculatePlans, consultAddress, listGarageAndResidenceTypes } from '../operations';
+import { executionText } from '../plans/plans';
 import { readQuestions, removeQuestionsInView, writeReplies } from '../questionnaire';
 
 export const AutoPilotKeys = Object.freeze({ SERVICO_CEP_AUTO: 'SERVICO_CEP_AUTO' });
@@ -57,9 +59,13 @@ export async function quoteDriver(draft: AutoDraft): Promise<Partial<AutoDraft> 
     codigoTipoResidencia: codeOf(RESIDENCE),
     listaResposta: writeReplies(removeQuestionsInView(driverQuestions), answers),
   });
-  if (!textoMensagemNovaProposta) return { cotacoes };
-  await offerNewProposal(textoMensagemNovaProposta);
-  return false;
+  if (textoMensagemNovaProposta) {
+    await offerNewProposal(textoMensagemNovaProposta);
+    return false;
+  }
+  if (!cotacoes.listaCotacao?.length)
+    throw new KovError(executionText(cotacoes) || 'A seguradora não tem um plano para este carro.');
+  return { cotacoes };
 }
 
 async function offerNewProposal(message: string) {

@@ -55,11 +55,14 @@ export function planSections(plan: WirePlan, { dadosCotacao, formaPagamento }: W
   ];
 }
 
-/** The first message only says that the quote has run. */
-export function tellExecution({ listaDadoExecucao = [] }: Cotacoes): void {
-  const text = listaDadoExecucao
+/** What the insurer has to say about a quote. The first message only says that it has run. */
+export const executionText = ({ listaDadoExecucao = [] }: Partial<Cotacoes>) =>
+  listaDadoExecucao
     .slice(1)
     .map(({ textoMensagemRetorno }) => `${textoMensagemRetorno}\n`)
     .join('');
+
+export function tellExecution(cotacoes: Cotacoes): void {
+  const text = executionText(cotacoes);
   if (text) kit().KovAlert.description(text, 'Atenção');
 }
