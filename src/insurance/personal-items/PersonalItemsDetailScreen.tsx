@@ -83,7 +83,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: Props) 
               title="Coberturas"
               details={detail.listaCobertura
                 .map(explainedCover)
-                .map(({ title, amount }) => ({ label: title, value: `R$ ${amount}` }))}
+                .map(({ title, amount }) => ({ label: title, value: amount ? `R$ ${amount}` : '' }))}
             />
           </>
         )}
