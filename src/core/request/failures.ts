@@ -59,7 +59,9 @@ export const unlessSigned = (message: Message, text: string) => (isSigned(messag
 function readRefusal(text: string): Refusal | undefined {
   try {
     const body = dropNulls(JSON.parse(text));
-    return { ...body, error: typeof body?.error === 'string' ? body.error : undefined };
+    // Some systems list what speaks against a request.
+    const error = body?.error ?? body?.listaErro?.[0]?.textoMensagemErro;
+    return { ...body, error: typeof error === 'string' ? error : undefined };
   } catch {
     return undefined;
   }

@@ -40,7 +40,9 @@ export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { 
 export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
 
-  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi'),
+  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi', {
+    read: checked,
+  }),
   consultInsuredObject: post<Locator, { quantidadeDado?: number; nomeIdentificadorObjetoSegurado?: string }>(
     'v1/consultar-objeto-segurado',
     { read: checked },
@@ -64,7 +66,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     { dados: { nomeIdentificadorBeneficiario: string } }
   >('v1/editar-beneficiario-objeto-segurado', { read: (answer) => checked(answer).dados }),
 
-  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados'),
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: checked }),
   /** The plan also becomes that of the quotation. */
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
@@ -93,15 +95,17 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio', { read: checked }),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano'),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: checked }),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { read: checked }),
 
-  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento'),
+  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: checked }),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
+    { read: checked },
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
+    { read: checked },
   ),
   setInstallment: post<{
     textoLocalizadoCotacao: string;
@@ -109,17 +113,18 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     numeroDiaVencimento: number | '';
   }>('v1/gravar-parcelamento', { read: checked }),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { read: checked }),
-  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
-  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca'),
+  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', { read: checked }),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: checked }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
+    { read: checked },
   ),
-  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente'),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: checked }),
 
-  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
+  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente', { read: checked }),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
     'v3/listar-enderecos-cliente-suas-ocorrencias',
-    { read: ({ listaEndereco = [] }) => listaEndereco },
+    { read: (answer) => checked(answer).listaEndereco ?? [] },
   ),
   includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { read: checked }),
   includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(
@@ -132,8 +137,12 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   ),
 
   /** The PDF of the proposal, and that of the product's conditions. */
-  getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao'),
-  getPdfClause: post<{ nomeIdentificadorArquivoProdutoClausula: string }, WireDocument>('v1/documento-clausula'),
+  getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao', {
+    read: checked,
+  }),
+  getPdfClause: post<{ nomeIdentificadorArquivoProdutoClausula: string }, WireDocument>('v1/documento-clausula', {
+    read: checked,
+  }),
 
   includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, { numeroProposta: number }>(
     'v1/incluir-proposta-venda-seguro',

@@ -17,7 +17,7 @@ export const includeRenewal = homeSystem.post<
 
 export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa?: Refusal[] }>(
   'v1/renovacao/consultar-recusas',
-  { read: ({ listaRecusa = [] }) => listaRecusa },
+  { read: (answer) => checked(answer).listaRecusa ?? [] },
 );
 
 export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta: number }>('v1/renovacao/efetivar', {

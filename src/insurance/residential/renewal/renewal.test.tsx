@@ -9,6 +9,7 @@ import { startSandbox } from '@/sandbox';
 import { policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { homeQuotation } from '../operations';
+import { consultRefusals } from './operations';
 import '@/bundles/qel-react-native-tervida';
 import '@/ui-kit/register';
 
@@ -67,3 +68,19 @@ test('a policy is renewed with other covers, whose price is tried again, once no
   expect(renewed.coverages.map(({ name }) => name)).toContain('Quebra de vidros');
   expect(quotationsOf(marina)[0].email).toBe('casa@exemplo.com.br');
 });
+
+test.each([200, 422])(
+  'a refusal with status %i is told in the words of the insurer, also where a list was asked for',
+  async (status) => {
+    const sandbox = startSandbox();
+    await sandbox.logIn('marina');
+    const text = 'CEP sem aceitação';
+    const refusal = { quantidadeErro: 1, listaErro: [{ textoMensagemErro: text }] };
+    const gateway = standBefore(sandbox.bank);
+    for (const operation of [homeQuotation.consultUnifiedPlans, homeQuotation.includePaymentPlan, consultRefusals]) {
+      gateway.at(operation, answering(status, refusal));
+      const asked = operation({ textoLocalizarCotacao: 'L', nomeIdentificadorPlanoPagamento: 'P' });
+      await expect(asked).rejects.toMatchObject({ message: text, bankText: text });
+    }
+  },
+);
