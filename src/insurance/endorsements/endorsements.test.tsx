@@ -10,7 +10,7 @@ import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { readReasons } from './cancellation/operations';
-import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf } from './versions';
+import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, reasonVersionOf } from './versions';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -47,6 +47,8 @@ test.each([
     cancellationVersionOf('residencial'),
     maySelfCancel('empresarial'),
   ]).toEqual(chosen);
+  // Its reasons have kept their first version.
+  expect(reasonVersionOf('empresarial')).toBe('v1');
   vi.restoreAllMocks();
 });
 
@@ -70,10 +72,13 @@ test('a home policy gets another e-mail, and gives back what is left of its prem
   await press('Salvar');
   await see('O e-mail é inválido');
   await type('E-mail', 'marina@nova.com.br');
+  const handled = vi.spyOn(sandbox.bank, 'handle');
   await press('Salvar');
   await signIt();
   await press(/^Entendi$/i);
   await see('marina@nova.com.br');
+  const sent = handled.mock.calls.find(([{ url }]) => url.endsWith('/residencial/410000/cadastral/email'));
+  expect(sent?.[0].text).toBe('{"email":"marina@nova.com.br"}');
   await see('Alterações feitas');
 
   await enter('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });

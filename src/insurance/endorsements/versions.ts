@@ -37,9 +37,14 @@ const dataVersions: Record<string, Variants> = {
   acidentesPessoais: { pilots: { [PilotKeys.AccidentRegistrationData]: 'v2' }, otherwise: 'v1' },
 };
 
+const homeCancellation: Variants = { pilots: { [PilotKeys.ResidentialEndorsementsV3]: 'v3' }, otherwise: 'v1' };
+
+/** The insurer's versions of the list of reasons for a cancellation. */
+const reasonVersions: Record<string, Variants> = { residencial: homeCancellation };
+
 /** The insurer's versions of a cancellation. */
 const cancellationVersions: Record<string, Variants> = {
-  residencial: { pilots: { [PilotKeys.ResidentialEndorsementsV3]: 'v3' }, otherwise: 'v1' },
+  residencial: homeCancellation,
   empresarial: always('v2'),
   cartaoProtegido: always('v2'),
 };
@@ -51,6 +56,7 @@ const chosen = (table: Record<string, Variants>, product: string, usual: string)
 
 export const menuOf = (product: string) => chosen(menus, product, product);
 export const dataVersionOf = (product: string) => chosen(dataVersions, product, 'v1');
+export const reasonVersionOf = (product: string) => chosen(reasonVersions, product, 'v1');
 export const cancellationVersionOf = (product: string) => chosen(cancellationVersions, product, 'v1');
 
 /** Companies outside the pilot cancel with the insurer's people. */

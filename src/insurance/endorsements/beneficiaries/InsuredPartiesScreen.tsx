@@ -10,7 +10,7 @@ import { INSURED } from '../../kit/queries';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
-import { fetchInsuredParties } from './operations';
+import { loadInsuredParties } from './operations';
 
 /** Who is paid when something happens to an insured home or business. They follow from the contract, so nobody changes them here. */
 export default function InsuredPartiesScreen({ route }: EndorsementProps) {
@@ -18,7 +18,7 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
   const query = useQuery(
     {
       queryKey: [INSURED, 'parties', proposalId],
-      queryFn: () => fetchInsuredParties({ proposalId, product, version: dataVersionOf(product) }),
+      queryFn: () => loadInsuredParties({ proposalId, product, version: dataVersionOf(product) }),
     },
     queryClient,
   );

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { policySystem } from '../../kit/systems';
 import type { Beneficiary } from '../../quote/beneficiaries/beneficiaries';
 import type { Outcome, PolicyKey } from '../operations';
@@ -67,13 +68,16 @@ interface PartiesAnswer {
   lsBeneficiarios?: InsuredParty[];
 }
 
-export const fetchInsuredParties = policySystem.get<
-  PolicyKey & { version: string },
-  { title: string; parties: InsuredParty[] },
-  PartiesAnswer
->('{version}/endossos/{product}/{proposalId}/beneficiarios', {
-  read: ({ tela = 'Quem recebe a indenização', beneficiarios, lsBeneficiarios }) => ({
-    title: tela,
-    parties: beneficiarios ?? lsBeneficiarios ?? [],
-  }),
-});
+type Versioned = PolicyKey & { version: string };
+
+export const fetchInsuredParties = policySystem.get<Versioned, PartiesAnswer>(
+  '{version}/endossos/{product}/{proposalId}/beneficiarios',
+);
+
+export async function loadInsuredParties(policy: Versioned) {
+  const { tela = 'Quem recebe a indenização', beneficiarios, lsBeneficiarios } = await fetchInsuredParties(policy);
+  const parties = beneficiarios ?? lsBeneficiarios;
+  // Only companies may get an answer without a list.
+  if (!parties && policy.product !== 'empresarial') throw new KovError('A seguradora não enviou os beneficiários.');
+  return { title: tela, parties: parties ?? [] };
+}

@@ -18,7 +18,7 @@ import ContactUsScreen from '../../quote/served/ContactUsScreen';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';
-import { cancellationVersionOf, maySelfCancel } from '../versions';
+import { cancellationVersionOf, maySelfCancel, reasonVersionOf } from '../versions';
 import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
 import { accountInUse, refundBanks } from './refund';
 
@@ -36,13 +36,12 @@ export default function InsuranceCancellationScreen(props: Props) {
 
 function Cancellation({ route }: Props) {
   const { proposalId, product, contract } = route.params;
-  const policy = { proposalId, product, version: cancellationVersionOf(product) };
   // The premium of a home is paid for a year, and comes back in part.
   const isRefunded = product === 'residencial';
 
   async function load() {
     const [reasons, contract] = await Promise.all([
-      fetchCancellationReasons(policy),
+      fetchCancellationReasons({ proposalId, product, version: reasonVersionOf(product) }),
       isRefunded ? fetchContractChassis({ proposalId }) : undefined,
     ]);
     return { ...reasons, contract };
@@ -57,7 +56,10 @@ function Cancellation({ route }: Props) {
     if (modal && !(await askInSheet({ id: 'INSURANCE_CANCELLATION', icon: 'ui-warning', critical: true, ...modal }))) return;
     const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
     const isDone = await endorse('Cancelar seguro', (password) =>
-      cancelInsurance({ ...policy, ...contract, motivo: reason.value, ...refund }, password),
+      cancelInsurance(
+        { proposalId, product, version: cancellationVersionOf(product), ...contract, motivo: reason.value, ...refund },
+        password,
+      ),
     );
     if (isDone) backToCentral(product);
   }

@@ -76,5 +76,8 @@ export const LISTS: Record<ListType, ListRules> = {
 export function changeContact({ product, proposalId }: PolicyKey, type: ListType, id: number, values: Values, password: string) {
   const { read, changeLife, field } = LISTS[type];
   if (product === 'vida') return changeLife({ proposalId, ...read(values) }, password);
-  return updateRegistrationData({ version: dataVersionOf(product), product, proposalId, field, id, ...read(values) }, password);
+  const policy = { version: dataVersionOf(product), product, proposalId };
+  // A home policy has one e-mail, so the insurer wants no number for it.
+  const isOnlyOne = product === 'residencial' && type === TypeList.listEmail;
+  return updateRegistrationData({ ...policy, field, ...(!isOnlyOne && { id }), ...read(values) }, password);
 }

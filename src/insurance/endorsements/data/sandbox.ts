@@ -43,8 +43,12 @@ const FIELDS: Record<string, { type: ListType; name: string }> = {
   endereco: { type: TypeList.listAddress, name: 'Endereço' },
 };
 
-function change(visit: { bank: Bank; customer: Customer }, field: string, given: PolicyContact & { proposalId: number }) {
-  const { proposalId, id, ...changes } = given;
+function change(
+  visit: { bank: Bank; customer: Customer },
+  field: string,
+  given: Partial<PolicyContact> & { proposalId: number },
+) {
+  const { proposalId, id = 1, ...changes } = given;
   const policy = findPolicy(visit.bank, visit.customer, proposalId);
   const { type, name } = FIELDS[field] ?? {};
   const contact = type && dataOf(visit.customer, policy)[type].find((each) => each.id === Number(id));
@@ -54,7 +58,7 @@ function change(visit: { bank: Bank; customer: Customer }, field: string, given:
 }
 
 const lifeChange = (operation: typeof updateEndorsementEmail, field: string) =>
-  answer(operation, ({ body, bank, customer, password: _signed }) => change({ bank, customer }, field, { ...body, id: 1 }));
+  answer(operation, ({ body, bank, customer, password: _signed }) => change({ bank, customer }, field, body));
 
 export const answers: Answer[] = [
   answer(fetchRegistrationData, ({ body, bank, customer }) => {
@@ -77,7 +81,7 @@ export const answers: Answer[] = [
     };
   }),
   answer(updateRegistrationData, ({ body: { version, product, field, ...given }, bank, customer, password: _signed }) =>
-    change({ bank, customer }, field, given as PolicyContact & { proposalId: number }),
+    change({ bank, customer }, field, given),
   ),
   lifeChange(updateEndorsementEmail, 'email'),
   lifeChange(updateEndorsementPhone, 'telefone'),
