@@ -30,7 +30,7 @@ const asProposal = (operation: KeptOperation): KeptProposal => ({
   state: State.CONTRACTED,
   expectedYield: operation.item.yields[0],
   history: [{ state: State.CONTRACTED, date: operation.contractedOn }],
-  properties: [],
+  properties: {},
   plots: [],
 });
 

@@ -19,7 +19,7 @@ import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { askAmount } from './askAmount';
 import { type PropertiesRecord, type Property, requestEditProperties, requestPropertiesList } from './operations';
-import { problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
+import { keptIn, problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
 
 /** The land or the herd that the credit is for. */
 export default function LocationScene(props: FlowProps) {
@@ -29,7 +29,8 @@ export default function LocationScene(props: FlowProps) {
   const query = useRuralQuery(['properties', numeroProposta], () =>
     requestPropertiesList({ numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 }),
   );
-  const [selection, setSelection] = useState<Selection>([]);
+  const [chosen, setSelection] = useState<Selection>();
+  const selection = chosen ?? (query.data ? keptIn(query.data) : []);
   const [typed, setTyped] = useState<number>();
   const area = typed ?? query.data?.valorAreaBeneficiado ?? 0;
 
@@ -43,7 +44,7 @@ export default function LocationScene(props: FlowProps) {
       selection.find(({ codigoImovel }) => codigoImovel === property.codigoImovel)?.detail ??
       suggestAmount(selection, area, property);
     const amount = await askAmount({ property, unit: unitOf(record), initial });
-    if (amount !== undefined) setSelection((current) => withAmount(current, property.codigoImovel, amount));
+    if (amount !== undefined) setSelection(withAmount(selection, property.codigoImovel, amount));
   }
 
   async function proceed() {

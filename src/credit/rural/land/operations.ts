@@ -14,7 +14,8 @@ export interface PropertiesRecord {
   /** 1: counted whole. */
   codigoUnidadeMedidaQuantidadeAreaImovel: number;
   nomeUnidadeMedida: string;
-  listaImovel?: { imovel: Property }[];
+  /** `valorQuantidadeArea` is there where the proposal uses the property already. */
+  listaImovel?: { imovel: Property; valorQuantidadeArea?: number }[];
 }
 export const requestPropertiesList = query<
   ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },

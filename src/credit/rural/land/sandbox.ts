@@ -26,6 +26,7 @@ export const answers = [
             nomeMunicipio: `${property.city.name}, ${property.city.uf}`,
             valorQuantidadeAreaCadastro: registered(proposal, property),
           },
+          valorQuantidadeArea: proposal.properties[property.code],
         })),
       },
     };
@@ -43,7 +44,7 @@ export const answers = [
     if (proposal.size !== body.valorAreaBeneficiado) proposal.budget = undefined;
     Object.assign(proposal, {
       size: body.valorAreaBeneficiado,
-      properties: body.listaImovel.map(({ codigoImovel }) => codigoImovel),
+      properties: Object.fromEntries(body.listaImovel.map((each) => [each.codigoImovel, each.valorQuantidadeArea])),
       plots: [],
     });
     return DONE;
@@ -51,7 +52,7 @@ export const answers = [
   // Animals need no mapped plot.
   answer(requestListFarmhouses, ({ bank, customer, body }) => {
     const { item, properties, plots } = findProposal(bank, customer, body.numeroProposta);
-    const chosen = propertiesOf(customer).filter(({ code }) => properties.includes(code));
+    const chosen = propertiesOf(customer).filter(({ code }) => code in properties);
     return {
       response: {
         indicadorNecessidadeGleba: flag(!item.isLivestock),

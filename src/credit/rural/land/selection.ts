@@ -13,6 +13,10 @@ export const unitOf = (record: PropertiesRecord): Unit => ({
 /** How much of each property is used, in the order of choice. */
 export type Selection = { codigoImovel: number; detail: number }[];
 
+/** What the bank has kept of an earlier choice. */
+export const keptIn = ({ listaImovel = [] }: PropertiesRecord): Selection =>
+  listaImovel.flatMap(({ imovel: { codigoImovel }, valorQuantidadeArea: detail }) => (detail ? { codigoImovel, detail } : []));
+
 export const totalOf = (selection: Selection) => sumOf(selection.map(({ detail }) => detail));
 
 export function withAmount(selection: Selection, codigoImovel: number, detail: number): Selection {

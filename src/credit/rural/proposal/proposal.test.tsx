@@ -126,8 +126,8 @@ test('in the pilot a crop has the short budget too', async () => {
   await enter();
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
   KovNavigation.navigation?.navigate('LocationScene', { flow });
-  await press('Fazenda Boa Esperança');
-  await confirmAmount();
+  // The land that was chosen another time still is.
+  await see('Área Disponível');
   await press('CONTINUAR');
   await see('Quanto vai custar o seu empreendimento?');
   expect(screenNow()).toBe('EstimatePecuarioScene');

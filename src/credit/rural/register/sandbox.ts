@@ -37,8 +37,8 @@ export interface KeptProposal {
   due?: Date;
   /** Where the customer has changed the bank's. */
   budget?: BudgetPhase[];
-  /** The codes of the land that it is for, and of its mapped plots. */
-  properties: number[];
+  /** How much of each property it is for, by their codes, and the codes of the mapped plots. */
+  properties: Record<number, number>;
   plots: number[];
 }
 
@@ -80,7 +80,7 @@ function sampleCredit(today: Date): RuralCredit {
   const proposal = (number: number, code: number, size: number, state: number): KeptProposal => {
     const item = findItem(code);
     const history = [{ state, date: shift(today, -3, 'd') }];
-    return { number, item, size, expectedYield: item.yields[0], state, history, properties: [7001], plots: [] };
+    return { number, item, size, expectedYield: item.yields[0], state, history, properties: { 7001: size }, plots: [] };
   };
   const coffee = contractOf(proposal(60_101, 103, 18, State.CONTRACTED), shift(today, -40, 'd'));
   coffee.releases[0].released = coffee.releases[0].amount;
@@ -160,7 +160,7 @@ export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProp
     number: ++counter.last,
     state: State.FILLING_IN,
     history,
-    properties: [],
+    properties: {},
     plots: [],
     ...asked,
   };
