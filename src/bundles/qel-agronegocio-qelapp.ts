@@ -10,6 +10,7 @@ import { landScreens } from '@/credit/rural/land/screens';
 import { plantingScreens } from '@/credit/rural/planting/screens';
 import { ruralScreens } from '@/credit/rural/screens';
 import { ruralSigningScreens } from '@/credit/rural/signing/screens';
+import { simulationScreens } from '@/credit/rural/simulation/screens';
 import { technicianScreens } from '@/credit/rural/technician/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
@@ -25,6 +26,7 @@ const scenes = joinScreens(
   insuranceScreens,
   ruralDocumentScreens,
   ruralSigningScreens,
+  simulationScreens,
 );
 
 defineBundle({ name: BUNDLES.AGRO, isBusiness: true, scenes });

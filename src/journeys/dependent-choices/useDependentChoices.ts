@@ -8,8 +8,10 @@ export interface ChoiceList {
   label: string;
   /** Gives what fits the ids that are chosen from the lists before. */
   load(...chosen: string[]): Promise<Option[]>;
-  /** What the customer is told when the list doesn't come. */
-  failure: string;
+  /** What the customer is told when the list doesn't come, in place of the reason. */
+  failure?: string;
+  /** A single entry needs no choice. */
+  choosesSingle?: boolean;
   /** The last list may be left open: then this is what no choice is called. */
   none?: string;
   /** Said when nothing is chosen. */
@@ -28,17 +30,14 @@ export function useDependentChoices(lists: ChoiceList[], initial: string[] = [])
 
   /** A list that doesn't come leaves everything as it was. */
   async function load(before: Option[][], chosen: string[], [wanted, ...further]: string[] = []): Promise<void> {
-    const list = lists[before.length];
-    const loaded = await run(
-      () => list.load(...chosen),
-      () => kit().KovAlert.alert(list.failure),
-    );
+    const { failure, ...list } = lists[before.length];
+    const loaded = await run(() => list.load(...chosen), failure ? () => kit().KovAlert.alert(failure) : undefined);
     if (!loaded) return;
     const options = [...before, [{ ...NONE, label: list.none ?? NONE.label }, ...loaded]];
-    const goesOn = loaded.some(({ id }) => id === wanted);
+    const found = list.choosesSingle && loaded.length === 1 ? loaded[0] : loaded.find(({ id }) => id === wanted);
     const isLast = options.length === lists.length;
-    setState({ options, chosen: goesOn && isLast ? [...chosen, wanted] : chosen });
-    if (goesOn && !isLast) await load(options, [...chosen, wanted], further);
+    setState({ options, chosen: found && isLast ? [...chosen, found.id] : chosen });
+    if (found && !isLast) await load(options, [...chosen, found.id], further);
   }
 
   async function choose(place: number, id: string) {

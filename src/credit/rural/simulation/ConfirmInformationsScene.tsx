@@ -1,0 +1,111 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { describeDeadline, yearly } from '../../shared/figures';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { reloadTracking } from '../queries';
+import { RuralPage } from '../RuralPage';
+import { type SimulationDraft, simulationFlow } from './flow';
+import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit } from './operations';
+import { phonesOf } from './phones';
+import * as texts from './texts';
+
+/** Area code and number. */
+const LEAST_DIGITS = 10;
+
+function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDraft) {
+  const { valorFinanciado, quantidadeParcelaReposicao, dataPrimeiraParcela } = conditions as ChosenConditions;
+  const { valorParcela, valorEncargoCarencia, valorTotal, dataUltimaParcela } = simulated as SimulatedCredit;
+  return [
+    ...fact(texts.AMOUNT_FINANCED_LABEL, formatNumberToCurrency(valorFinanciado)),
+    ...fact('Linha de crédito', creditLineCondition?.nomeLinhaCredito),
+    ...fact('Juros', yearly(creditLineCondition?.percentualJuroAnual)),
+    ...fact('Encargos na carência', valorEncargoCarencia > 0 && formatNumberToCurrency(valorEncargoCarencia)),
+    ...fact('Parcelas', describeDeadline({ quantidadeParcela: quantidadeParcelaReposicao, valorParcela })),
+    ...fact('Primeira parcela', DateUtilDotToBar(dataPrimeiraParcela)),
+    ...fact('Última parcela', quantidadeParcelaReposicao > 1 && DateUtilDotToBar(dataUltimaParcela)),
+    ...fact('Total a pagar', formatNumberToCurrency(valorTotal)),
+  ];
+}
+
+export default function ConfirmInformationsScene(props: FlowProps) {
+  const { draft, finish } = useFlow(simulationFlow, props);
+  const query = useQuery(
+    { queryKey: ['rural simulation', 'phones'], queryFn: async () => phonesOf(await listPhones()) },
+    queryClient,
+  );
+  const [chosen, setChosen] = useState<string>();
+  const telefoneContato = chosen ?? query.data?.telefoneContato ?? '';
+
+  async function send() {
+    if (telefoneContato.length < LEAST_DIGITS) {
+      const title = texts.PHONE_NOT_INFORMED_INFO_SHEET_TITLE;
+      return tellInSheet({ id: texts.PHONE_NOT_INFORMED_INFO_SHEET_ID, title, close: texts.OK_BUTTON_LABEL });
+    }
+    const conditions = draft.conditions as ChosenConditions;
+    const ending = await order({
+      send: () => requestCredit({ ...conditions, telefoneContato }),
+      showsEnding: 'refusal',
+    });
+    if (ending.kind !== 'done') return;
+    if (ending.answer.indicadorSolicitacaoEmAndamento === 'S') return tellInProgress();
+    reloadTracking();
+    finish('CreditRequestedScene');
+  }
+
+  const tellInProgress = () =>
+    tellInSheet({
+      id: texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_ID,
+      title: texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TITLE,
+      text: texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TEXT,
+      isNotDismissable: true,
+      close: texts.NEW_SIMULATION_BUTTON_LABEL,
+      onConfirm: () => simulationFlow.resume('FinancingObjectScene', {}, props.navigation),
+      other: { label: texts.GO_TO_HOME_SCREEN_BUTTON_LABEL, onPress: goHome },
+    });
+
+  return (
+    <RuralPage
+      heading={texts.SIMULATION}
+      progress={90}
+      title={texts.CONFIRM_INFORMATIONS_SCENE_TITLE}
+      text={texts.CONFIRM_INFORMATIONS_SCENE_SUBTITLE}
+      footer={query.data && <Button label="Pedir este crédito" width="auto" onPress={() => void send()} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(phones) =>
+          phones.telefoneContato ? (
+            <RadioButtonGroup
+              accessibilityLabel="Telefone para contato"
+              options={[phones.telefoneContato, ...phones.telefonesCliente].map((phone) => ({
+                id: phone,
+                label: StringUtil.formatPhone(phone),
+              }))}
+              selectedId={telefoneContato}
+              onSelect={setChosen}
+            />
+          ) : (
+            <TextField
+              label="Telefone para contato"
+              type="phone"
+              value={chosen ?? ''}
+              onChangeText={(text: string) => setChosen(StringUtil.keepOnlyNumbers(text))}
+            />
+          )
+        }
+      </Loaded>
+      <Details title="Seu crédito" details={figuresOf(draft)} />
+    </RuralPage>
+  );
+}

@@ -1,0 +1,20 @@
+import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { toProposals } from '../proposal/toProposals';
+import { GO_TO_HOME_SCREEN_BUTTON_LABEL, SIMULATION } from './texts';
+
+export default function CreditRequestedScene({ navigation }: { navigation: Navigation }) {
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading={SIMULATION}
+      kind="waiting"
+      title="Pedido enviado"
+      text="O banco analisa seu pedido. Quando o contrato estiver pronto, você assina pelo aplicativo."
+      next={{ label: 'Acompanhar o pedido', onPress: () => toProposals(navigation) }}
+      other={{ label: GO_TO_HOME_SCREEN_BUTTON_LABEL, onPress: goHome }}
+      onClose={goHome}
+    />
+  );
+}

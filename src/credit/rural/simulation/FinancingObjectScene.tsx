@@ -1,0 +1,93 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { RuralPage } from '../RuralPage';
+import { chooseDestination, missingChoice } from './financing-object';
+import { simulationFlow } from './flow';
+import { type FinanciableEnterprise, requestFinancingObjects } from './operations';
+import {
+  FINANCING_OBJECT_INFO_SHEET_ID,
+  FINANCING_OBJECT_SCENE_TITLE,
+  OK_BUTTON_LABEL,
+  PROCEED_BUTTON_LABEL,
+  SIMULATION,
+} from './texts';
+
+const idOf = ({ codigoItemFinanciavel, numeroSequencialEmpreendimento }: FinanciableEnterprise) =>
+  `${codigoItemFinanciavel}-${numeroSequencialEmpreendimento}`;
+
+export default function FinancingObjectScene(props: FlowProps) {
+  const { draft, change, next } = useFlow(simulationFlow, props, () => ({}));
+  const { selectedCreditDestination, selectedFinanciableEnterprise, selectedSpecieGuarantee } = draft;
+  const query = useQuery({ queryKey: ['rural simulation', 'objects'], queryFn: () => requestFinancingObjects() }, queryClient);
+  const enterprises = selectedCreditDestination?.empreendimentosFinanciaveis ?? [];
+
+  function proceed() {
+    const title = missingChoice(draft);
+    if (title) tellInSheet({ id: FINANCING_OBJECT_INFO_SHEET_ID, title, close: OK_BUTTON_LABEL });
+    else void next();
+  }
+
+  return (
+    <RuralPage
+      heading={SIMULATION}
+      progress={10}
+      title={FINANCING_OBJECT_SCENE_TITLE}
+      footer={
+        query.data && (
+          <Button
+            label={PROCEED_BUTTON_LABEL}
+            accessibilityLabel={PROCEED_BUTTON_LABEL}
+            accessibilityHint={PROCEED_BUTTON_LABEL}
+            width="auto"
+            onPress={proceed}
+          />
+        )
+      }
+    >
+      <Loaded query={query} shapes={1}>
+        {({ destinacoes, especiesGarantia }) => (
+          <>
+            <SelectField
+              label="Para que é o crédito?"
+              optionsList={destinacoes.map((each) => ({
+                id: String(each.codigoDestinacaoCredito),
+                label: each.textoDescricaoDestinacaoCredito,
+              }))}
+              value={String(selectedCreditDestination?.codigoDestinacaoCredito ?? '')}
+              onSelect={(id: string) =>
+                change(chooseDestination(destinacoes.find((each) => String(each.codigoDestinacaoCredito) === id)))
+              }
+            />
+            <SelectField
+              label="Empreendimento"
+              disabled={!selectedCreditDestination}
+              optionsList={enterprises.map((each) => ({ id: idOf(each), label: each.textoDescricaoItem }))}
+              value={selectedFinanciableEnterprise ? idOf(selectedFinanciableEnterprise) : ''}
+              onSelect={(id: string) =>
+                change({
+                  selectedFinanciableEnterprise: enterprises.find((each) => idOf(each) === id),
+                  codigoEstadoObjeto: undefined,
+                })
+              }
+            />
+            <SelectField
+              label="Garantia"
+              disabled={!selectedCreditDestination}
+              optionsList={especiesGarantia.map((each) => ({
+                id: String(each.codigoEspecieGarantia),
+                label: each.nomeEspecieGarantia,
+              }))}
+              value={String(selectedSpecieGuarantee ?? '')}
+              onSelect={(id: string) => change({ selectedSpecieGuarantee: Number(id) })}
+            />
+          </>
+        )}
+      </Loaded>
+    </RuralPage>
+  );
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { useBackOnFailure } from '../../shared/failures';
+import { RuralPage } from '../RuralPage';
+import { simulationRequestOf } from './financing-object';
+import { simulationFlow } from './flow';
+import { OtherLocation } from './OtherLocation';
+import { type City, requestPropertyLocation, requestSuggestionCredit } from './operations';
+import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
+
+export default function LocationOfFinancingObjectScene(props: FlowProps) {
+  const { draft, next } = useFlow(simulationFlow, props);
+  const query = useQuery(
+    { queryKey: ['rural simulation', 'locations'], queryFn: async () => (await requestPropertyLocation()).imoveis ?? [] },
+    queryClient,
+  );
+  useBackOnFailure(query, props.navigation);
+  const clientLocations = query.data ?? [];
+  const [chosen, setChosen] = useState<string>();
+  const [isElsewhere, setElsewhere] = useState(false);
+  const [selectedCity, setSelectedCity] = useState<City>();
+
+  const showOtherLocation = isElsewhere || clientLocations.length === 0;
+  const selectedId = chosen ?? (clientLocations.length === 1 ? String(clientLocations[0].codigoImovel) : undefined);
+  const property = clientLocations.find(({ codigoImovel }) => String(codigoImovel) === selectedId);
+  const selectedLocation = showOtherLocation ? selectedCity : property;
+
+  function turnOtherLocation(isOn: boolean) {
+    setElsewhere(isOn);
+    setSelectedCity(undefined);
+  }
+
+  async function proceed() {
+    if (!selectedLocation) return;
+    const simulationCreditRequest = simulationRequestOf(draft, selectedLocation);
+    const simulationCredit = await run(() => requestSuggestionCredit(simulationCreditRequest));
+    if (simulationCredit) void next({ simulationCreditRequest, simulationCredit });
+  }
+
+  return (
+    <RuralPage
+      heading={SIMULATION}
+      progress={40}
+      title={LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE}
+      onSubmit={() => void proceed()}
+      footer={query.data && <Button label={PROCEED_BUTTON_LABEL} width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query} shapes={1}>
+        {() => (
+          <>
+            {!showOtherLocation && (
+              <RadioButtonGroup
+                name="codigoImovel"
+                accessibilityLabel="Seus imóveis"
+                required
+                options={clientLocations.map(({ codigoImovel, nomeImovel, nomeMunicipio }) => ({
+                  id: String(codigoImovel),
+                  label: `${nomeImovel}, ${nomeMunicipio}`,
+                }))}
+                selectedId={selectedId}
+                onSelect={setChosen}
+              />
+            )}
+            {clientLocations.length > 0 && (
+              <CardRows>
+                <Switch label="Fica em outro município" value={isElsewhere} onValueChange={turnOtherLocation} />
+              </CardRows>
+            )}
+            {showOtherLocation && <OtherLocation onChange={setSelectedCity} />}
+          </>
+        )}
+      </Loaded>
+    </RuralPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { yearly } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import { RuralPage } from '../RuralPage';
+import { simulationFlow } from './flow';
+import { SIMULATION } from './texts';
+
+/** The lines of credit that the bank suggests. */
+export default function SimulationSummaryScene(props: FlowProps) {
+  const { draft, next } = useFlow(simulationFlow, props);
+  return (
+    <RuralPage
+      heading={SIMULATION}
+      progress={55}
+      title="Estas linhas servem para você"
+      text="Escolha uma para dizer quanto e como quer pagar."
+    >
+      <Details
+        details={[
+          ...fact('Empreendimento', draft.selectedFinanciableEnterprise?.textoDescricaoItem),
+          ...fact('Valor', formatNumberToCurrency(draft.simulationCreditRequest?.valorItemFinanciavel)),
+        ]}
+      />
+      <CardRows title="Linhas de crédito">
+        {(draft.simulationCredit?.linhasCredito ?? []).map((line) => (
+          <NavigationLine
+            key={line.codigoLinhaCredito}
+            chevron
+            label={line.nomeLinhaCredito}
+            description={`${yearly(line.percentualJuroAnual)} · até ${formatNumberToCurrency(line.valorMaximoFinanciavel)}`}
+            onPress={() => void next({ creditLineCondition: line })}
+          />
+        ))}
+      </CardRows>
+    </RuralPage>
+  );
+}

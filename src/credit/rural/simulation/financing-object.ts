@@ -1,0 +1,47 @@
+import { toReais } from '../../shared/format';
+import type { SimulationDraft } from './flow';
+import type { City, CreditDestination, SelectedData, SimulationCreditRequest } from './operations';
+import {
+  NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE,
+  NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE,
+  NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE,
+} from './texts';
+
+/** Another destination has other enterprises, of which a single one needs no choice, and takes other guarantees. */
+export function chooseDestination(destination?: CreditDestination): SimulationDraft {
+  const enterprises = destination?.empreendimentosFinanciaveis ?? [];
+  return {
+    selectedCreditDestination: destination,
+    selectedFinanciableEnterprise: enterprises.length === 1 ? enterprises[0] : undefined,
+    selectedSpecieGuarantee: undefined,
+    codigoEstadoObjeto: undefined,
+  };
+}
+
+/** Names the first choice that is missing. */
+export function missingChoice(draft: SimulationDraft): string | undefined {
+  if (!draft.selectedCreditDestination) return NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE;
+  if (!draft.selectedFinanciableEnterprise) return NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE;
+  return draft.selectedSpecieGuarantee ? undefined : NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE;
+}
+
+function selectedData(draft: SimulationDraft): SelectedData {
+  const { selectedCreditDestination, selectedFinanciableEnterprise, selectedSpecieGuarantee } = draft;
+  return {
+    codigoDestinacaoCredito: selectedCreditDestination?.codigoDestinacaoCredito ?? 0,
+    codigoItemFinanciavel: selectedFinanciableEnterprise?.codigoItemFinanciavel ?? 0,
+    numeroSequencialEmpreendimento: selectedFinanciableEnterprise?.numeroSequencialEmpreendimento ?? 0,
+    codigoEspecieGarantia: selectedSpecieGuarantee ?? 0,
+  };
+}
+
+export const simulationRequestOf = (
+  draft: SimulationDraft,
+  { codigoMunicipioIBGE, codigoMunicipioKov }: Pick<City, 'codigoMunicipioIBGE' | 'codigoMunicipioKov'>,
+): SimulationCreditRequest => ({
+  ...selectedData(draft),
+  codigoEstadoObjeto: draft.codigoEstadoObjeto ?? 0,
+  valorItemFinanciavel: toReais(draft.itemValue ?? 0),
+  codigoMunicipioIBGE,
+  codigoMunicipioKov,
+});

@@ -1,0 +1,107 @@
+import type { Flag, ProposalKey } from '../records';
+import { query } from '../requests';
+
+export interface FinanciableEnterprise {
+  codigoItemFinanciavel: number;
+  numeroSequencialEmpreendimento: number;
+  textoDescricaoItem: string;
+  /** Such as planted already, or still to be planted. */
+  estadosObjeto: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
+}
+export interface CreditDestination {
+  codigoDestinacaoCredito: number;
+  textoDescricaoDestinacaoCredito: string;
+  empreendimentosFinanciaveis: FinanciableEnterprise[];
+}
+interface FinancingObjects {
+  destinacoes: CreditDestination[];
+  especiesGarantia: { codigoEspecieGarantia: number; nomeEspecieGarantia: string }[];
+}
+export const requestFinancingObjects = query<void, FinancingObjects>('simulacoes/objetos');
+
+export interface City {
+  codigoMunicipioIBGE: number;
+  codigoMunicipioKov: number;
+  nomeMunicipio: string;
+}
+export interface PropertyLocation extends City {
+  codigoImovel: number;
+  nomeImovel: string;
+}
+export const requestPropertyLocation = query<void, { imoveis?: PropertyLocation[] }>('simulacoes/imoveis');
+export const requestCities = query<{ codigoUnidadeFederativa: string }, { municipios?: City[] }>('simulacoes/municipios');
+
+/** What the customer has chosen in the first step. */
+export interface SelectedData {
+  codigoDestinacaoCredito: number;
+  codigoItemFinanciavel: number;
+  numeroSequencialEmpreendimento: number;
+  codigoEspecieGarantia: number;
+}
+export interface SimulationCreditRequest extends SelectedData {
+  codigoEstadoObjeto: number;
+  /** In reais. */
+  valorItemFinanciavel: number;
+  codigoMunicipioIBGE: number;
+  codigoMunicipioKov: number;
+}
+
+/** Days are "DD.MM.YYYY". */
+export interface ChargeTerms {
+  quantidadeMinimaParcelaReposicao: number;
+  quantidadeMaximaParcelaReposicao: number;
+  /** The days of the month on which instalments may fall due. */
+  diaBaseMinimo: number;
+  diaBaseMaximo: number;
+  dataMinimaPrimeiraParcela: string;
+  dataMaximaPrimeiraParcela: string;
+}
+export interface PeriodicityCondition {
+  codigoPeriodicidadeReposicao: number;
+  nomePeriodicidadeReposicao: string;
+  /** The charges are paid during the grace period, or with the instalments after it. */
+  condicoesEncargoComCarencia: ChargeTerms;
+  condicoesEncargoSemCarencia: ChargeTerms;
+}
+export interface CreditLineCondition {
+  codigoLinhaCredito: number;
+  nomeLinhaCredito: string;
+  percentualJuroAnual: number;
+  valorMaximoFinanciavel: number;
+  condicaoPeriodicidade: PeriodicityCondition[];
+}
+export interface SuggestedCredit {
+  nenhumaLinhaDisponivel?: boolean;
+  linhasCredito?: CreditLineCondition[];
+}
+export const requestSuggestionCredit = query<SimulationCreditRequest, SuggestedCredit>('simulacoes/sugestao');
+
+export interface ChosenConditions extends SimulationCreditRequest {
+  codigoLinhaCredito: number;
+  valorFinanciado: number;
+  codigoPeriodicidadeReposicao: number;
+  indicadorPagamentoEncargoCarencia: Flag;
+  quantidadeParcelaReposicao: number;
+  dataPrimeiraParcela: string;
+}
+export interface SimulatedCredit {
+  valorParcela: number;
+  /** What is paid before the first instalment. */
+  valorEncargoCarencia: number;
+  valorTotal: number;
+  dataUltimaParcela: string;
+}
+export const requestSimulationCredit = query<ChosenConditions, SimulatedCredit>('simulacoes/simular');
+
+export interface Phone {
+  contatoPreferencial?: boolean;
+  numeroDDD: number | string;
+  numeroTelefone: number | string;
+}
+export const listPhones = query<void, Phone[]>('clientes/telefones');
+
+/** A customer may have one request at a time: while there is another, nothing is sent to the bank's analysts. */
+export const requestCredit = query<
+  ChosenConditions & { telefoneContato: string },
+  Partial<ProposalKey> & { indicadorSolicitacaoEmAndamento: Flag }
+>('simulacoes/solicitar', { changes: true });

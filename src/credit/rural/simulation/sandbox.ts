@@ -1,0 +1,185 @@
+import { shift } from '@/core/date/shift';
+import { addresses } from '@/journeys/address/sandbox';
+import { ANY, answer, cents, type MenuEntry, quote, reais, refuse, yearlyRateOf } from '@/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { readDay } from '../../shared/format';
+import { ProposalState } from '../codes';
+import { findItem, type Item, items } from '../register/items/sandbox';
+import { propertiesOf } from '../register/land/sandbox';
+import { addProposal, analyse, ruralCreditOf } from '../register/sandbox';
+import * as simulation from './operations';
+
+const VEGETABLES = 104;
+const destinations: [name: string, fits: (item: Item) => boolean][] = [
+  ['Custeio de lavoura', ({ code, isLivestock }) => !isLivestock && code !== VEGETABLES],
+  ['Custeio de horta', ({ code }) => code === VEGETABLES],
+  ['Custeio de rebanho', ({ isLivestock }) => Boolean(isLivestock)],
+];
+const statesOf = ({ isLivestock }: Item) =>
+  (isLivestock ? ['Já tenho os animais', 'Vou comprar os animais'] : ['Ainda vou plantar', 'Já plantei']).map((text, place) => ({
+    codigoEstadoObjeto: place + 1,
+    textoEstadoObjeto: text,
+  }));
+
+const GUARANTEES = ['Penhor da safra ou do rebanho', 'Aval', 'Hipoteca do imóvel'];
+
+/** `most` is in cents, `monthlyRate` in percent. */
+const lines = [
+  { code: 11, name: 'Custeio com recursos controlados', monthlyRate: 0.64, most: 60_000_000 },
+  { code: 12, name: 'Custeio com recursos livres', monthlyRate: 1.08, most: 300_000_000 },
+];
+/** Months from one instalment to the next, and the most instalments; the single one has no next. */
+const periodicities = [
+  { code: 1, name: 'Parcela única', every: 12, most: 1 },
+  { code: 2, name: 'Semestral', every: 6, most: 6 },
+  { code: 3, name: 'Anual', every: 12, most: 3 },
+];
+const LAST_BASE_DAY = 28;
+
+function termsFrom(today: Date, { every, most }: (typeof periodicities)[number], extra: number): simulation.ChargeTerms {
+  const first = shift(today, every, 'M');
+  first.setDate(Math.min(first.getDate(), LAST_BASE_DAY));
+  return {
+    quantidadeMinimaParcelaReposicao: 1,
+    quantidadeMaximaParcelaReposicao: most > 1 ? most + extra : 1,
+    diaBaseMinimo: 1,
+    diaBaseMaximo: LAST_BASE_DAY,
+    dataMinimaPrimeiraParcela: wireDay(first),
+    dataMaximaPrimeiraParcela: wireDay(shift(first, 3, 'M')),
+  };
+}
+
+function simulate(body: simulation.ChosenConditions, today: Date) {
+  const line = lines.find(({ code }) => code === body.codigoLinhaCredito);
+  const periodicity = periodicities.find(({ code }) => code === body.codigoPeriodicidadeReposicao);
+  const amount = cents(body.valorFinanciado);
+  if (!line || !periodicity || !(amount > 0) || amount > line.most) throw refuse(422, 'Reveja as condições do crédito');
+  const { monthlyRate } = line;
+  const { every } = periodicity;
+  const firstDue = readDay(body.dataPrimeiraParcela);
+  const terms = { amount, count: body.quantidadeParcelaReposicao, monthlyRate, every, firstDue };
+  if (body.indicadorPagamentoEncargoCarencia !== 'S') return { ...quote(terms, today), charges: 0 };
+  // Whoever pays the interest of the grace period owes no more at its end than at its beginning.
+  const graceEnd = shift(firstDue, -1, 'M');
+  const charges = quote({ amount, count: 1, monthlyRate, firstDue: graceEnd }, today).total - amount;
+  const paid = quote(terms, graceEnd);
+  return { ...paid, charges, total: paid.total + charges };
+}
+
+export const answers = [
+  answer(simulation.requestFinancingObjects, () => ({
+    response: {
+      destinacoes: destinations.map(([textoDescricaoDestinacaoCredito, fits], place) => ({
+        codigoDestinacaoCredito: place + 1,
+        textoDescricaoDestinacaoCredito,
+        empreendimentosFinanciaveis: items.filter(fits).map((item) => ({
+          codigoItemFinanciavel: item.code,
+          numeroSequencialEmpreendimento: 1,
+          textoDescricaoItem: item.name,
+          estadosObjeto: statesOf(item),
+        })),
+      })),
+      especiesGarantia: GUARANTEES.map((name, place) => ({ codigoEspecieGarantia: place + 1, nomeEspecieGarantia: name })),
+    },
+  })),
+  answer(simulation.requestPropertyLocation, ({ customer }) => ({
+    response: {
+      imoveis: propertiesOf(customer).map(({ code, name, city }) => ({
+        codigoImovel: code,
+        nomeImovel: name,
+        codigoMunicipioIBGE: city.ibge,
+        codigoMunicipioKov: city.kov,
+        nomeMunicipio: city.name,
+      })),
+    },
+  })),
+  answer(simulation.requestCities, ({ body }) => {
+    const here = addresses.filter(({ siglaUf }) => siglaUf === body.codigoUnidadeFederativa);
+    const cities = new Map(here.map(({ codigoMunicipio, textoMunicipioEndereco }) => [codigoMunicipio, textoMunicipioEndereco]));
+    const municipios = [...cities].map(([code, name]) => ({
+      codigoMunicipioIBGE: code,
+      codigoMunicipioKov: code % 10_000,
+      nomeMunicipio: name,
+    }));
+    return { response: { municipios } };
+  }),
+  answer(
+    simulation.requestSuggestionCredit,
+    ({ bank, body }) => {
+      // What needs an insurance that isn't sold here gets no credit here either.
+      if (findItem(body.codigoItemFinanciavel).needsProagro) return { response: { nenhumaLinhaDisponivel: true } };
+      const today = bank.clock.now();
+      const linhasCredito = lines.map(({ code, name, monthlyRate, most }) => ({
+        codigoLinhaCredito: code,
+        nomeLinhaCredito: name,
+        percentualJuroAnual: yearlyRateOf(monthlyRate),
+        valorMaximoFinanciavel: reais(most),
+        condicaoPeriodicidade: periodicities.map((periodicity) => ({
+          codigoPeriodicidadeReposicao: periodicity.code,
+          nomePeriodicidadeReposicao: periodicity.name,
+          condicoesEncargoComCarencia: termsFrom(today, periodicity, 2),
+          condicoesEncargoSemCarencia: termsFrom(today, periodicity, 0),
+        })),
+      }));
+      return { response: { nenhumaLinhaDisponivel: false, linhasCredito } };
+    },
+    {
+      fields: {
+        codigoDestinacaoCredito: ANY,
+        numeroSequencialEmpreendimento: ANY,
+        codigoEspecieGarantia: ANY,
+        codigoMunicipioIBGE: ANY,
+        codigoMunicipioKov: ANY,
+      },
+    },
+  ),
+  answer(simulation.requestSimulationCredit, ({ bank, body }) => {
+    const { instalment, charges, total, dues } = simulate(body, bank.clock.now());
+    return {
+      response: {
+        valorParcela: reais(instalment),
+        valorEncargoCarencia: reais(charges),
+        valorTotal: reais(total),
+        dataUltimaParcela: wireDay(dues[dues.length - 1]),
+      },
+    };
+  }),
+  answer(simulation.listPhones, ({ customer }) => ({
+    response: [
+      { numeroDDD: 64, numeroTelefone: 36210055 },
+      { numeroDDD: customer.phone.slice(0, 2), numeroTelefone: customer.phone.slice(2), contatoPreferencial: true },
+    ],
+  })),
+  answer(
+    simulation.requestCredit,
+    ({ bank, customer, body }) => {
+      if (!customer.isFarmer) throw refuse(422, 'Procure sua agência para pedir crédito rural');
+      const inAnalysis: number[] = [ProposalState.IN_ANALYSIS, ProposalState.APPROVED];
+      if (ruralCreditOf(bank, customer).proposals.some(({ state }) => inAnalysis.includes(state)))
+        return { response: { indicadorSolicitacaoEmAndamento: 'S' as const } };
+      simulate(body, bank.clock.now());
+      const item = findItem(body.codigoItemFinanciavel);
+      const total = cents(body.valorFinanciado);
+      const costOfOne = Object.values(item.phases)
+        .flat()
+        .reduce((sum, cost) => sum + cost, 0);
+      const size = Math.max(Math.round(total / costOfOne), 1);
+      const proposal = addProposal(bank, customer, { item, size, expectedYield: item.yields[0] });
+      proposal.budget = [{ name: 'Valor financiado', goods: costOfOne, services: 0, total }];
+      proposal.due = readDay(body.dataPrimeiraParcela);
+      analyse(bank, customer, proposal, () => undefined);
+      return { response: { numeroProposta: proposal.number, indicadorSolicitacaoEmAndamento: 'N' as const } };
+    },
+    { fields: { telefoneContato: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Agronegócio',
+    place: 30,
+    text: 'Simulação de crédito rural',
+    description: 'Linhas para o que você planta ou cria',
+    screen: 'FinancingObjectScene',
+  },
+];

@@ -1,0 +1,169 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { ruralCreditOf } from '../register/sandbox';
+import { enterRural } from '../testing';
+import { paymentBy, problemOfEntry, problemOfPayment } from './conditions';
+import { chooseDestination, missingChoice } from './financing-object';
+import { requestCities, requestCredit, requestPropertyLocation, requestSuggestionCredit } from './operations';
+import { phonesOf } from './phones';
+import * as texts from './texts';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = () => enterRural(() => sandbox.logIn('sebastiao'), 'FinancingObjectScene');
+const screenNow = () => routes().at(-1)?.name;
+
+async function choose(label: string, option: string) {
+  await waitFor(() => expect(screen.getAllByText(label).at(-1)?.closest('button')?.disabled).toBe(false));
+  await press(label);
+  fireEvent.click(await within((await screen.findAllByRole('dialog')).at(-1) as HTMLElement).findByText(option));
+}
+
+async function describe(destination: string, enterprise?: string) {
+  await choose('Para que é o crédito?', destination);
+  if (enterprise) await choose('Empreendimento', enterprise);
+  await choose('Garantia', 'Aval');
+  await press('Continuar');
+  await press('Já plantei');
+  await type('Quanto custa ao todo?', '70000000');
+  await press('Continuar');
+}
+
+const enterprise = (item: number) => ({
+  codigoItemFinanciavel: item,
+  numeroSequencialEmpreendimento: 1,
+  textoDescricaoItem: 'Soja',
+  estadosObjeto: [],
+});
+const destination = (...items: number[]) => ({
+  codigoDestinacaoCredito: 1,
+  textoDescricaoDestinacaoCredito: 'Custeio',
+  empreendimentosFinanciaveis: items.map(enterprise),
+});
+
+test('the first missing choice is named, and a single enterprise needs none', () => {
+  expect(missingChoice({})).toBe(texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE);
+  expect(missingChoice(chooseDestination(destination(1, 2)))).toBe(texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE);
+  const single = chooseDestination(destination(1));
+  expect(missingChoice(single)).toBe(texts.NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE);
+  expect(missingChoice({ ...single, selectedSpecieGuarantee: 2 })).toBeUndefined();
+});
+
+test.each([
+  ['all of the item', 100_000, texts.NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE],
+  ['one cent less', 99_999, undefined],
+  ['just enough for the maximum', 40_000, undefined],
+  ['one cent too little', 39_999, texts.FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED('R$ 600,00')],
+])('the entry is %s', (_, entry, problem) => expect(problemOfEntry(entry, 100_000, 60_000)).toBe(problem));
+
+test('instalments and their day keep to the condition that fits the grace period', () => {
+  const terms = (least: number, most: number) => ({
+    quantidadeMinimaParcelaReposicao: least,
+    quantidadeMaximaParcelaReposicao: most,
+    diaBaseMinimo: 5,
+    diaBaseMaximo: 20,
+    dataMinimaPrimeiraParcela: '05.01.2028',
+    dataMaximaPrimeiraParcela: '05.04.2028',
+  });
+  const periodicity = {
+    codigoPeriodicidadeReposicao: 1,
+    nomePeriodicidadeReposicao: 'Anual',
+    condicoesEncargoComCarencia: terms(12, 12),
+    condicoesEncargoSemCarencia: terms(2, 4),
+  };
+  const [free, single] = [paymentBy(periodicity, false), paymentBy(periodicity, true)];
+  expect(problemOfPayment(paymentBy(undefined, false))).toBe(texts.CHOOSE_PAYMENT_PERIODICITY_INFO_SHEET_TITLE);
+  expect(problemOfPayment(free)).toBe(texts.ONLY_SPECIFIC_NUMBERS_OF_INSTALLMENTS_ALLOWED(false, 2, 4));
+  expect([2, 4].map((numberOfInstallment) => problemOfPayment({ ...free, numberOfInstallment }))).toEqual([undefined, undefined]);
+  expect(problemOfPayment(single)).toBeUndefined();
+  expect(problemOfPayment({ ...single, numberOfInstallment: 11 })).toBe(
+    texts.ONLY_SPECIFIC_NUMBERS_OF_INSTALLMENTS_ALLOWED(true, 12, 12),
+  );
+  expect(problemOfPayment({ ...single, firstInstallmentDate: '21/01/2028' })).toBe(
+    texts.ONLY_SPECIFIC_BASE_DAYS_ALLOWED(false, 5, 20),
+  );
+});
+
+test('the preferred telephone is the contact, and its doubles are no others', () => {
+  const phone = (numeroTelefone: string, contatoPreferencial = false) => ({ numeroDDD: 64, numeroTelefone, contatoPreferencial });
+  expect(phonesOf([phone('1'), phone('2', true), phone('2')])).toEqual({ telefoneContato: '642', telefonesCliente: ['641'] });
+  expect(phonesOf([phone('1'), phone('2')]).telefoneContato).toBe('641');
+  expect(phonesOf([])).toEqual({ telefoneContato: '', telefonesCliente: [] });
+});
+
+test('a farmer simulates credit, asks for it once, and finds it among the proposals', async () => {
+  const farmer = await enter();
+  await press('Continuar');
+  await see(texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE);
+  await press('OK');
+  await describe('Custeio de lavoura', 'Café arábica');
+  await press('Fazenda Boa Esperança, Rio Verde');
+  await press('Continuar');
+  await press('Custeio com recursos controlados');
+
+  // The line lends 600 000 of the 700 000.
+  await see('R$ 600.000,00');
+  await press('Continuar');
+  await see(texts.CHOOSE_PAYMENT_PERIODICITY_INFO_SHEET_TITLE);
+  await press('OK');
+  await choose('Periodicidade do pagamento', 'Anual');
+  await type('Número de parcelas', '3');
+  await press('Continuar');
+  await see(/^3 x de R\$/);
+  await see('(61) 99999-0000');
+  const { proposals } = ruralCreditOf(sandbox.bank, farmer);
+  const before = proposals.length;
+  await press('Pedir este crédito');
+  await see('Pedido enviado');
+  expect(proposals).toHaveLength(before + 1);
+  expect(proposals[0]).toMatchObject({ item: { name: 'Café arábica' }, budget: [{ total: 60_000_000 }] });
+});
+
+test('while a request is in analysis there is no second one, but a new simulation', async () => {
+  await enter();
+  await describe('Custeio de horta');
+  await press('Fazenda Boa Esperança, Rio Verde');
+  await press('Continuar');
+  await press('Custeio com recursos livres');
+  await choose('Periodicidade do pagamento', 'Parcela única');
+  await press('Continuar');
+  gateway.at(requestCredit, answering(200, { response: { indicadorSolicitacaoEmAndamento: 'S' } }));
+  await press('Pedir este crédito');
+  await see(texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TITLE);
+  await press(texts.NEW_SIMULATION_BUTTON_LABEL);
+  await waitFor(() => expect(screenNow()).toBe('FinancingObjectScene'));
+});
+
+test('without land of their own customers choose a municipality, and wheat gets no credit', async () => {
+  gateway.at(requestPropertyLocation, answering(200, { response: { imoveis: [] } }));
+  await enter();
+  await describe('Custeio de lavoura', 'Trigo');
+  gateway.at(requestCities, answering(503, { error: 'Serviço indisponível' }));
+  await choose('Estado', 'Minas Gerais');
+  await see(/Serviço indisponível/);
+  await press(/^ok$/i);
+  gateway.at(requestCities);
+  await choose('Estado', 'Minas Gerais');
+  // The only municipality there is chosen by itself.
+  await see('Jacutinga');
+  await press('Continuar');
+  await see('Não há linha de crédito para este pedido');
+  expect(gateway.sent(requestSuggestionCredit)).toBe(1);
+  expect(await field('Fechar')).toBeTruthy();
+});
