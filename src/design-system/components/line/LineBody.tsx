@@ -84,7 +84,11 @@ export function LineBody(props: Props) {
   return (
     <>
       {prefixIconProps && (
-        <Icon color={styles.iconColor} {...prefixIconProps} style={[styles.prefix, place, prefixIconProps.style]} />
+        <Icon
+          color={prefixIconProps.status ? undefined : styles.iconColor}
+          {...prefixIconProps}
+          style={[styles.prefix, place, prefixIconProps.style]}
+        />
       )}
       {prefixImageProps && (
         <Image width={styles.imageWidth} {...prefixImageProps} style={[styles.prefix, place, prefixImageProps.style]} />

@@ -1,0 +1,116 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestCheckGuarantorNeeded } from '../operations';
+import { ruralFlow } from '../proposal/flow';
+import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
+import { findProposal } from '../register/sandbox';
+import { enterRural } from '../testing';
+import { coveragesOf } from './coverages';
+import {
+  type Insurance,
+  requestDeleteInsurancePledgeOrLife,
+  requestItemsInsuranceAgricultural,
+  requestItemsInsuranceLife,
+} from './operations';
+import { insuranceNames } from './sandbox';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+const NUMBER = 60_104;
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const screenNow = () => routes().at(-1)?.name;
+
+/** As the steps before the insurances do it. */
+async function proceed() {
+  const farmer = await enterRural(() => sandbox.logIn('sebastiao'));
+  const flow = ruralFlow.keep({ numeroProposta: NUMBER, isPecuario: false, asksSoil: false, backToHome: true });
+  const navigation = KovNavigation.navigation as NonNullable<typeof KovNavigation.navigation>;
+  const draft = ruralFlow.drafts.getState()[flow];
+  const { goTo } = ruralFlow.controls(flow, { navigation, route: { name: 'ScheduleScene', params: { flow } } });
+  if (draft) void proceedToGuarantorOrInsuranceScene({ draft, goTo });
+  return farmer;
+}
+
+test('an empty place among the coverages is passed over', () => {
+  const coverage = (codigoCobertura: number, valorImportanciaSegurado: number) => ({
+    ...{ codigoCobertura, valorImportanciaSegurado, textoDescricaoCoberturaSeguro: `Cobertura ${codigoCobertura}` },
+  });
+  const insurance = { listaCoberturaSeguro: [coverage(3, 1500.5), coverage(0, 0), coverage(7, 20)] } as Insurance;
+  expect(coveragesOf(insurance)).toEqual([
+    { label: 'Cobertura 3', value: 'R$ 1.500,50' },
+    { label: 'Cobertura 7', value: 'R$ 20,00' },
+  ]);
+});
+
+test.each(['S', '', undefined])('guarantee "%s" leads to the guarantors, who come before the insurances', async (answer) => {
+  gateway.at(requestCheckGuarantorNeeded, answering(200, { response: { indicadorNecessidadeGarantiaPessoal: answer } }));
+  await proceed();
+  await see('Quem garante o financiamento?');
+  if (answer !== 'S') return;
+  await type('Informe o CPF', '123.456.789-09');
+  await press('CONSULTAR');
+  await press('INCLUIR AVALISTA');
+  await press('CONTINUAR');
+  await see('Kov Seguro Penhor Rural');
+});
+
+test('an insurance is included and removed, and stays included when the removal fails', async () => {
+  const farmer = await proceed();
+  await see(/Os seguros são opcionais/);
+  const turn = async () => fireEvent.click(await screen.findByRole('switch'));
+  const names = () => insuranceNames(farmer, NUMBER);
+  await turn();
+  await press('Junto com o financiamento');
+  await waitFor(() => expect(names()).toEqual(['Kov Seguro Penhor Rural']));
+
+  gateway.at(requestDeleteInsurancePledgeOrLife, answering(422, { error: 'Agora não deu' }));
+  await waitFor(() => expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(true));
+  await turn();
+  await press(/^ok$/i);
+  expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(true);
+
+  gateway.at(requestDeleteInsurancePledgeOrLife);
+  await turn();
+  await waitFor(() => expect(names()).toEqual([]));
+
+  // The assistant has had its say.
+  await press('CONTINUAR');
+  await see('Proteger sua lavoura?');
+  expect(screen.getAllByText(/Os seguros são opcionais/)).toHaveLength(1);
+});
+
+test('what cannot be insured is passed over, and the concluded proposal asks for its documents', async () => {
+  const farmer = await proceed();
+  const not = answering(200, { response: { indicadorEmpreendimentoSeguravel: 'N' } });
+  gateway.at(requestItemsInsuranceAgricultural, not);
+  gateway.at(requestItemsInsuranceLife, answering(200));
+  await press('CONTINUAR');
+  await see(/Algo deu errado/);
+  expect(screenNow()).toBe('InsuranceInitScene');
+  await press(/^ok$/i);
+  gateway.at(requestItemsInsuranceLife, not);
+  await press('CONTINUAR');
+  await see('Você não incluiu seguros nesta proposta.');
+  expect(routes().map(({ name }) => name)).not.toContain('InsuranceAgriculturalScene');
+
+  await press('CONCLUIR PROPOSTA');
+  await see('Escritura ou arrendamento do imóvel');
+  expect(findProposal(sandbox.bank, farmer, NUMBER).state).toBe(2);
+  expect(routes().map(({ name }) => name)).toEqual(['ProposalListScene', 'ProposalDocumentsScene']);
+});

@@ -1,0 +1,64 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestSignContract } from '../../signing/operations';
+import { ruralCreditOf } from '../register/sandbox';
+import { enterRural } from '../testing';
+import { requestContractProposalStratum } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+async function open() {
+  const farmer = await enterRural(() => sandbox.logIn('sebastiao'), 'TrackingTabBar', { numeroUnicoOperacao: 60_102 });
+  await press('Ler e assinar');
+  return farmer;
+}
+
+async function read(name: string) {
+  await press(name);
+  await waitFor(() => expect(routes().at(-1)?.name).not.toBe('ContractSigningScene'));
+  fireEvent.click(await field('Voltar'));
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('ContractSigningScene'));
+}
+
+test('the contract is signed once all of it has been read, its statement too', async () => {
+  const farmer = await open();
+  await read('Cédula Rural Pignoratícia');
+  await read('Condições Gerais do Crédito Rural');
+  await see('Falta abrir 1 documento para continuar.');
+  await read('Extrato da proposta');
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await press('Assinar');
+  await type('Senha de 6 dígitos', '112233');
+  await press(/^confirmar$/i);
+  await see('Contrato assinado');
+  expect(gateway.sent(requestSignContract)).toBe(1);
+  expect(ruralCreditOf(sandbox.bank, farmer).operations[0]).toMatchObject({ number: 60_102 });
+  await press('Ver minhas propostas');
+  await see('Proposta 60102');
+});
+
+test('nobody signs without the statement that should have come, and one that is not needed is not asked for', async () => {
+  gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: {} }));
+  await open();
+  await see('Não foi possível carregar');
+  expect(screen.queryByText('Assinar')).toBeNull();
+  gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: { exibeExtrato: 'N' } }));
+  await press('Tentar de novo');
+  await see('Falta abrir 2 documentos para continuar.');
+});
