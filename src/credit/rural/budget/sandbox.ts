@@ -1,4 +1,4 @@
-import { answer, cents, reais } from '@/sandbox';
+import { answer, cents, reais, refuse } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { budgetOf, findProposal } from '../register/sandbox';
@@ -36,6 +36,7 @@ export const answers = [
       services: cents(Number(phase.valorServico)),
       total: cents(Number(phase.valorTotal)),
     }));
+    if (changed.every(({ total }) => total <= 0)) throw refuse(422, 'Informe quanto o seu empreendimento vai custar');
     const isSame = JSON.stringify(changed) === JSON.stringify(budgetOf({ ...proposal, budget: undefined }));
     proposal.budget = isSame ? undefined : changed;
     return {};

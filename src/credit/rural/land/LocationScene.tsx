@@ -93,7 +93,7 @@ export default function LocationScene(props: FlowProps) {
     <RuralPage
       progress={25}
       title={isPecuario ? 'Onde está o rebanho?' : 'Onde fica a lavoura?'}
-      text="Marque os imóveis, e quanto de cada um entra no financiamento."
+      text={`Marque os imóveis, e diga ${isPecuario ? 'quantos animais' : 'que área'} de cada um financiar.`}
       onSubmit={() => void proceed()}
       footer={query.data && (query.data.listaImovel ?? []).length > 0 && footerOf(query.data)}
     >
