@@ -21,6 +21,8 @@ export default function GuarantorsScene(props: FlowProps) {
   const query = useRuralQuery(['guarantors', numeroProposta], () => requestListGuarantors({ numeroProposta }));
   const { view, found, search, clear } = usePersonSearch();
   const guarantors = query.data?.listaAvalista ?? [];
+  // Whoever was just found isn't a guarantor yet.
+  const mayContinue = guarantors.length > 0 && !found;
 
   async function include(codigoCliente: number) {
     if (!(await run(() => requestIncludeGuarantor({ numeroProposta, codigoCliente })))) return;
@@ -48,11 +50,11 @@ export default function GuarantorsScene(props: FlowProps) {
           <Buttons>
             <Button
               label={found ? 'INCLUIR AVALISTA' : 'CONSULTAR'}
-              kind={guarantors.length > 0 ? 'secondary' : 'primary'}
+              kind={mayContinue ? 'secondary' : 'primary'}
               width="auto"
               onPressFormBehavior="submit"
             />
-            {guarantors.length > 0 && <Button label="CONTINUAR" width="auto" onPress={() => void openInsurances(flow)} />}
+            {mayContinue && <Button label="CONTINUAR" width="auto" onPress={() => void openInsurances(flow)} />}
           </Buttons>
         )
       }
@@ -65,6 +67,7 @@ export default function GuarantorsScene(props: FlowProps) {
                 <Avatar
                   key={guarantor.codigoCliente}
                   label={guarantor.nomeCliente}
+                  style={{ paddingVertical: 12 }}
                   rightView={
                     <IconButton
                       iconProps={{ name: 'ui-delete' }}
