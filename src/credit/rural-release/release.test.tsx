@@ -9,7 +9,9 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { DisplayStep } from './codes';
 import * as release from './operations';
+import { releasesOf } from './register/sandbox';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -115,7 +117,24 @@ test('start parameters alone release nothing, and count only for the operation o
   // A large amount waits for the guarantor, and then for the bank.
   await sign();
   await see('Com o banco');
+  await see('Falta a assinatura do avalista.');
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await see('Falta a assinatura do avalista.');
   await waitFor(() => expect(screen.queryByText('Assinar e liberar')).toBeNull());
+  sandbox.bank.clock.advance(1);
+  await press('Atualizar situação');
+  await see('Crédito liberado');
+  expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
+});
+
+test('a signature counts only for the recipients that the customer has seen', async () => {
+  const farmer = await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await press('Pedir liberação');
+  await see('Falta assinar');
+  // Meanwhile somebody changes the request on another phone.
+  const [request] = releasesOf(farmer);
+  request.version += 1;
+  await sign();
+  await see(/Confira quem recebe antes de assinar/);
+  expect(request.step).toBe(DisplayStep.SIGNATURE);
 });

@@ -17,12 +17,20 @@ import { findOperation, type KeptOperation } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
 import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
 import * as release from './operations';
-import type { EditableOperation, LenderInsurance, Occurrence, ReleaseInstalment, ReleaseRequest } from './records';
+import type {
+  CreditDestination,
+  EditableOperation,
+  LenderInsurance,
+  Occurrence,
+  ReleaseInstalment,
+  ReleaseRequest,
+} from './records';
 import {
   addRelease,
   advance,
   amountOf,
   borrowerOf,
+  controlKeyOf,
   FEE,
   findRelease,
   holderOf,
@@ -62,10 +70,15 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
   if (available === 0) throw refuse(422, 'Este contrato não tem crédito para liberar agora');
   const instalments = openInstalments(bank, operation).map((instalment): ReleaseInstalment => {
     const usual = usualDestination(customer, operation, instalment);
+    const isUsual = (each: CreditDestination) => each.codigoControleDestinacaoCredito === usual.codigoControleDestinacaoCredito;
     const saved = (underWay?.destinations ?? [])
       .filter((each) => each.instalment === instalment.number)
-      .map(({ destination }) => destination);
-    const isUsualSaved = saved.some((each) => each.codigoControleDestinacaoCredito === usual.codigoControleDestinacaoCredito);
+      .map(({ destination }) =>
+        // What the customer may not change stays so.
+        isUsual(destination)
+          ? { ...destination, cenarioDestinacao: { ...usual.cenarioDestinacao, selecaoRealizada: true } }
+          : destination,
+      );
     return {
       numeroParcelaLiberacao: instalment.number,
       valorDisponivelParcela: reais(leftOf(instalment)),
@@ -73,7 +86,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
         valorMinimoPermitido: reais(LEAST),
         quantidadeDestinacoesPermitidas: mostDestinations(operation, instalment),
       },
-      destinacoesCredito: isUsualSaved ? saved : [usual, ...saved],
+      destinacoesCredito: saved.some(isUsual) ? saved : [usual, ...saved],
     };
   });
   return {
@@ -148,7 +161,7 @@ function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRe
     informacoesBasicas: {
       numeroSolicitacaoLiberacao: kept.number,
       operacaoCredito: { numeroUnicoOperacao: operation.number, textoDescricaoOperacao: describe(operation) },
-      codigoChaveControleTransacao: `${kept.number}/${amount}`,
+      codigoChaveControleTransacao: controlKeyOf(kept),
       valorSolicitacaoLiberacao: reais(amount),
     },
     resultadoAnalise: { ocorrenciasAnalise: analysisOf(kept) },
@@ -279,10 +292,13 @@ export const answers = [
     release.assinarSolicitacaoLiberacaoCredito,
     ({ bank, customer, body, password }) => {
       if (!password || !body.concordanciaCet) throw refuse(422, 'Concorde com o custo efetivo total');
-      signRelease(bank, customer, findRelease(customer, body.numeroSolicitacaoLiberacao));
+      const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
+      if (body.codigoChaveControleTransacao !== controlKeyOf(kept))
+        throw refuse(422, 'Esta solicitação mudou. Confira quem recebe antes de assinar');
+      signRelease(bank, customer, kept);
       return DONE;
     },
-    { fields: { numeroSolicitacaoLiberacao: ANY, codigoChaveControleTransacao: ANY } },
+    byNumber,
   ),
   answer(
     release.consultarSolicitacaoLiberacaoCredito,

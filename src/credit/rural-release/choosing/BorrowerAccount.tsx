@@ -14,11 +14,12 @@ import { definirFormaMovimentacaoContaMutuario } from '../request/recipients';
 export interface RecipientProps {
   type: AllowedRecipientType;
   destination: CreditDestination;
+  hasChanges?: boolean;
   onConfirm(destination: CreditDestination): void;
 }
 
 /** Which of their own accounts the borrower wants the money on. */
-export function BorrowerAccount({ type, destination, onConfirm }: RecipientProps) {
+export function BorrowerAccount({ type, destination, hasChanges, onConfirm }: RecipientProps) {
   const [code, setCode] = useState(destination.codigoFormaMovimentacao);
   const [branch, setBranch] = useState(
     formatNumberWithDigit(destination.codigoAgenciaCredito, destination.digitoVerificadorAgenciaCredito),
@@ -40,6 +41,7 @@ export function BorrowerAccount({ type, destination, onConfirm }: RecipientProps
 
   return (
     <ReleasePage
+      hasChanges={hasChanges}
       title="Em qual conta sua?"
       onSubmit={() => void submit()}
       footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}

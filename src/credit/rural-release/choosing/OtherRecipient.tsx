@@ -25,7 +25,7 @@ const sellerOf = (destination: CreditDestination) =>
     : undefined;
 
 /** Whoever sells to the farmer is paid by the bank itself. */
-export function OtherRecipient({ type, destination, onConfirm }: RecipientProps) {
+export function OtherRecipient({ type, destination, hasChanges, onConfirm }: RecipientProps) {
   const [seller, setSeller] = useState(() => sellerDraftOf(sellerOf(destination)));
 
   async function submit(form: SellerForm) {
@@ -45,6 +45,7 @@ export function OtherRecipient({ type, destination, onConfirm }: RecipientProps)
 
   return (
     <ReleasePage
+      hasChanges={hasChanges}
       title="Quem vai receber?"
       text="A conta precisa estar no nome de quem recebe."
       onSubmit={(values) => void submit(values as SellerForm)}

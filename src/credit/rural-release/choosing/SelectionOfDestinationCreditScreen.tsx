@@ -8,12 +8,14 @@ import { OtherRecipient } from './OtherRecipient';
 
 /** Who gets the credit, and on which account. */
 export default function SelectionOfDestinationCreditScreen(props: FlowProps) {
-  const { operation, place, destination, goTo } = useDestination(props);
+  const { draft, operation, place, destination, goTo } = useDestination(props);
   const type = recipientTypeOf(enterpriseAt(operation, place), destination);
 
   const confirmarSelecaoDestinatarioCredito = (destinacaoEmEdicao: CreditDestination) =>
     goTo('DetailsOfCreditDestinationScreen', { destinacaoEmEdicao });
 
   const Form = type.beneficiarioConhecido ? BorrowerAccount : OtherRecipient;
-  return <Form type={type} destination={destination} onConfirm={confirmarSelecaoDestinatarioCredito} />;
+  return (
+    <Form type={type} destination={destination} hasChanges={draft.hasChanges} onConfirm={confirmarSelecaoDestinatarioCredito} />
+  );
 }

@@ -10,7 +10,7 @@ import { Buttons } from '../../shared/Buttons';
 import { Assistant } from '../assistant';
 import { releaseFlow } from '../flow';
 import { APPLICATION_TITLE, ReleasePage } from '../ReleasePage';
-import { openForEditing } from '../start/route';
+import { findRequest, openForEditing } from '../start/route';
 import { extrairMensagemConfirmacaoLiberacao, handlePendingSignatures } from './occurrences';
 import { type FollowedRequest, useReleaseRequest } from './queries';
 import { RequestSections } from './RequestSections';
@@ -34,8 +34,16 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   async function release({ solicitacaoLiberacao }: FollowedRequest) {
     if (solicitacaoLiberacao.existeCet && !agreesToCost)
       return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
-    if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
+    // The bank also refuses a request that has changed meanwhile, so the customer is shown the present one.
+    if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return reloadTracking();
     change({ pendenciaAssinatura: undefined });
+    await refresh();
+  }
+
+  /** Somebody else may have to sign, or have signed meanwhile. */
+  async function refresh() {
+    const request = await run(() => findRequest(numeroSolicitacaoLiberacao));
+    if (request) change(request.changes);
     reloadTracking();
   }
 
@@ -50,8 +58,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   function footerOf(request: FollowedRequest) {
     if (isApproved)
       return <Button label="Concluir" width="auto" onPress={() => KovBundleNavigation.closeBundleAndReloadWidget()} />;
-    if (!canSign)
-      return <Button label="Atualizar situação" width="auto" onPress={() => void run(async () => reloadTracking())} />;
+    if (!canSign) return <Button label="Atualizar situação" width="auto" onPress={() => void refresh()} />;
     return (
       <Buttons>
         <Button

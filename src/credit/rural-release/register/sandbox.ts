@@ -11,6 +11,8 @@ import type { SavedDestination, SavedEnterprise } from '../request/save';
 /** A request for release, as the sample bank keeps it. */
 export interface KeptRelease {
   number: number;
+  /** Each saving makes another one. A signature is for one of them only. */
+  version: number;
   operation: number;
   step: number;
   /** The branch looks at a recipient first. */
@@ -29,6 +31,9 @@ const MOST_WITHOUT_GUARANTOR = 5_000_000;
 const MOST_DESTINATIONS = 3;
 const CAREFUL_BRANCH = '9999';
 const SECONDS = 10;
+
+/** `codigoChaveControleTransacao`: names what the customer has seen of a request. */
+export const controlKeyOf = ({ number, version }: KeptRelease) => `${number}/${version}`;
 
 export const releasesOf = ({ records }: Customer) => records('rural releases', (): KeptRelease[] => []);
 
@@ -159,6 +164,7 @@ function keep(bank: Bank, customer: Customer, saved: SavedDestination): CreditDe
   return {
     ...saved,
     ...holderOf(bank, customer, saved),
+    digitoVerificadorAgenciaCredito: findSellerAccount(bank, sellerAccount(saved))?.branch.split('-')[1],
     numeroSequencialDestinacaoSolicitacao: saved.codigoControleDestinacaoCredito,
     valorDestinacaoCredito: Number(saved.valorDestinacaoCredito),
     textoDescricaoTipoDestinatario: type.textoDescricaoTipoDestinatario,
@@ -191,6 +197,7 @@ export function addRelease(bank: Bank, customer: Customer, operation: KeptOperat
   const counter = bank.records('rural release numbers', () => ({ last: 9_000 }));
   const release: KeptRelease = {
     number: ++counter.last,
+    version: 1,
     operation: operation.number,
     step: DisplayStep.REQUEST_REGISTRY_STEP,
     isAtBranch: false,
@@ -222,7 +229,7 @@ export function saveRelease(bank: Bank, customer: Customer, number: number, save
   checkChangeable(known);
   if (!known) return addRelease(bank, customer, operation, { destinations });
   check(bank, operation, destinations);
-  return Object.assign(known, { destinations, step: DisplayStep.REQUEST_REGISTRY_STEP });
+  return Object.assign(known, { destinations, version: known.version + 1, step: DisplayStep.REQUEST_REGISTRY_STEP });
 }
 
 const later = (bank: Bank, job: () => void) => bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS * 1000), job);

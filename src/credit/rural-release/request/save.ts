@@ -51,7 +51,7 @@ const savedDestination = (destination: CreditDestination): SavedDestination => (
   codigoAgenciaCredito: destination.codigoAgenciaCredito,
   numeroContaCredito: destination.numeroContaCredito,
   digitoVerificadorContaCredito: destination.digitoVerificadorContaCredito,
-  anotarCredito: destination.anotarCredito,
+  anotarCredito: destination.anotarCredito ?? false,
 });
 
 /** What the bank is to keep of the request: the chosen destinations, and only what holds some. */

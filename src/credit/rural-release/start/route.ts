@@ -37,6 +37,12 @@ function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature | undef
   };
 }
 
+/** The request where it stands now, with the signature that it waits for. */
+export async function findRequest(numeroSolicitacaoLiberacao: number): Promise<Opening> {
+  const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
+  return openRequest(numeroSolicitacaoLiberacao, pendingSignatureIn(answer));
+}
+
 /** A request under way is taken up where it stands; without one the customer begins to choose. */
 export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao: number): Promise<Opening> {
   const { existeSolicitacaoLiberacaoAndamento: exists, solicitacaoLiberacao } =
