@@ -18,8 +18,9 @@ export function askToDelete({ numeroProposta, indicadorExclusaoProposta }: Liste
     closeRow();
     pending.setState({ [numeroProposta]: true });
     const isDeleted = await run(() => requestRemoveProposal({ numeroProposta }));
-    if (isDeleted) reloadTracking();
-    else pending.setState({ [numeroProposta]: false });
+    if (!isDeleted) pending.setState({ [numeroProposta]: false });
+    // Also after a failure: the bank may have done it, and only its answer was lost.
+    reloadTracking();
   }
   KovAlert.confirmDeletion(
     'Ao excluir a proposta, todos os dados serão perdidos.',

@@ -4,6 +4,7 @@ import { getInsuranceAgricultural } from './checks';
 import { InsuranceOffer } from './InsuranceOffer';
 import { InsuranceStep } from './InsuranceStep';
 import { turnPledgeOrLife } from './inclusion';
+import { requestItemsInsurancePledge } from './operations';
 
 const HELP = {
   title: 'Sobre o Seguro Penhor Rural',
@@ -26,7 +27,9 @@ export default function InsuranceInitScene(props: FlowProps) {
         <InsuranceOffer
           insurance={pledge}
           isIncluded={pledge.responseInclude !== undefined}
-          onTurn={async () => flow.change({ pledge: await turnPledgeOrLife(numeroProposta, pledge) })}
+          onTurn={async () =>
+            flow.change({ pledge: await turnPledgeOrLife(numeroProposta, pledge, requestItemsInsurancePledge) })
+          }
         />
       )}
     </InsuranceStep>

@@ -3,6 +3,7 @@ import { ruralFlow } from '../proposal/flow';
 import { InsuranceOffer } from './InsuranceOffer';
 import { InsuranceStep } from './InsuranceStep';
 import { turnPledgeOrLife } from './inclusion';
+import { requestItemsInsuranceLife } from './operations';
 
 /** Pays the debt when the farmer no longer can. */
 export default function InsuranceLifeScene(props: FlowProps) {
@@ -14,7 +15,7 @@ export default function InsuranceLifeScene(props: FlowProps) {
         <InsuranceOffer
           insurance={life}
           isIncluded={life.responseInclude !== undefined}
-          onTurn={async () => flow.change({ life: await turnPledgeOrLife(numeroProposta, life) })}
+          onTurn={async () => flow.change({ life: await turnPledgeOrLife(numeroProposta, life, requestItemsInsuranceLife) })}
         />
       )}
     </InsuranceStep>

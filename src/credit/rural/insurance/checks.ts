@@ -9,7 +9,7 @@ type Flow = Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'goTo'>;
 
 const SOLD_IN_THE_APPLICATION = 1;
 
-const subjectOf = ({ numeroProposta }: ProposalDraft) =>
+export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroProposta'>) =>
   itemOf({
     numeroPropostaCredito: numeroProposta,
     codigoOrigemVendaCredito: SOLD_IN_THE_APPLICATION,

@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { FAILURE } from '../requests';
+import { subjectOf } from './checks';
 import {
   type AgriculturalInsurance,
   type Including,
@@ -11,6 +12,8 @@ import {
   requestDeleteInsurancePledgeOrLife,
   requestIncludeInsuranceAgricultural,
   requestIncludeInsurancePledgeOrLife,
+  requestItemsInsuranceAgricultural,
+  type requestItemsInsurancePledge,
   requestPaymentMethodList,
 } from './operations';
 
@@ -36,19 +39,34 @@ async function choosePayment(insurance: Insurance): Promise<number | undefined> 
   });
 }
 
-async function include<A>(numeroProposta: number, insurance: Insurance, send: (including: Including) => Promise<A>) {
+/** When it fails `known` asks the bank, which may have included the insurance all the same: nobody is to pay for one unseen. */
+async function include<A>(
+  numeroProposta: number,
+  insurance: Insurance,
+  send: (including: Including) => Promise<A>,
+  known: () => Promise<A | undefined>,
+) {
   const codigoFormaPagamento = await choosePayment(insurance);
   if (codigoFormaPagamento === undefined) return undefined;
   const { codigoProdutoSeguridade: codigoProdutoSeguro } = insurance;
-  return run(() => send({ numeroPropostaCredito: numeroProposta, codigoProdutoSeguro, codigoFormaPagamento }));
+  const included = await run(() => send({ numeroPropostaCredito: numeroProposta, codigoProdutoSeguro, codigoFormaPagamento }));
+  return included ?? known().catch(() => undefined);
 }
 
 // Each gives the insurance as it stands then: unchanged after a failure.
 
-export async function turnPledgeOrLife(numeroProposta: number, insurance: PledgeOrLifeInsurance): Promise<PledgeOrLifeInsurance> {
+export async function turnPledgeOrLife(
+  numeroProposta: number,
+  insurance: PledgeOrLifeInsurance,
+  requestItems: typeof requestItemsInsurancePledge,
+): Promise<PledgeOrLifeInsurance> {
   const { responseInclude, codigoProdutoSeguridade } = insurance;
   if (!responseInclude) {
-    return { ...insurance, responseInclude: await include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife) };
+    const known = async () => (await requestItems(subjectOf({ numeroProposta }))).responseInclude;
+    return {
+      ...insurance,
+      responseInclude: await include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife, known),
+    };
   }
   const isRemoved = await run(() =>
     requestDeleteInsurancePledgeOrLife({ ...responseInclude, codigoProdutoSeguro: codigoProdutoSeguridade }),
@@ -57,8 +75,14 @@ export async function turnPledgeOrLife(numeroProposta: number, insurance: Pledge
 }
 
 export async function turnAgricultural(numeroProposta: number, insurance: AgriculturalInsurance): Promise<AgriculturalInsurance> {
-  const { cotacao } = insurance;
-  if (!cotacao) return { ...insurance, cotacao: await include(numeroProposta, insurance, requestIncludeInsuranceAgricultural) };
+  const { cotacao, codigoProdutoSeguridade } = insurance;
+  if (!cotacao) {
+    const known = async () => {
+      const { listaSeguro = [] } = await requestItemsInsuranceAgricultural(subjectOf({ numeroProposta }));
+      return listaSeguro.find((each) => each.codigoProdutoSeguridade === codigoProdutoSeguridade)?.cotacao;
+    };
+    return { ...insurance, cotacao: await include(numeroProposta, insurance, requestIncludeInsuranceAgricultural, known) };
+  }
   const isRemoved = await run(() => requestDeleteInsuranceAgricultural(cotacao));
   return isRemoved ? { ...insurance, cotacao: undefined } : insurance;
 }

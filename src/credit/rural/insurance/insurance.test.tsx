@@ -19,6 +19,7 @@ import { coveragesOf } from './coverages';
 import {
   type Insurance,
   requestDeleteInsurancePledgeOrLife,
+  requestIncludeInsurancePledgeOrLife,
   requestItemsInsuranceAgricultural,
   requestItemsInsuranceLife,
 } from './operations';
@@ -93,6 +94,19 @@ test('an insurance is included and removed, and stays included when the removal 
   await press('CONTINUAR');
   await see('Proteger sua lavoura?');
   expect(screen.getAllByText(/Os seguros são opcionais/)).toHaveLength(1);
+});
+
+test('an insurance that the bank included shows as included, though its answer was lost', async () => {
+  const farmer = await proceed();
+  gateway.at(requestIncludeInsurancePledgeOrLife, async (pass) => {
+    await pass();
+    return answering(504)(pass);
+  });
+  fireEvent.click(await screen.findByRole('switch'));
+  await press('Junto com o financiamento');
+  await press(/^ok$/i);
+  await waitFor(() => expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(true));
+  expect(insuranceNames(farmer, NUMBER)).toEqual(['Kov Seguro Penhor Rural']);
 });
 
 test('what cannot be insured is passed over, and the concluded proposal asks for its documents', async () => {
