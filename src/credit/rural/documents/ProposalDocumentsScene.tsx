@@ -6,7 +6,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { reloadTracking, useRuralQuery } from '../queries';
+import { reloadTracking, tellFailure, useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import type { ProposalKey } from '../records';
 import { documentGroups, documentsIn, iconOfState, shouldDisplayFooter, totalOf } from './groups';
@@ -36,7 +36,7 @@ export default function ProposalDocumentsScene({ navigation, route }: Props) {
   const { data } = query;
 
   async function sendToAnalysis() {
-    if (await run(() => requestSendToAnalysis({ numeroProposta }))) reloadTracking();
+    if (await run(() => requestSendToAnalysis({ numeroProposta }), tellFailure)) reloadTracking();
   }
   const open = (document: PendingDocument, { numeroProtocoloAgrupador, numeroDossieCredito }: PendingDocuments) =>
     navigation.navigate('DocumentUploadScene', {

@@ -2,7 +2,7 @@ import { scopedStore } from '@/core/state';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { requestRemoveProposal } from '../operations';
-import { reloadTracking } from '../queries';
+import { reloadTracking, tellFailure } from '../queries';
 import type { ListedProposal } from '../records';
 
 /** By their numbers: off the list while the bank deletes them, and back on it when the bank didn't. */
@@ -17,10 +17,9 @@ export function askToDelete({ numeroProposta, indicadorExclusaoProposta }: Liste
   async function remove() {
     closeRow();
     pending.setState({ [numeroProposta]: true });
-    const isDeleted = await run(() => requestRemoveProposal({ numeroProposta }));
-    if (!isDeleted) pending.setState({ [numeroProposta]: false });
-    // Also after a failure: the bank may have done it, and only its answer was lost.
-    reloadTracking();
+    const isDeleted = await run(() => requestRemoveProposal({ numeroProposta }), tellFailure);
+    if (isDeleted) reloadTracking();
+    else pending.setState({ [numeroProposta]: false });
   }
   KovAlert.confirmDeletion(
     'Ao excluir a proposta, todos os dados serão perdidos.',

@@ -56,6 +56,18 @@ test('a deleted proposal leaves the list at once, and comes back when the bank k
   refuse();
   await see(/Agora não deu/);
   await see('Proposta 60104');
+  await press(/^ok$/i);
+
+  // This time only the answer is lost.
+  gateway.at(requestRemoveProposal, async (pass) => {
+    await pass();
+    return answering(504)(pass);
+  });
+  await remove(0);
+  await see('Excluir proposta?');
+  await press(/^(sim|excluir|confirmar)$/i);
+  await see(/Ainda não sabemos/);
+  await waitFor(() => expect(screen.queryByText('Proposta 60104')).toBeNull());
 });
 
 test('the tracking follows the bank from the returned document to the contract', async () => {

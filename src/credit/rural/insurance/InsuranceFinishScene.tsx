@@ -7,7 +7,7 @@ import { formatNumberToCurrency } from '../../shared/format';
 import { requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
-import { reloadTracking } from '../queries';
+import { reloadTracking, tellFailure } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { includedIn } from './includedIn';
 
@@ -18,7 +18,7 @@ export default function InsuranceFinishScene(props: FlowProps) {
   const insurances = includedIn(draft);
 
   async function conclude() {
-    if (!(await run(() => requestConcludeProposal({ numeroProposta })))) return;
+    if (!(await run(() => requestConcludeProposal({ numeroProposta }), tellFailure))) return;
     reloadTracking();
     toProposals(props.navigation, { name: 'ProposalDocumentsScene', params: { numeroProposta } });
   }
