@@ -106,7 +106,14 @@ test('start parameters alone release nothing, and count only for the operation o
   await see('Falta assinar');
   expect(gateway.sent(release.consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito)).toBe(0);
 
-  // The same operation opens on its request now. Its insurance is changed, and the whole looked through again.
+  // Asked for again, the bank refuses, and the customer comes to the request that there is.
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await press('Pedir liberação');
+  await see(/já tem uma liberação em andamento/);
+  await press(/^ok$/i);
+  await see('Falta assinar');
+
+  // The operation itself opens there too. Its insurance is changed, and the whole looked through again.
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press('Alterar solicitação');
   fireEvent.click(await screen.findByRole('switch', { name: /Cancelar o seguro/ }));

@@ -4,6 +4,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
 import {
   consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
@@ -13,7 +14,7 @@ import {
 import { ReleasePage } from '../ReleasePage';
 import { availableIn } from '../request/totals';
 import type { StartProps } from './OperationOpener';
-import { openRequest } from './route';
+import { definirRedirecionamentoPaginaSolicitacaoLiberacao, openRequest } from './route';
 
 /** The bank fills in the request by itself. As a link or a message may have led here, the customer is asked first. */
 export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps) {
@@ -30,7 +31,14 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
       lookUp: async () =>
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,
     });
-    if (ending.kind === 'done') onOpen(openRequest(ending.answer.numeroSolicitacaoLiberacao));
+    if (ending.kind === 'done') return onOpen(openRequest(ending.answer.numeroSolicitacaoLiberacao));
+    if (ending.kind !== 'refused') return;
+    // Mostly there is a request already. If not, the customer can still make one. Of the refusal they have read.
+    const opening = await run(
+      () => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),
+      () => {},
+    );
+    if (opening) onOpen(opening);
   }
 
   return (
