@@ -31,6 +31,8 @@ interface Signature extends OfProposal {
   line: string;
   terms: LoanTerms;
   documents: CreditDocument[];
+  /** What the customer is told of it beforehand, where the money doesn't come at once. */
+  requirement?: string;
   /** What the signature brings about. */
   onSigned?(): void;
 }
@@ -111,7 +113,10 @@ export const answers = [
   answer(requestListPendingProposalDocuments, () => ({ listaDocumentoPendente: [] }), proposal),
   answer(
     requestRecruitmentRequirement,
-    (visit) => (ofProposal(visit).onSigned ? { textoExigencia: 'O dinheiro entra na conta assim que você assinar.' } : {}),
+    (visit) => {
+      const { onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = ofProposal(visit);
+      return onSigned ? { textoExigencia: requirement } : {};
+    },
     proposal,
   ),
   answer(

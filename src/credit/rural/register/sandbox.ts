@@ -134,6 +134,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
     line: `Custeio de ${proposal.item.name}`,
     terms: { amount, count: 1, monthlyRate: MONTHLY_RATE, firstDue: dueOf(proposal, today) },
     documents,
+    requirement: 'Depois de assinar, você pede a liberação do crédito em partes.',
     onSigned: () => void contract(bank, customer, proposal),
   } as const;
   awaitSignature(customer, signature, today);

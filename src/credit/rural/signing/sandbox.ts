@@ -8,6 +8,8 @@ import { budgetOf, costOf, dueOf, findProposal, type KeptProposal } from '../reg
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
 const write = (cents: number) => formatNumberToCurrency(reais(cents));
+/** Amounts never break. */
+const cell = (cents: number) => write(cents).replace(' ', '&nbsp;');
 
 function summaryOf(customer: Customer, proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
@@ -37,8 +39,8 @@ export const answers = [
     requestContractProposalStratum,
     ({ bank, customer, body }) => {
       const proposal = findProposal(bank, customer, body.numeroProposta);
-      const rows = budgetOf(proposal).map(({ name, total }) => row([name, write(total)]));
-      const total = row(['<b>Total</b>', `<b>${write(costOf(proposal))}</b>`]);
+      const rows = budgetOf(proposal).map(({ name, total }) => row([name, cell(total)]));
+      const total = row(['<b>Total</b>', `<b>${cell(costOf(proposal))}</b>`]);
       const HTML = `<h2>${proposal.item.name}</h2><table>${rows.join('')}${total}</table>`;
       return { retornoFormularioFMC: { exibeExtrato: 'S', HTML } };
     },
