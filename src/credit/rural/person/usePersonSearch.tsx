@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StringUtil } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -17,9 +18,14 @@ const fields = {
   cnpj: { name: 'cnpjInput', label: 'Informe o CNPJ', type: 'cnpj' },
 } as const;
 
+function begin(known: KnownDocument) {
+  const { kind, typed } = typedOf(known);
+  return { kind, typed: typed && (kind === 'cpf' ? StringUtil.formatCpf(typed) : StringUtil.formatCNPJ(typed)) };
+}
+
 /** Finds a person or a company by its number. `view` stands in a form, whose button calls `search`. */
 export function usePersonSearch(known: KnownDocument = {}) {
-  const [{ kind, typed }, setDocument] = useState(() => typedOf(known));
+  const [{ kind, typed }, setDocument] = useState(() => begin(known));
   const [found, setFound] = useState<Person | null>();
 
   /** Whoever was found belongs to the number that stood there before. */
