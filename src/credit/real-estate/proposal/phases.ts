@@ -57,6 +57,10 @@ export const phaseItems = (phases: Phase[]) =>
 
 export const isWithBank = (state: number) => state === stateList.WAITING || state === stateList.IN_ANALYSIS;
 
+/** The whole proposal has left, also when the bank has answered it since. */
+export const isSent = (hiringState: number) =>
+  isWithBank(hiringState) || hiringState === stateList.COMPLETED || hiringState === stateList.REJECTED;
+
 /** The last phase is the bank's answer to the whole proposal. */
 export const hiringStateOf = (phases: Phase[]) =>
   phases.find(({ faseCode }) => faseCode === faseList.HIRING)?.faseStateCode ?? stateList.NOT_STARTED;

@@ -18,6 +18,7 @@ import { registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
 import { findProposal, keepSimulation, openProposal, setPhase } from '../register/sandbox';
+import { sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -130,7 +131,7 @@ test("an attorney that couldn't be saved stays to be saved, and the others are",
   expect(await attorneys()).toEqual(['11144477735', '11144477735']);
 });
 
-test('a proposal is sent once all terms are agreed to, and then becomes a loan', async () => {
+test('a proposal is sent once all terms are agreed to, also when the answer is lost, and then becomes a loan', async () => {
   completeAll();
   await enter('ProposalPhases');
   await press('Ver termos e condições');
@@ -140,6 +141,10 @@ test('a proposal is sent once all terms are agreed to, and then becomes a loan',
   for (const box of boxes.slice(1)) box.click();
   expect(screen.queryByText('Enviar proposta')).toBeNull();
   boxes[0].click();
+  gateway.at(sendProposal, async (pass) => {
+    await pass();
+    return answering(504)(pass);
+  });
   await press('Enviar proposta');
   await press('Sim');
   await see('Proposta enviada');

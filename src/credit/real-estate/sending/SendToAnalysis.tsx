@@ -7,7 +7,7 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import { order } from '@/journeys/order/order';
 import { CreditPage } from '../../shared/CreditPage';
 import { getProposalList } from '../operations';
-import { hiringStateOf, isWithBank } from '../proposal/phases';
+import { hiringStateOf, isSent } from '../proposal/phases';
 import { refreshRealEstate } from '../queries';
 import { ProposalPhase } from '../records';
 import { sendProposal } from './operations';
@@ -35,7 +35,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
     const ending = await order({
       id: () => `home proposal ${proposalNumber}`,
       send: () => sendProposal(key),
-      lookUp: async () => (isWithBank(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
+      lookUp: async () => (isSent(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
     });
     if (ending.kind !== 'done') return;
     void refreshRealEstate();
@@ -52,7 +52,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
       }
     >
       <CheckboxGroup
-        options={termsAndConditions.map((label) => ({ id: label, label }))}
+        options={termsAndConditions.map((label, place) => ({ id: String(place), label }))}
         checkedIds={new Set(ticked)}
         // What was agreed to stays so.
         onCheck={(ids) => setTicked((before) => new Set([...before, ...ids]))}
