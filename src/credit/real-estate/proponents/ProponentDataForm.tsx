@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,13 +5,15 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { useDraft } from '../../shared/drafts';
+import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
 import { refreshRealEstate } from '../queries';
 import { AttorneyFields } from './AttorneyFields';
 import { changes, storedAttorney, updateOf } from './attorney';
 import { type Proponent, updateProponent } from './operations';
 import { useProponents } from './useProponents';
+
+const contacts = createDrafts<Partial<Pick<Proponent, 'email' | 'phone'>>>();
 
 interface Props {
   navigation: Navigation;
@@ -23,14 +24,16 @@ interface Props {
 export default function ProponentDataForm({ navigation, route }: Props) {
   const { proposalNumber, id } = route.params;
   const query = useProponents(proposalNumber);
-  const [typed, setTyped] = useState<Partial<Proponent>>({});
+  const stored = query.data?.[id];
+  const contact = useDraft(contacts, `${proposalNumber} ${stored?.cpf}`, {});
+  const typed = contact.draft;
   const { draft: updates, change } = useDraft(changes, proposalNumber, {});
 
   async function submit() {
-    const stored = query.data?.[id];
     if (!stored) return;
     const update = updateOf(proposalNumber, { ...stored, ...typed }, updates[stored.cpf] ?? storedAttorney(stored));
     if (!(await run(() => updateProponent(update).then(() => true)))) return;
+    contact.clear();
     change({ [stored.cpf]: undefined });
     void refreshRealEstate();
     navigation.goBack();
@@ -43,40 +46,39 @@ export default function ProponentDataForm({ navigation, route }: Props) {
       footer={query.data && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
-        {(list) => {
-          const { cpf, name, email, phone } = list[id];
-          return (
+        {() =>
+          stored && (
             <>
               <Details
                 details={[
-                  { label: 'Nome', value: name },
-                  { label: 'CPF', value: StringUtil.formatCpf(cpf) },
+                  { label: 'Nome', value: stored.name },
+                  { label: 'CPF', value: StringUtil.formatCpf(stored.cpf) },
                 ]}
               />
               <MaskedField
                 type="email"
                 name="email"
                 label="E-mail"
-                value={typed.email ?? email}
+                value={typed.email ?? stored.email}
                 wrong="Email inválido"
-                onChangeText={(text) => setTyped((before) => ({ ...before, email: text }))}
+                onChangeText={(text) => contact.change({ email: text })}
               />
               <MaskedField
                 type="cel-phone"
                 name="cel-phone"
                 label="Celular"
-                value={typed.phone ?? StringUtil.formatPhone(phone)}
+                value={typed.phone ?? StringUtil.formatPhone(stored.phone)}
                 wrong="O telefone é inválido"
-                onChangeText={(text) => setTyped((before) => ({ ...before, phone: text }))}
+                onChangeText={(text) => contact.change({ phone: text })}
               />
               <AttorneyFields
-                of={cpf}
-                attorney={updates[cpf] ?? storedAttorney(list[id])}
-                onChange={(attorney) => change({ [cpf]: attorney })}
+                of={stored.cpf}
+                attorney={updates[stored.cpf] ?? storedAttorney(stored)}
+                onChange={(attorney) => change({ [stored.cpf]: attorney })}
               />
             </>
-          );
-        }}
+          )
+        }
       </Loaded>
     </CreditPage>
   );

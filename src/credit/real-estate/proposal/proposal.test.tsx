@@ -108,11 +108,16 @@ test('of several documents only the one that failed is reported, and sent again'
   expect(gateway.sent(uploadDocument)).toBe(4);
 });
 
-test("an attorney that couldn't be saved stays to be saved, and the others are", async () => {
+async function enterWithRui() {
   await enter('Proponents');
+  await see('Proponente 1');
   await includeProponent({ numeroProposta: '6912', cpf: '52998224725', nome: 'Rui Prado', email: '', telefone: '' });
   await queryClient.invalidateQueries();
   await see('Rui Prado');
+}
+
+test("an attorney that couldn't be saved stays to be saved, and the others are", async () => {
+  await enterWithRui();
   await press('Editar dados');
   for (const place of [0, 1]) screen.getAllByRole('switch', { name: 'Tem procurador' })[place].click();
   await waitFor(() => expect(screen.getAllByLabelText('Qual é o CPF do procurador?')).toHaveLength(2));
@@ -129,6 +134,27 @@ test("an attorney that couldn't be saved stays to be saved, and the others are",
   await press('Atualizar');
   await see('Confirmar');
   expect(await attorneys()).toEqual(['11144477735', '11144477735']);
+});
+
+test('whoever buys along needs an e-mail and a phone before the list is confirmed', async () => {
+  await enterWithRui();
+  await press('Confirmar');
+  await see('Preste atenção');
+  expect(sample().phases[faseList.PROPONENTS]).toBe(stateList.PENDING);
+
+  await enter('Proponents');
+  await press('Editar dados');
+  await press('Alterar e-mail e telefone');
+  await press('Salvar');
+  await see('Email inválido');
+  await see('O telefone é inválido');
+  await type('E-mail', 'rui@exemplo.com.br');
+  await type('Celular', '61988887777');
+  await press('Salvar');
+  await see(/Telefone: \(61\) 98888-7777/);
+  await press('Atualizar');
+  await press('Confirmar');
+  await waitFor(() => expect(sample().phases[faseList.PROPONENTS]).toBe(stateList.COMPLETED));
 });
 
 test('a proposal is sent once all terms are agreed to, also when the answer is lost, and then becomes a loan', async () => {
