@@ -3,10 +3,12 @@ import { defineBundle } from '@/core/define-bundle';
 import { budgetScreens } from '@/credit/rural/budget/screens';
 import { ruralDocumentScreens } from '@/credit/rural/documents/screens';
 import { dueScreens } from '@/credit/rural/due/screens';
+import { extensionScreens } from '@/credit/rural/extension/screens';
 import { fundingScreens } from '@/credit/rural/funding/screens';
 import { guarantorScreens } from '@/credit/rural/guarantors/screens';
 import { insuranceScreens } from '@/credit/rural/insurance/screens';
 import { landScreens } from '@/credit/rural/land/screens';
+import { ruralNoteScreens } from '@/credit/rural/notes/screens';
 import { plantingScreens } from '@/credit/rural/planting/screens';
 import { ruralScreens } from '@/credit/rural/screens';
 import { ruralSigningScreens } from '@/credit/rural/signing/screens';
@@ -27,6 +29,8 @@ const scenes = joinScreens(
   ruralDocumentScreens,
   ruralSigningScreens,
   simulationScreens,
+  ruralNoteScreens,
+  extensionScreens,
 );
 
 defineBundle({ name: BUNDLES.AGRO, isBusiness: true, scenes });

@@ -17,7 +17,7 @@ export const ask = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'ch
   agro.post<Q, A>(`v1/${path}`, { ...row, empty: FAILURE });
 
 /** The answer lies in `response`. */
-export const query = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes'> = {}) =>
+export const query = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes' | 'signed'> = {}) =>
   agro.post<Q, A, { response?: A }>(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => present(response) });
 
 /** Changes something, and says nothing of it. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '../pages/CardRows';
 
@@ -8,6 +8,8 @@ export interface DocumentToRead {
   name: string;
   /** Shows it, mostly by `showDocument`. It counts as read only when this gives true. */
   open(): boolean | Promise<boolean>;
+  /** It is shown as soon as it has come. */
+  opensAtOnce?: boolean;
 }
 
 /** The rows of the documents that are to be signed, and how many of them haven't been opened yet. */
@@ -17,6 +19,15 @@ export function useReading(documents: DocumentToRead[]) {
   async function read({ id, open }: DocumentToRead) {
     if (await open()) setOpened((before) => [...before, id]);
   }
+
+  const first = documents.find(({ opensAtOnce }) => opensAtOnce)?.id;
+  const latest = useRef({ documents, read });
+  latest.current = { documents, read };
+  useEffect(() => {
+    const { documents, read } = latest.current;
+    const document = documents.find(({ id }) => id === first);
+    if (document) void read(document);
+  }, [first]);
 
   const rows = (
     <CardRows title="Documentos para ler">

@@ -1,0 +1,44 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { useRuralQuery } from '../queries';
+import { ExtensionPage } from './ExtensionPage';
+import { extensionFlow } from './flow';
+import { StretchableOperationService } from './operations';
+
+export default function StorageUnitsScene(props: FlowProps) {
+  const { draft, next } = useFlow(extensionFlow, props);
+  const numeroUnicoOperacao = draft.operation?.numeroUnicoOperacao ?? 0;
+  const query = useRuralQuery(['storage units', numeroUnicoOperacao], () =>
+    StretchableOperationService.getStorageUnits({ numeroUnicoOperacao }),
+  );
+  return (
+    <ExtensionPage progress={35} title="Onde está guardado o produto?">
+      <Loaded query={query}>
+        {({ unidades = [], textoMensagemExibicaoUsuario: message }) =>
+          unidades.length === 0 ? (
+            <Message iconName="home" title="Nenhuma unidade armazenadora encontrada" text={message} />
+          ) : (
+            <>
+              {message && <Note>{message}</Note>}
+              <CardRows>
+                {unidades.map((unit) => (
+                  <NavigationLine
+                    key={unit.codigoBemUnidadeArmazenadora}
+                    chevron
+                    label={unit.textoDescricaoLocalizacao}
+                    description={`${unit.textoDescricaoUnidadeArmazenadora} · ${unit.nomeMunicipio}, ${unit.siglaUnidadeFederacao}`}
+                    onPress={() => void next({ unit, product: undefined })}
+                  />
+                ))}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+    </ExtensionPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { formatNumberWithDotsEach3Digits } from '../quantities';
+import { useRuralQuery } from '../queries';
+import { ExtensionPage } from './ExtensionPage';
+import { extensionFlow } from './flow';
+import { StretchableOperationService } from './operations';
+import { writeDecimal } from './writeDecimal';
+
+export default function StoredProductsScene(props: FlowProps) {
+  const { draft, next } = useFlow(extensionFlow, props);
+  const numeroUnicoOperacao = draft.operation?.numeroUnicoOperacao ?? 0;
+  const codigoBemUnidadeArmazenadora = draft.unit?.codigoBemUnidadeArmazenadora ?? 0;
+  const query = useRuralQuery(['stored products', numeroUnicoOperacao, codigoBemUnidadeArmazenadora], () =>
+    StretchableOperationService.getStoredProducts({ numeroUnicoOperacao, codigoBemUnidadeArmazenadora }),
+  );
+  return (
+    <ExtensionPage
+      progress={60}
+      step={draft.unit?.textoDescricaoLocalizacao}
+      title="Qual produto fica em garantia?"
+      text="Ele não pode ser vendido até o novo vencimento sem o acordo do banco."
+    >
+      <Loaded query={query}>
+        {({ especies = [], textoMensagemExibicaoUsuario: message }) =>
+          especies.length === 0 ? (
+            <Message iconName="home" title="Nenhum produto guardado nesta unidade" text={message} />
+          ) : (
+            <>
+              {message && <Note>{message}</Note>}
+              <CardRows>
+                {especies.map((product) => (
+                  <NavigationLine
+                    key={product.codigoEspecieGarantia}
+                    chevron
+                    label={product.nomeEspecieGarantia}
+                    description={`${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)} sacas a ${writeDecimal(product.valorUnitarioProduto)}`}
+                    value={writeDecimal(product.valorTotalProduto)}
+                    onPress={() => void next({ product })}
+                  />
+                ))}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+    </ExtensionPage>
+  );
+}

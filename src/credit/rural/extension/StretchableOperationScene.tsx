@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { useBackOnFailure } from '../../shared/failures';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { reloadTracking } from '../queries';
+import { EXTENSION } from './ExtensionPage';
+import { extend, findExtended } from './extend';
+import { extensionFlow, selectionOf } from './flow';
+import { loadTerms, type Terms } from './terms';
+import { writeDecimal } from './writeDecimal';
+
+/** The terms of the extension, and its signature. */
+export default function StretchableOperationScene(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, finish } = useFlow(extensionFlow, props);
+  const { operation, unit, product } = draft;
+  const selection = selectionOf(draft);
+  const query = useQuery({ queryKey: ['extension terms', selection], queryFn: () => loadTerms(selection) }, queryClient);
+  useBackOnFailure(query, navigation);
+
+  function documentsOf({ stretchableTerm, authorizationTerm }: Terms): DocumentToRead[] {
+    const document = (name: string, content: string, opensAtOnce = false) => ({
+      id: name,
+      name,
+      opensAtOnce,
+      open: () => showDocument(content, { fileName: `${name}.pdf` }, navigation),
+    });
+    const term = document('Termo de prorrogação', stretchableTerm);
+    return authorizationTerm ? [term, document('Autorização de assinatura eletrônica', authorizationTerm, true)] : [term];
+  }
+
+  async function confirm({ authorizationTerm }: Terms) {
+    const ending = await sign({
+      title: `Prorrogar a operação ${selection.numeroUnicoOperacao}`,
+      length: 6,
+      send: (password) => extend(selection, authorizationTerm === undefined, password),
+      lookUp: () => findExtended(selection),
+    });
+    reloadTracking();
+    if (ending.kind === 'done') finish('ContractCompleted', {}, { parcelDueDate: ending.answer.dataVencimentoParcela });
+  }
+
+  return (
+    <ReadAndAccept
+      header={<NavbarHeader title={EXTENSION} />}
+      query={query}
+      documentsOf={documentsOf}
+      signLabel="Prorrogar operação"
+      onSign={(terms) => void confirm(terms)}
+    >
+      {() => (
+        <Details
+          title="Sua prorrogação"
+          details={[
+            ...fact('Operação', operation?.textoDescricaoItem),
+            ...fact('Valor', formatNumberToCurrency(operation?.valorOperacao)),
+            ...fact('Vencimento atual', DateUtilDotToBar(operation?.dataVencimentoParcela)),
+            ...fact('Produto em garantia', product?.nomeEspecieGarantia),
+            ...fact('Valor do produto', writeDecimal(product?.valorTotalProduto)),
+            ...fact('Guardado em', unit?.textoDescricaoLocalizacao),
+          ]}
+        />
+      )}
+    </ReadAndAccept>
+  );
+}

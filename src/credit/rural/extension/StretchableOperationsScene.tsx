@@ -1,0 +1,46 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { useRuralQuery } from '../queries';
+import { ExtensionPage } from './ExtensionPage';
+import { extensionFlow } from './flow';
+import { StretchableOperationService } from './operations';
+
+export default function StretchableOperationsScene(props: FlowProps) {
+  const { next } = useFlow(extensionFlow, props, () => ({}));
+  const query = useRuralQuery(['stretchable operations'], async () => {
+    const { operacoes = [] } = await StretchableOperationService.getStretchableOperations();
+    return operacoes.filter(({ indicadorAlongamento }) => indicadorAlongamento === 'N');
+  });
+  return (
+    <ExtensionPage
+      progress={10}
+      title="Qual operação você quer prorrogar?"
+      text="Com produto guardado em garantia, você ganha prazo para vender a safra."
+    >
+      <Loaded query={query}>
+        {(operations) =>
+          operations.length === 0 ? (
+            <Message iconName="ui-calendar" title="Você não tem operações para prorrogar" />
+          ) : (
+            <CardRows>
+              {operations.map((operation) => (
+                <NavigationLine
+                  key={operation.numeroUnicoOperacao}
+                  chevron
+                  label={operation.textoDescricaoItem}
+                  description={`Operação ${operation.numeroUnicoOperacao} · vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
+                  value={formatNumberToCurrency(operation.valorOperacao)}
+                  onPress={() => void next({ operation })}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </ExtensionPage>
+  );
+}

@@ -1,0 +1,91 @@
+import { fireEvent, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { findOperation } from '../register/sandbox';
+import { enterRural } from '../testing';
+import { StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const screenNow = () => routes().at(-1)?.name;
+const COFFEE = 60_101;
+
+async function chooseProduct(product: string) {
+  const farmer = await enterRural(() => sandbox.logIn('sebastiao'), 'StretchableOperationsScene');
+  await press('Café arábica');
+  await press('Armazém Boa Safra');
+  await press(product);
+  return farmer;
+}
+async function backFromDocument() {
+  await waitFor(() => expect(screenNow()).toBe('DocumentPreviewScreen'));
+  fireEvent.click(await field('Voltar'));
+  await waitFor(() => expect(screenNow()).toBe('StretchableOperationScene'));
+}
+async function signIt() {
+  await press('Prorrogar operação');
+  await type(/^Senha de 6/, '112233');
+  await press(/^confirmar$/i);
+}
+const sentTo = ({ path }: { path: string }) =>
+  vi.mocked(sandbox.bank.handle).mock.calls.flatMap(([letter]) => (letter.url.endsWith(path) ? [JSON.parse(letter.text)] : []));
+
+test('both terms are read before the signature, and a new try files no authorisation again', async () => {
+  const farmer = await chooseProduct('Café arábica em grão');
+  const { due } = findOperation(sandbox.bank, farmer, COFFEE);
+  // The authorisation opens by itself.
+  await backFromDocument();
+  await see('Falta abrir 1 documento para continuar.');
+  await press('Termo de prorrogação');
+  await backFromDocument();
+  await press('Li os documentos e concordo com eles');
+
+  gateway.at(signature.saveElectronicSignatureAuthorization, answering(504));
+  await signIt();
+  await see(/a operação não foi prorrogada/);
+  await press(/^ok$/i);
+  expect(gateway.sent(service.confirmStretchableOperation)).toBe(0);
+
+  gateway.at(signature.saveElectronicSignatureAuthorization);
+  await signIt();
+  await see('Operação prorrogada');
+  expect(gateway.sent(signature.saveElectronicSignatureAuthorizationTermInDocuments)).toBe(1);
+  expect(sentTo(service.getStretchableTerm)[0].valorUnitarioProduto).toBe('');
+  expect(sentTo(service.confirmStretchableOperation)[0].valorUnitarioProduto).toBe('1180.50');
+  expect(findOperation(sandbox.bank, farmer, COFFEE).due.getFullYear()).toBe(due.getFullYear() + 1);
+});
+
+test('who has authorised signatures reads one term, and a lost confirmation is looked up', async () => {
+  gateway.at(signature.consultElectronicSignatureAuthorization, answering(200, { response: { indicadorAutorizacaoAtiva: 'S' } }));
+  await chooseProduct('Café arábica em grão');
+  await press('Termo de prorrogação');
+  await backFromDocument();
+  await press('Li os documentos e concordo com eles');
+  gateway.at(service.confirmStretchableOperation, answering(504));
+  const extended = { numeroUnicoOperacao: COFFEE, indicadorAlongamento: 'S', dataVencimentoParcela: '02.12.2028' };
+  gateway.at(service.getStretchableOperations, answering(200, { response: { operacoes: [extended] } }));
+  await signIt();
+  await see('02/12/2028');
+  expect(gateway.sent(signature.saveElectronicSignatureAuthorization)).toBe(0);
+});
+
+test('a term that the bank refuses leads back to the products', async () => {
+  await chooseProduct('Milho em grão');
+  await see(/O produto vale menos que a operação/);
+  await waitFor(() => expect(screenNow()).toBe('StoredProductsScene'));
+});

@@ -1,0 +1,65 @@
+import type { Flag } from '../records';
+import { ask, query } from '../requests';
+
+interface OperationKey {
+  numeroUnicoOperacao: number;
+}
+export interface StretchableOperation extends OperationKey {
+  textoDescricaoItem: string;
+  /** In reais. */
+  valorOperacao: number;
+  /** "DD.MM.YYYY" */
+  dataVencimentoParcela: string;
+  /** It has been extended, which happens once. */
+  indicadorAlongamento: Flag;
+}
+
+export interface StorageUnit {
+  codigoBemUnidadeArmazenadora: number;
+  /** The kind of unit, and what it is for. */
+  textoDescricaoUnidadeArmazenadora: string;
+  textoDescricaoLocalizacao: string;
+  codigoMunicipioKov: number;
+  nomeMunicipio: string;
+  siglaUnidadeFederacao: string;
+}
+
+/** What is pledged: amounts of money are decimal texts, such as "23.76". */
+export interface StoredProduct {
+  codigoEspecieGarantia: number;
+  nomeEspecieGarantia: string;
+  quantidadeProdutoProduzido: number;
+  valorUnitarioProduto: string;
+  valorTotalProduto: string;
+}
+
+type WithMessage<T> = T & { textoMensagemExibicaoUsuario?: string };
+type OfUnit = OperationKey & Pick<StorageUnit, 'codigoBemUnidadeArmazenadora'>;
+export type Selection = OfUnit &
+  Pick<StoredProduct, 'codigoEspecieGarantia' | 'quantidadeProdutoProduzido' | 'valorUnitarioProduto'>;
+
+interface Format {
+  formatoEmHtml: boolean;
+  formatoEmPdf: boolean;
+}
+interface Term {
+  /** In Base64. */
+  formularioEmPdf?: string;
+}
+
+export const StretchableOperationService = {
+  getStretchableOperations: query<void, { operacoes?: StretchableOperation[] }>('alongamentos/operacoes'),
+  getStorageUnits: query<OperationKey, WithMessage<{ unidades?: StorageUnit[] }>>('alongamentos/unidades'),
+  getStoredProducts: query<OfUnit, WithMessage<{ especies?: StoredProduct[] }>>('alongamentos/produtos'),
+  getStretchableTerm: query<Selection & Format, Term>('alongamentos/termo'),
+  confirmStretchableOperation: query<Selection, { dataVencimentoParcela: string }>('alongamentos/confirmar', { signed: true }),
+};
+
+const signed = (path: string) => ask<void, { info: string }>(`assinatura-eletronica/${path}`, { signed: true });
+
+export const ElectronicSignatureService = {
+  consultElectronicSignatureAuthorization: query<void, { indicadorAutorizacaoAtiva: Flag }>('assinatura-eletronica/consultar'),
+  getElectronicSignatureAuthorizationTerm: query<Format, Term>('assinatura-eletronica/termo'),
+  saveElectronicSignatureAuthorizationTermInDocuments: signed('documentos'),
+  saveElectronicSignatureAuthorization: signed('autorizar'),
+};

@@ -1,0 +1,141 @@
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Customer, cents, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { flag } from '../../shared/format';
+import { findOperation, ruralCreditOf } from '../register/sandbox';
+import { DONE } from '../sandbox';
+import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
+
+const MONTHS = 12;
+
+/** Unit values and totals are decimal texts, as the storage keeper's system writes them. */
+const units = [
+  {
+    code: 3101,
+    place: 'Armazém Boa Safra',
+    kind: 'Armazém convencional, para guarda de grãos',
+    products: [
+      { code: 41, name: 'Café arábica em grão', quantity: 320, unitValue: '1180.50', total: '377760.00' },
+      { code: 42, name: 'Milho em grão', quantity: 400, unitValue: '58.30', total: '23320.00' },
+    ],
+  },
+  { code: 3102, place: 'Silo Três Irmãos', kind: 'Silo próprio, para secagem e guarda', products: [] },
+];
+
+const kept = ({ records }: Customer) =>
+  records('rural extensions', () => ({ extended: [] as number[], filedTerms: 0, isAuthorised: false }));
+
+function findProduct({ codigoBemUnidadeArmazenadora, codigoEspecieGarantia }: Selection) {
+  const unit = units.find(({ code }) => code === codigoBemUnidadeArmazenadora);
+  const product = unit?.products.find(({ code }) => code === codigoEspecieGarantia);
+  if (!unit || !product) throw refuse(422, 'Produto não encontrado nesta unidade');
+  return { unit, product };
+}
+
+const TERM = { formatoEmHtml: false, formatoEmPdf: true };
+
+export const answers = [
+  answer(service.getStretchableOperations, ({ bank, customer }) => ({
+    response: {
+      operacoes: ruralCreditOf(bank, customer)
+        .operations.filter(({ item }) => !item.isLivestock)
+        .map(({ number, item, amount, due }) => ({
+          numeroUnicoOperacao: number,
+          textoDescricaoItem: item.name,
+          valorOperacao: reais(amount),
+          dataVencimentoParcela: wireDay(due),
+          indicadorAlongamento: flag(kept(customer).extended.includes(number)),
+        })),
+    },
+  })),
+  answer(service.getStorageUnits, () => ({
+    response: {
+      textoMensagemExibicaoUsuario: 'Aparecem aqui só as unidades credenciadas pelo banco.',
+      unidades: units.map(({ code, place, kind }) => ({
+        codigoBemUnidadeArmazenadora: code,
+        textoDescricaoUnidadeArmazenadora: kind,
+        textoDescricaoLocalizacao: place,
+        codigoMunicipioKov: 9571,
+        nomeMunicipio: 'Rio Verde',
+        siglaUnidadeFederacao: 'GO',
+      })),
+    },
+  })),
+  answer(service.getStoredProducts, ({ body }) => ({
+    response: {
+      textoMensagemExibicaoUsuario: '',
+      especies: units
+        .filter(({ code }) => code === body.codigoBemUnidadeArmazenadora)
+        .flatMap(({ products }) => products)
+        .map(({ code, name, quantity, unitValue, total }) => ({
+          codigoEspecieGarantia: code,
+          nomeEspecieGarantia: name,
+          quantidadeProdutoProduzido: quantity,
+          valorUnitarioProduto: unitValue,
+          valorTotalProduto: total,
+        })),
+    },
+  })),
+  answer(
+    service.getStretchableTerm,
+    async ({ bank, customer, body }) => {
+      const { item, amount, due } = findOperation(bank, customer, body.numeroUnicoOperacao);
+      const { unit, product } = findProduct(body);
+      if (cents(Number(product.total)) < amount) throw refuse(422, 'O produto vale menos que a operação. Escolha outro.');
+      const blocks = [
+        { text: `A operação de ${item.name} passa a vencer em ${wireDay(shift(due, MONTHS, 'M')).replaceAll('.', '/')}.` },
+        { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
+      ];
+      return {
+        response: { formularioEmPdf: await drawPdf({ title: 'Termo de prorrogação', blocks, issuedAt: bank.clock.now() }) },
+      };
+    },
+    { fields: { ...TERM, valorUnitarioProduto: '', quantidadeProdutoProduzido: ANY } },
+  ),
+  answer(
+    service.confirmStretchableOperation,
+    ({ bank, customer, body }) => {
+      const { extended, isAuthorised } = kept(customer);
+      const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
+      if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
+      if (extended.includes(operation.number)) throw refuse(422, 'Esta operação já foi prorrogada');
+      if (findProduct(body).product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
+      operation.due = shift(operation.due, MONTHS, 'M');
+      extended.push(operation.number);
+      return { response: { dataVencimentoParcela: wireDay(operation.due) } };
+    },
+    { fields: { quantidadeProdutoProduzido: ANY } },
+  ),
+  answer(signature.consultElectronicSignatureAuthorization, ({ customer }) => ({
+    response: { indicadorAutorizacaoAtiva: flag(kept(customer).isAuthorised) },
+  })),
+  answer(
+    signature.getElectronicSignatureAuthorizationTerm,
+    async ({ bank, customer }) => {
+      const blocks = [{ text: `${customer.name} autoriza o Kovara a aceitar sua senha como assinatura em contratos rurais.` }];
+      const title = 'Autorização de assinatura eletrônica';
+      return { response: { formularioEmPdf: await drawPdf({ title, blocks, issuedAt: bank.clock.now() }) } };
+    },
+    { fields: TERM },
+  ),
+  answer(signature.saveElectronicSignatureAuthorizationTermInDocuments, ({ customer }) => {
+    kept(customer).filedTerms += 1;
+    return DONE;
+  }),
+  answer(signature.saveElectronicSignatureAuthorization, ({ customer }) => {
+    const signing = kept(customer);
+    if (signing.filedTerms === 0) throw refuse(422, 'O termo de autorização não está nos seus documentos');
+    signing.isAuthorised = true;
+    return DONE;
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Agronegócio',
+    place: 50,
+    text: 'Prorrogação de operação',
+    description: 'Mais prazo com produto em garantia',
+    screen: 'StretchableOperationsScene',
+  },
+];

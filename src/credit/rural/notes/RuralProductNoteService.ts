@@ -1,0 +1,86 @@
+import type { NoteTerms, SomeTerms } from './operations';
+import * as note from './operations';
+
+/** Only these of the terms, in this order. What the caller has left out stays out. */
+const only = (terms: SomeTerms, ...names: (keyof NoteTerms)[]): SomeTerms =>
+  Object.fromEntries(names.filter((name) => terms[name] !== undefined).map((name) => [name, terms[name]]));
+
+const inInstalments = (terms: SomeTerms) =>
+  only(
+    terms,
+    'numeroLimiteOperacionalCliente',
+    'valorContratoOperacao',
+    'codigoMercadoriaAutorizacao',
+    'quantidadeOcorrenciaImovel',
+    'listaTabelaImovel',
+    'codigoTipoCedula',
+    'quantidadeParcela',
+    'codigoPeriodicidadePagamento',
+    'diaVencimentoParcela',
+    'codigoTipoTaxa',
+    'quantidadeParcelaCarencia',
+  );
+
+/** Each kind of note is simulated and contracted with fields of its own. */
+export const RuralProductNoteService = {
+  simularCedulaCapitalizada: (terms: SomeTerms) => note.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA(inInstalments(terms)),
+  simularCedulaCapitalizadaUnica: (terms: SomeTerms) =>
+    note.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO(
+      only(
+        terms,
+        'numeroLimiteOperacionalCliente',
+        'valorContratoOperacao',
+        'dataVencimentoCedula',
+        'codigoMercadoriaAutorizacao',
+        'quantidadeOcorrenciaImovel',
+        'listaTabelaImovel',
+        'codigoTipoCedula',
+        'codigoTipoTaxa',
+      ),
+    ),
+  calcularCPRDesconto: (terms: SomeTerms) =>
+    note.ACTION_CDR_CALCULAR_CEDULA_DESCONTO(
+      only(
+        terms,
+        'numeroLimiteOperacionalCliente',
+        'valorContratoOperacao',
+        'dataVencimentoCedula',
+        'codigoMercadoriaAutorizacao',
+        'quantidadeOcorrenciaImovel',
+        'listaTabelaImovel',
+      ),
+    ),
+  contratarCPRCapitalizada: (terms: SomeTerms, password: string) =>
+    note.ACTION_CDR_CONTRATAR_CPR_CANAIS(inInstalments(terms), password),
+  contratarCPRCapitalizadaUnica: (terms: SomeTerms, password: string) =>
+    note.ACTION_CDR_CONTRATAR_CPR_CANAIS(
+      only(
+        terms,
+        'numeroLimiteOperacionalCliente',
+        'valorContratoOperacao',
+        'codigoMercadoriaAutorizacao',
+        'quantidadeOcorrenciaImovel',
+        'listaTabelaImovel',
+        'codigoTipoCedula',
+        'quantidadeParcela',
+        'codigoPeriodicidadePagamento',
+        'codigoTipoTaxa',
+        'dataVencimentoCedula',
+      ),
+      password,
+    ),
+  contratarCPRDesconto: (terms: SomeTerms, password: string) =>
+    note.ACTION_CDR_CONTRATAR_CPR_CANAIS(
+      only(
+        terms,
+        'numeroLimiteOperacionalCliente',
+        'valorContratoOperacao',
+        'codigoMercadoriaAutorizacao',
+        'dataVencimentoCedula',
+        'quantidadeOcorrenciaImovel',
+        'listaTabelaImovel',
+        'codigoTipoCedula',
+      ),
+      password,
+    ),
+};

@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { formatNumberToCurrency } from '../../shared/format';
+import { introduced } from './introduction';
+import type { Purpose } from './manage/purposes';
+import { NotePage } from './NotePage';
+import { consultarLimiteOperacional } from './operations';
+import { useNoteQuery } from './queries';
+
+const pages = [
+  {
+    illustration: 'welcomeTwo',
+    text: 'Venda hoje a safra de amanhã',
+    description: 'Com a cédula de produto rural, a CPR, você promete parte da produção e recebe o dinheiro agora.',
+  },
+  {
+    illustration: 'welcomeThree',
+    text: 'Você escolhe como pagar',
+    description: 'Em parcelas, de uma vez no vencimento ou com os juros descontados no começo.',
+  },
+];
+
+/** Where the notes of a customer begin: the limit, and all that can be done with it. */
+export default function RuralProductNotes({ navigation }: { navigation: Navigation }) {
+  const [isNew, setNew] = useState(false);
+  const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'CONSULT');
+  useEffect(() => {
+    void introduced.once(() => setNew(true));
+  }, []);
+
+  if (isNew) {
+    const begin = () => setNew(false);
+    return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'COMEÇAR', onPress: begin }} onClose={begin} />;
+  }
+  return (
+    <NotePage>
+      <Loaded query={query}>
+        {({ numeroLimiteOperacionalCliente, valorLimiteOperacional, valorLimiteDisponivel }) => {
+          if (!numeroLimiteOperacionalCliente) {
+            const text = 'Procure sua agência para pedir um limite, e emita cédulas por aqui depois.';
+            return <Message iconName="ui-information" title="Você ainda não tem limite para cédulas" text={text} />;
+          }
+          const list = (purpose: Purpose) => () =>
+            navigation.navigate('RuralProductNoteList', { numeroLimiteOperacionalCliente, purpose });
+          return (
+            <>
+              <Details
+                title="Limite operacional"
+                details={[
+                  { label: 'Disponível', value: formatNumberToCurrency(valorLimiteDisponivel) },
+                  { label: 'Total', value: formatNumberToCurrency(valorLimiteOperacional) },
+                ]}
+              />
+              <CardRows>
+                <NavigationLine
+                  chevron
+                  label="Emitir cédula"
+                  description="Simule e receba o dinheiro na sua conta"
+                  onPress={() => navigation.navigate('RuralProductNoteFirstStep')}
+                />
+                <NavigationLine chevron label="Minhas cédulas" onPress={list('follow')} />
+                <NavigationLine chevron label="Liquidar cédula" onPress={list('settle')} />
+                <NavigationLine chevron label="Cancelar cédula" onPress={list('cancel')} />
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </NotePage>
+  );
+}

@@ -1,0 +1,57 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { describeDeadline, monthly } from '../../../shared/figures';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import { tellingIn } from '../failures';
+import { noteFlow } from '../flow';
+import { kindOf, termsOf } from '../kinds';
+import { NotePage } from '../NotePage';
+import type { SimulatedNote } from '../operations';
+import { refreshNotes } from '../queries';
+
+/** What the note costs, and its signature. */
+export default function RuralProductNoteContract(props: FlowProps) {
+  const { draft, finish } = useFlow(noteFlow, props);
+  const note = draft.simulated as SimulatedNote;
+  const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
+
+  async function issue() {
+    const ending = await sign({
+      title: `Emitir cédula de ${formatNumberToCurrency(draft.valorContratoOperacao)}`,
+      length: 6,
+      showsEnding: 'refusal',
+      tell: tellingIn('VALIDATIONSHEET'),
+      send: (password) => kindOf(draft).contract(termsOf(draft), password),
+    });
+    refreshNotes();
+    if (ending.kind === 'done') finish('RuralProductNoteIssued', {}, ending.answer);
+  }
+
+  return (
+    <NotePage
+      progress={80}
+      title="Confira sua cédula"
+      footer={<Button label="Emitir cédula" width="auto" onPress={() => void issue()} />}
+    >
+      <Title size="display">{formatNumberToCurrency(note.valorLiberado)}</Title>
+      <Details
+        title="Você recebe na conta e paga assim"
+        details={[
+          ...fact('Parcelas', describeDeadline(note)),
+          ...fact('Juros', monthly(note.percentualJuroMensal)),
+          ...fact('Primeira parcela', note.quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
+          ...fact('Vencimento da cédula', DateUtilDotToBar(note.dataVencimentoCedula)),
+          ...fact('Total a pagar', formatNumberToCurrency(note.valorTotalPagamento)),
+        ]}
+      />
+      <Details
+        title="Em garantia"
+        details={[...fact('Produto', product?.nomeMercadoria), ...fact('Imóvel', draft.listProperties?.label)]}
+      />
+    </NotePage>
+  );
+}

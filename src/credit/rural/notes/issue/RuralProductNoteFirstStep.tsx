@@ -1,0 +1,82 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { formatNumberToCurrency } from '../../../shared/format';
+import { noteTypes } from '../codes';
+import { noteFlow } from '../flow';
+import { problemOfAmount } from '../kinds';
+import { NotePage } from '../NotePage';
+import { consultarLimiteOperacional, type OperationalLimit } from '../operations';
+import { useNoteQuery } from '../queries';
+
+const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) =>
+  listaTabelaImovel.map(({ codigoImovelProducao, nomeImovel, nomeMunicipio }) => ({
+    value: String(codigoImovelProducao),
+    label: `${nomeImovel}, ${nomeMunicipio}`,
+  }));
+
+/** What is promised, and for how much. */
+export default function RuralProductNoteFirstStep(props: FlowProps) {
+  const { draft, change, next } = useFlow(noteFlow, props, () => ({}));
+  const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'VALIDATIONSTEP1');
+
+  function submit({ numeroLimiteOperacionalCliente, listaMercadoria, listaTabelaImovel }: Partial<OperationalLimit>) {
+    const selected = String(draft.codigoImovelProducao);
+    const listProperties = propertyOptions({ listaTabelaImovel }).find(({ value }) => value === selected);
+    void next({ numeroLimiteOperacionalCliente, listaMercadoria, listaTabelaImovel, listProperties, simulated: undefined });
+  }
+
+  return (
+    <NotePage
+      progress={25}
+      title="O que você vai entregar?"
+      onSubmit={() => query.data && submit(query.data)}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {(limit) => (
+          <>
+            <SelectField
+              name="codigoImovelProducao"
+              label="Imóvel da produção"
+              required
+              optionsList={propertyOptions(limit).map(({ value, label }) => ({ id: value, label }))}
+              value={String(draft.codigoImovelProducao ?? '')}
+              onSelect={(id: string) => change({ codigoImovelProducao: Number(id) })}
+            />
+            <SelectField
+              name="codigoMercadoriaAutorizacao"
+              label="Produto"
+              required
+              optionsList={(limit.listaMercadoria ?? []).map(({ codigoMercadoriaAutorizacao, nomeMercadoria }) => ({
+                id: String(codigoMercadoriaAutorizacao),
+                label: nomeMercadoria,
+              }))}
+              value={String(draft.codigoMercadoriaAutorizacao ?? '')}
+              onSelect={(id: string) => change({ codigoMercadoriaAutorizacao: Number(id) })}
+            />
+            <MoneyField
+              name="valorResgate"
+              label="Valor da cédula"
+              hint={`Você tem ${formatNumberToCurrency(limit.valorLimiteDisponivel)} de limite`}
+              initialValue={draft.valorContratoOperacao}
+              customValidation={({ value }) => problemOfAmount(value, limit.valorLimiteDisponivel ?? 0)}
+              onChange={({ value }) => change({ valorContratoOperacao: value })}
+            />
+            <RadioButtonGroup
+              name="codigoTipoCedula"
+              accessibilityLabel="Tipo de cédula"
+              required
+              options={noteTypes}
+              selectedId={draft.codigoTipoCedula === undefined ? undefined : String(draft.codigoTipoCedula)}
+              onSelect={(id) => change({ codigoTipoCedula: Number(id) })}
+            />
+          </>
+        )}
+      </Loaded>
+    </NotePage>
+  );
+}

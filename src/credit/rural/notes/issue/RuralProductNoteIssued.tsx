@@ -1,0 +1,25 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { NOTES_TITLE } from '../NotePage';
+import type { NoteKey } from '../operations';
+import { toNotes } from '../toNotes';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: NoteKey };
+}
+
+export default function RuralProductNoteIssued({ navigation, route }: Props) {
+  const leave = () => toNotes(navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading={NOTES_TITLE}
+      title="Cédula emitida"
+      text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."
+      details={[{ label: 'Contrato', value: String(route.params.codigoContratoOperacao) }]}
+      next={{ label: 'Ver minhas cédulas', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { Button } from '@/design-system/components/press/Button';
+import { DayField } from '@/journeys/day/DayField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { DateUtilDotToBar, formatDateToBD, formatNumberToCurrency, inDays } from '../../../shared/format';
+import { NoteType, noteTypes, Periodicidade, rateTypes, SINGLE_PAYMENT } from '../codes';
+import { showError } from '../failures';
+import { type NoteDraft, noteFlow } from '../flow';
+import { kindOf, termsOf } from '../kinds';
+import { NotePage } from '../NotePage';
+import { fieldErrors } from './field-errors';
+
+const periodicities = Periodicidade.filter(({ value }) => value !== String(SINGLE_PAYMENT)).map(({ value, label }) => ({
+  id: value,
+  label,
+}));
+
+const between =
+  (least: number, most: number) =>
+  ({ value }: { value: number }) =>
+    value >= least && value <= most ? undefined : `Informe um número de ${least} a ${most}.`;
+
+/** The conditions of the note. The bank then says what it costs. */
+export default function StepTwo(props: FlowProps) {
+  const { draft, change, next } = useFlow(noteFlow, props, (params: NoteDraft) => params);
+  const [inlineError, setInlineError] = useState<string>();
+  const isInInstalments = draft.codigoTipoCedula === NoteType.INSTALMENTS;
+  const isDiscount = draft.codigoTipoCedula === NoteType.DISCOUNT;
+
+  function tell(error: Error) {
+    if (isDiscount && error instanceof KovError && fieldErrors.has(String(error.errorCode))) setInlineError(error.title);
+    else showError('VALIDATIONSHEET', error);
+  }
+
+  async function simulate() {
+    setInlineError(undefined);
+    const simulated = await run(() => kindOf(draft).simulate(termsOf(draft)), tell);
+    if (simulated) void next({ simulated });
+  }
+
+  const counted = (name: 'quantidadeParcela' | 'quantidadeParcelaCarencia' | 'diaVencimentoParcela', label: string) => ({
+    name,
+    label,
+    initialValue: draft[name],
+    onChange: ({ value }: { value: number }) => change({ [name]: value }),
+  });
+
+  return (
+    <NotePage
+      progress={50}
+      step={`${noteTypes.find(({ id }) => id === String(draft.codigoTipoCedula))?.label} · ${formatNumberToCurrency(draft.valorContratoOperacao)}`}
+      title="Como você quer pagar?"
+      onSubmit={() => void simulate()}
+      footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+    >
+      {!isDiscount && (
+        <SelectField
+          name="codigoTipoTaxa"
+          label="Tipo de taxa"
+          required
+          optionsList={rateTypes}
+          value={String(draft.codigoTipoTaxa ?? '')}
+          onSelect={(id: string) => change({ codigoTipoTaxa: Number(id) })}
+        />
+      )}
+      {isInInstalments ? (
+        <>
+          <SelectField
+            name="codigoPeriodicidadePagamento"
+            label="Periodicidade"
+            required
+            optionsList={periodicities}
+            value={String(draft.codigoPeriodicidadePagamento ?? '')}
+            onSelect={(id: string) => change({ codigoPeriodicidadePagamento: Number(id) })}
+          />
+          <NumberField {...counted('quantidadeParcela', 'Número de parcelas')} customValidation={between(2, 60)} />
+          <NumberField
+            {...counted('quantidadeParcelaCarencia', 'Parcelas de carência')}
+            hint="Quantas parcelas passam antes da primeira"
+            customValidation={between(0, 12)}
+          />
+          <NumberField {...counted('diaVencimentoParcela', 'Dia do vencimento')} customValidation={between(1, 28)} />
+        </>
+      ) : (
+        <DayField
+          name="dataVencimentoCedula"
+          label="Vencimento da cédula"
+          required
+          first={inDays(30)}
+          last={inDays(720)}
+          error={inlineError}
+          value={DateUtilDotToBar(draft.dataVencimentoCedula)}
+          onChange={(day) => {
+            setInlineError(undefined);
+            change({ dataVencimentoCedula: formatDateToBD(day) });
+          }}
+        />
+      )}
+    </NotePage>
+  );
+}

@@ -1,0 +1,34 @@
+import { Money } from '@/core/text';
+import { NoteType, SINGLE_PAYMENT } from './codes';
+import type { NoteDraft } from './flow';
+import type { SomeTerms } from './operations';
+import { RuralProductNoteService as service } from './RuralProductNoteService';
+
+/** What each kind of note is simulated and contracted by. */
+const kinds = {
+  [NoteType.INSTALMENTS]: { simulate: service.simularCedulaCapitalizada, contract: service.contratarCPRCapitalizada },
+  [NoteType.SINGLE_PAYMENT]: {
+    simulate: service.simularCedulaCapitalizadaUnica,
+    contract: service.contratarCPRCapitalizadaUnica,
+  },
+  [NoteType.DISCOUNT]: { simulate: service.calcularCPRDesconto, contract: service.contratarCPRDesconto },
+};
+
+export const kindOf = ({ codigoTipoCedula = NoteType.DISCOUNT }: NoteDraft) => kinds[codigoTipoCedula as keyof typeof kinds];
+
+export function termsOf({ simulated, listProperties, listaMercadoria, codigoImovelProducao, ...terms }: NoteDraft): SomeTerms {
+  const listaTabelaImovel = (terms.listaTabelaImovel ?? []).filter((each) => each.codigoImovelProducao === codigoImovelProducao);
+  const isSingle = terms.codigoTipoCedula === NoteType.SINGLE_PAYMENT;
+  return {
+    ...terms,
+    quantidadeOcorrenciaImovel: listaTabelaImovel.length,
+    listaTabelaImovel,
+    ...(isSingle && { quantidadeParcela: 1, codigoPeriodicidadePagamento: SINGLE_PAYMENT }),
+  };
+}
+
+/** Notes of one limit never exceed what is left of it. */
+export const problemOfAmount = (reais: number, available: number) => {
+  if (!(reais > 0)) return 'Informe o valor da cédula.';
+  return Money.cents(reais) > Money.cents(available) ? 'O valor passa do seu limite disponível.' : undefined;
+};

@@ -1,0 +1,39 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { sign } from '@/journeys/order/sign';
+import { NoteState } from '../codes';
+import { type ErrorSheet, tellingIn } from '../failures';
+import { type ConsultedNote, cancelarCPR } from '../operations';
+import { refreshNotes } from '../queries';
+import { openSettlement } from './openSettlement';
+
+interface Props {
+  note: ConsultedNote;
+  sheet: ErrorSheet;
+  navigation: Navigation;
+}
+
+/** What can be done with a note in its state: nothing, once it has ended. */
+export function NoteAction({ note, sheet, navigation }: Props) {
+  const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, textoEstadoCedula } = note;
+  const key = { codigoContratoOperacao };
+
+  async function cancel(route: string) {
+    const ending = await sign({
+      title: `Cancelar a cédula ${codigoContratoOperacao}`,
+      length: 6,
+      showsEnding: 'refusal',
+      tell: tellingIn(sheet),
+      send: (password) => cancelarCPR(key, password),
+    });
+    refreshNotes();
+    if (ending.kind === 'done') navigation.replace(route, { dataEmissaoCedula, dataVencimentoCedula, ...key, ...ending.answer });
+  }
+
+  if (textoEstadoCedula === NoteState.RELEASED) {
+    const settle = () => void openSettlement('RuralProductNoteSettlement', key, sheet, navigation);
+    return <Button label="Liquidar cédula" width="auto" onPress={settle} />;
+  }
+  if (textoEstadoCedula !== NoteState.ISSUED) return null;
+  return <Button label="Cancelar cédula" kind="critical" width="auto" onPress={() => void cancel('RuralProductNoteCancelled')} />;
+}

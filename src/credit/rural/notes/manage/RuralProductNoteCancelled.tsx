@@ -1,0 +1,32 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { DateUtilDotToBar } from '../../../shared/format';
+import { NOTES_TITLE } from '../NotePage';
+import type { ConsultedNote } from '../operations';
+import { toNotes } from '../toNotes';
+
+type Shown = Pick<ConsultedNote, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
+interface Props {
+  navigation: Navigation;
+  route: { params: Shown & { dataCancelamento: string; horaCancelamento: string } };
+}
+
+export default function RuralProductNoteCancelled({ navigation, route }: Props) {
+  const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, dataCancelamento, horaCancelamento } = route.params;
+  const leave = () => toNotes(navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading={NOTES_TITLE}
+      title="Cédula cancelada"
+      details={[
+        { label: 'Contrato', value: String(codigoContratoOperacao) },
+        { label: 'Emissão', value: DateUtilDotToBar(dataEmissaoCedula) },
+        { label: 'Vencimento', value: DateUtilDotToBar(dataVencimentoCedula) },
+        { label: 'Cancelamento', value: `${DateUtilDotToBar(dataCancelamento)} às ${horaCancelamento}` },
+      ]}
+      next={{ label: 'Ver minhas cédulas', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

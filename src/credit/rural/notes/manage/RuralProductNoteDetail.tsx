@@ -1,0 +1,51 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { NotePage } from '../NotePage';
+import type { NoteKey } from '../operations';
+import { NoteAction } from './NoteAction';
+import { noteFacts } from './noteFacts';
+import { colourOf, shownDay } from './texts';
+import { useNote } from './useNote';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: NoteKey };
+}
+
+/** A note that is paid in instalments. */
+export default function RuralProductNoteDetail({ navigation, route }: Props) {
+  const query = useNote(route.params, 'VALIDATION');
+  return (
+    <NotePage
+      title={`Cédula ${route.params.codigoContratoOperacao}`}
+      footer={query.data && <NoteAction note={query.data} sheet="VALIDATION" navigation={navigation} />}
+    >
+      <Loaded query={query}>
+        {(note) => (
+          <>
+            <Details details={noteFacts(note)} />
+            <CardRows title="Parcelas">
+              {note.listaParcela.map((instalment) => (
+                <KovSimpleItem
+                  key={instalment.numeroParcela}
+                  title={String(instalment.numeroParcela)}
+                  titleLineConfig={{ rightValue: `R$ ${StringUtil.formatMoney(instalment.valorParcelaSubcontrato)}` }}
+                  subtitle={shownDay(instalment.dataVencimentoParcelaSubcontrato)}
+                  subtitleLineConfig={{
+                    rightValue: sentenceCase(instalment.textoEstadoParcela),
+                    rightColor: colourOf(instalment.textoEstadoParcela),
+                  }}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </NotePage>
+  );
+}

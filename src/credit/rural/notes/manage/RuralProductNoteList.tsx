@@ -1,0 +1,60 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import { NoteType } from '../codes';
+import { NotePage } from '../NotePage';
+import { type ListedNote, listarCPRCliente } from '../operations';
+import { useNoteQuery } from '../queries';
+import { openSettlement } from './openSettlement';
+import { notesFor, type Purpose, purposeTexts } from './purposes';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroLimiteOperacionalCliente: number; purpose: Purpose } };
+}
+
+export default function RuralProductNoteList({ navigation, route }: Props) {
+  const { numeroLimiteOperacionalCliente, purpose } = route.params;
+  const query = useNoteQuery(
+    ['list', numeroLimiteOperacionalCliente],
+    async () => (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [],
+    'CONSULT',
+  );
+  const { title, empty } = purposeTexts[purpose];
+
+  function open({ codigoContratoOperacao, codigoTipoCedula }: ListedNote) {
+    const key = { codigoContratoOperacao };
+    if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', key, 'CONSULT', navigation);
+    const isInInstalments = codigoTipoCedula === NoteType.INSTALMENTS;
+    navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', key);
+  }
+
+  return (
+    <NotePage title={title}>
+      <Loaded query={query}>
+        {(all) => {
+          const notes = notesFor(purpose, all);
+          if (notes.length === 0) return <Message iconName="file-document" title={empty} />;
+          return (
+            <CardRows>
+              {notes.map((note) => (
+                <NavigationLine
+                  key={note.codigoContratoOperacao}
+                  chevron
+                  label={`${note.nomeMercadoria}, até ${DateUtilDotToBar(note.dataVencimentoCedula)}`}
+                  description={`${sentenceCase(note.textoEstadoCedula)} · contrato ${note.codigoContratoOperacao}`}
+                  value={formatNumberToCurrency(note.valorContratoOperacao)}
+                  onPress={() => open(note)}
+                />
+              ))}
+            </CardRows>
+          );
+        }}
+      </Loaded>
+    </NotePage>
+  );
+}

@@ -1,0 +1,52 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { formatNumberToCurrency } from '../../../shared/format';
+import { NoteState } from '../codes';
+import { tellingIn } from '../failures';
+import { NotePage } from '../NotePage';
+import { consultarCPR, liquidarCPR } from '../operations';
+import { refreshNotes } from '../queries';
+import { noteFacts } from './noteFacts';
+import type { SettlementParams } from './openSettlement';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: SettlementParams };
+}
+
+/** Pays all that is left of a note. */
+export default function RuralProductNoteSettlement({ navigation, route }: Props) {
+  const { cprConsultada, codigoContratoOperacao, valorSimulado } = route.params;
+  const amount = formatNumberToCurrency(valorSimulado);
+
+  async function settle() {
+    const ending = await sign({
+      title: `Pagar ${amount} e liquidar a cédula`,
+      length: 6,
+      showsEnding: 'refusal',
+      tell: tellingIn('VALIDATION'),
+      id: () => `rural note ${codigoContratoOperacao}`,
+      send: (password) => liquidarCPR({ codigoContratoOperacao, valorTotalLiquidacao: valorSimulado }, password),
+      async lookUp() {
+        const { textoEstadoCedula } = await consultarCPR({ codigoContratoOperacao });
+        return textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
+      },
+    });
+    refreshNotes();
+    if (ending.kind === 'done') navigation.replace('SucessScreenLiquidar', { ...route.params, ...ending.answer });
+  }
+
+  return (
+    <NotePage
+      title="Liquidar cédula"
+      text="O valor sai da sua conta hoje, e o produto deixa de estar em garantia."
+      footer={<Button label={`Pagar ${amount}`} width="auto" onPress={() => void settle()} />}
+    >
+      <Title size="display">{amount}</Title>
+      <Details title={`Cédula ${codigoContratoOperacao}`} details={noteFacts(cprConsultada)} />
+    </NotePage>
+  );
+}

@@ -1,0 +1,30 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { formatNumberToCurrency } from '../../../shared/format';
+import { NOTES_TITLE } from '../NotePage';
+import { toNotes } from '../toNotes';
+import type { SettlementParams } from './openSettlement';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: SettlementParams & { valorTotalLiquidacao: number } };
+}
+
+export default function SucessScreenLiquidar({ navigation, route }: Props) {
+  const { valorTotalLiquidacao, codigoContratoOperacao, cprConsultada } = route.params;
+  const leave = () => toNotes(navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading={NOTES_TITLE}
+      title="Cédula liquidada"
+      amount={formatNumberToCurrency(valorTotalLiquidacao)}
+      details={[
+        { label: 'Contrato', value: String(codigoContratoOperacao) },
+        { label: 'Produto', value: cprConsultada.nomeMercadoria },
+      ]}
+      next={{ label: 'Ver minhas cédulas', onPress: leave }}
+      onClose={leave}
+    />
+  );
+}

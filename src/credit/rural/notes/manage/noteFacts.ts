@@ -1,0 +1,11 @@
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
+import { fact } from '@/journeys/pages/fact';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import type { ConsultedNote } from '../operations';
+
+export const noteFacts = (note: ConsultedNote) => [
+  ...fact('Produto', note.nomeMercadoria),
+  ...fact('Valor', formatNumberToCurrency(note.valorContratoOperacao)),
+  ...fact('Situação', sentenceCase(note.textoEstadoCedula)),
+  ...fact('Emissão', DateUtilDotToBar(note.dataEmissaoCedula)),
+];

@@ -1,0 +1,201 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-agronegocio-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovError } from '@/core/errors';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { enterRural } from '../testing';
+import { wordsOf } from './failures';
+import { introduced } from './introduction';
+import { notesFor } from './manage/purposes';
+import { colourOf, shownDay } from './manage/texts';
+import * as notes from './operations';
+import { RuralProductNoteService as service } from './RuralProductNoteService';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const PASSWORD = '112233';
+const screenNow = () => routes().at(-1)?.name;
+const lost = answering(504, {});
+
+const enter = () =>
+  enterRural(async () => {
+    const farmer = await sandbox.logIn('sebastiao');
+    await introduced.set();
+    return farmer;
+  }, 'RuralProductNotes');
+async function choose(label: string, option: string) {
+  await press(label);
+  fireEvent.click(await within((await screen.findAllByRole('dialog')).at(-1) as HTMLElement).findByText(option));
+}
+async function signWith(button: string | RegExp) {
+  await press(button);
+  await type(/^Senha de 6/, PASSWORD);
+  await press(/^confirmar$/i);
+}
+
+const ALL: notes.NoteTerms = {
+  numeroLimiteOperacionalCliente: 1,
+  valorContratoOperacao: 1,
+  codigoMercadoriaAutorizacao: 1,
+  quantidadeOcorrenciaImovel: 1,
+  listaTabelaImovel: [],
+  codigoTipoCedula: 1,
+  codigoTipoTaxa: 1,
+  quantidadeParcela: 1,
+  codigoPeriodicidadePagamento: 1,
+  diaVencimentoParcela: 1,
+  quantidadeParcelaCarencia: 1,
+  dataVencimentoCedula: '10.01.2028',
+};
+const every = Object.keys(ALL);
+const discount = [
+  'codigoTipoTaxa',
+  'quantidadeParcela',
+  'codigoPeriodicidadePagamento',
+  'diaVencimentoParcela',
+  'quantidadeParcelaCarencia',
+];
+test.each([
+  ['simularCedulaCapitalizada', ['dataVencimentoCedula']],
+  ['simularCedulaCapitalizadaUnica', discount.slice(1)],
+  ['calcularCPRDesconto', [...discount, 'codigoTipoCedula']],
+  ['contratarCPRCapitalizada', ['dataVencimentoCedula']],
+  ['contratarCPRCapitalizadaUnica', ['diaVencimentoParcela', 'quantidadeParcelaCarencia']],
+  ['contratarCPRDesconto', discount],
+] as const)('%s sends only its own fields, and a password only in the header', async (name, without) => {
+  await sandbox.logIn('sebastiao');
+  const isSigned = name.startsWith('contratar');
+  // The bank refuses such a note, but it has heard the request.
+  await service[name](ALL, PASSWORD).catch(() => {});
+  const letter = vi.mocked(sandbox.bank.handle).mock.lastCall?.[0];
+  const fields = every.filter((field) => !(without as readonly string[]).includes(field));
+  expect(Object.keys(JSON.parse(letter?.text ?? '')).sort()).toEqual(fields.sort());
+  expect(letter?.headers['x-qor-auth-credential']).toBe(isSigned ? PASSWORD : undefined);
+});
+
+test('a time-out is told in words of our own, all else in the bank’s', () => {
+  expect(wordsOf(new KovError('Gateway Timeout (504)'))).toMatchObject({
+    title: 'Aconteceu um problema técnico, tente mais tarde.',
+    text: expect.stringMatching(/WhatsApp .+\.$/),
+  });
+  expect(wordsOf(new KovError('Limite vencido', { subject: 'Procure sua agência' }))).toEqual({
+    title: 'Limite vencido',
+    text: 'Procure sua agência',
+  });
+});
+
+test('notes are listed by what the customer wants to do with them', () => {
+  const all = ['LIBERADA', 'EMITIDA', 'LIQUIDADA'].map((textoEstadoCedula) => ({ textoEstadoCedula }) as notes.ListedNote);
+  expect(notesFor('settle', all)).toEqual([all[0]]);
+  expect(notesFor('cancel', all)).toEqual([all[1]]);
+  expect(notesFor('follow', all)).toEqual(all);
+  expect(['Vencida', 'A vencer', 'Liquidada'].map(colourOf)).toEqual(['warning', 'default', 'highlight']);
+  expect(shownDay('2024-12-25')).toBe('25/12/2024');
+});
+
+test('what a note is good for is told once', async () => {
+  await enterRural(() => sandbox.logIn('sebastiao'), 'RuralProductNotes');
+  await see('Venda hoje a safra de amanhã');
+  fireEvent.click(await field('Fechar'));
+  await see('Limite operacional');
+  expect(await introduced.isSet()).toBe(true);
+});
+
+test('a note is issued in instalments, takes its part of the limit, and brings the money', async () => {
+  const farmer = await enter();
+  const before = farmer.accounts[0].balance;
+  await press('Emitir cédula');
+  await choose('Imóvel da produção', 'Fazenda Boa Esperança, Rio Verde');
+  await choose('Produto', 'Soja');
+  await type('Valor da cédula', '99999999');
+  await press('Capitalizada, em parcelas');
+  await press('Continuar');
+  await see('O valor passa do seu limite disponível.');
+  await type('Valor da cédula', '1000000');
+  await press('Continuar');
+  await choose('Tipo de taxa', 'Prefixada');
+  await choose('Periodicidade', 'Semestral');
+  await type('Número de parcelas', '4');
+  await type('Parcelas de carência', '1');
+  await type('Dia do vencimento', '10');
+  await press('Simular');
+  await see('10/01/2028');
+  await signWith('Emitir cédula');
+  await see('Cédula emitida');
+  sandbox.bank.clock.advance(1);
+  expect(farmer.accounts[0].balance).toBe(before + 1_000_000);
+});
+
+test('what is wrong with the maturity of a discount note is said at its field', async () => {
+  await enter();
+  await press('Emitir cédula');
+  await choose('Imóvel da produção', 'Fazenda Boa Esperança, Rio Verde');
+  await choose('Produto', 'Soja');
+  await type('Valor da cédula', '1000000');
+  await press('Com desconto dos juros');
+  await press('Continuar');
+  await press('Vencimento da cédula');
+  await press('20');
+  await press(/^confirmar$/i);
+  gateway.at(
+    notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO,
+    answering(422, { error: 'Vencimento fora da safra', errorCode: 'CPR0102' }),
+  );
+  await press('Simular');
+  await see('Vencimento fora da safra');
+  expect(screen.queryByRole('dialog')).toBeNull();
+  gateway.at(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO);
+  await press('Simular');
+  await see('Confira sua cédula');
+});
+
+test('a settlement whose answer is lost is looked up, and only a settled note is called so', async () => {
+  const farmer = await enter();
+  const before = farmer.accounts[0].balance;
+  await press('Liquidar cédula');
+  gateway.at(notes.simularLiquidacaoCPR, answering(200, { response: { outro: 1 } }));
+  await press(/contrato 70312/);
+  await see('Esta cédula não pode ser liquidada agora');
+  await press('ENTENDI');
+  gateway.at(notes.simularLiquidacaoCPR);
+  await press(/contrato 70312/);
+  await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
+  gateway.at(notes.liquidarCPR, lost);
+  await signWith(/^Pagar R\$/);
+  await waitFor(() => expect(screenNow()).toBe('HomeTabContainer'));
+  expect(farmer.accounts[0].balance).toBe(before);
+});
+
+test('a note is settled from its detail, and another is cancelled before its money comes', async () => {
+  const farmer = await enter();
+  const before = farmer.accounts[0].balance;
+  await press('Minhas cédulas');
+  await press(/contrato 70311/);
+  await see('Vencida');
+  await press('Liquidar cédula');
+  await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
+  await signWith(/^Pagar R\$/);
+  await see('Cédula liquidada');
+  expect(farmer.accounts[0].balance).toBeLessThan(before);
+
+  await press('Ver minhas cédulas');
+  await press('Cancelar cédula');
+  await press(/contrato 70314/);
+  await see('Pagamento único');
+  await signWith('Cancelar cédula');
+  await see('Cédula cancelada');
+});

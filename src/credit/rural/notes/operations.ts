@@ -1,0 +1,95 @@
+import { query } from '../requests';
+
+/** Land whose produce can be promised. It goes back to the bank as it came. */
+export interface ProducingProperty {
+  codigoImovelProducao: number;
+  nomeImovel: string;
+  nomeMunicipio: string;
+}
+export interface OperationalLimit {
+  numeroLimiteOperacionalCliente: number;
+  /** In reais. */
+  valorLimiteOperacional: number;
+  valorLimiteDisponivel: number;
+  listaMercadoria: { codigoMercadoriaAutorizacao: number; nomeMercadoria: string }[];
+  listaTabelaImovel: ProducingProperty[];
+}
+/** Who has no limit gets none of its fields. */
+export const consultarLimiteOperacional = query<void, Partial<OperationalLimit>>('cedulas/limite');
+
+/** All that a request for a note may say. Each kind of note sends its own part of it. */
+export interface NoteTerms {
+  numeroLimiteOperacionalCliente: number;
+  /** In reais. */
+  valorContratoOperacao: number;
+  codigoMercadoriaAutorizacao: number;
+  quantidadeOcorrenciaImovel: number;
+  listaTabelaImovel: ProducingProperty[];
+  codigoTipoCedula: number;
+  codigoTipoTaxa: number;
+  quantidadeParcela: number;
+  codigoPeriodicidadePagamento: number;
+  /** The day of the month. */
+  diaVencimentoParcela: number;
+  quantidadeParcelaCarencia: number;
+  /** "DD.MM.YYYY" */
+  dataVencimentoCedula: string;
+}
+export type SomeTerms = Partial<NoteTerms>;
+
+export interface SimulatedNote {
+  /** What the customer gets, and what is paid back in all. */
+  valorLiberado: number;
+  valorTotalPagamento: number;
+  valorParcela: number;
+  quantidadeParcela: number;
+  percentualJuroMensal: number;
+  dataVencimentoPrimeiraParcela: string;
+  dataVencimentoCedula: string;
+}
+export const ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA = query<SomeTerms, SimulatedNote>('cedulas/simular-capitalizada');
+export const ACTION_CDR_SIMULAR_PAGAMENTO_UNICO = query<SomeTerms, SimulatedNote>('cedulas/simular-pagamento-unico');
+export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = query<SomeTerms, SimulatedNote>('cedulas/calcular-desconto');
+/** The bank tells the kind of note by its type and by the fields that are there. */
+export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, NoteKey>('cedulas/contratar', { signed: true });
+
+export interface NoteKey {
+  codigoContratoOperacao: number;
+}
+export interface ListedNote extends NoteKey {
+  textoEstadoCedula: string;
+  codigoTipoCedula: number;
+  nomeMercadoria: string;
+  valorContratoOperacao: number;
+  dataVencimentoCedula: string;
+}
+export interface NoteInstalment {
+  numeroParcela: number;
+  valorParcelaSubcontrato: number;
+  /** "YYYY-MM-DD" */
+  dataVencimentoParcelaSubcontrato: string;
+  textoEstadoParcela: string;
+  dataLiquidacaoParcelaSubcontrato?: string;
+}
+export interface ConsultedNote extends ListedNote {
+  dataEmissaoCedula: string;
+  codigoPeriodicidadePagamento: number;
+  /** "DD.MM.YYYY" */
+  dataVencimento: string;
+  listaParcela: NoteInstalment[];
+}
+export const listarCPRCliente = query<
+  Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,
+  { listaTabelaOcorrencia?: ListedNote[] }
+>('cedulas/listar');
+export const consultarCPR = query<NoteKey, Partial<ConsultedNote>>('cedulas/consultar');
+
+export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: number }>('cedulas/simular-liquidacao');
+/** The bank takes the amount that the customer has seen, or nothing. */
+export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao: number }>(
+  'cedulas/liquidar',
+  { signed: true },
+);
+export const cancelarCPR = query<NoteKey, { dataCancelamento: string; horaCancelamento: string }>('cedulas/cancelar', {
+  signed: true,
+});

@@ -1,0 +1,14 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type ErrorSheet, useErrorSheet } from './failures';
+
+const NOTES = 'rural product notes';
+
+/** After every order: the limit and all notes are asked for again. */
+export const refreshNotes = () => void queryClient.invalidateQueries({ queryKey: [NOTES] });
+
+export function useNoteQuery<T>(key: unknown[], queryFn: () => Promise<T>, sheet: ErrorSheet) {
+  const query = useQuery({ queryKey: [NOTES, ...key], queryFn, staleTime: 0 }, queryClient);
+  useErrorSheet(sheet, query);
+  return query;
+}

@@ -1,0 +1,15 @@
+import { screens } from '@/core/bundles';
+
+export const ruralNoteScreens = screens({
+  RuralProductNotes: () => import('./RuralProductNotes'),
+  RuralProductNoteFirstStep: () => import('./issue/RuralProductNoteFirstStep'),
+  StepTwo: () => import('./issue/StepTwo'),
+  RuralProductNoteContract: () => import('./issue/RuralProductNoteContract'),
+  RuralProductNoteIssued: () => import('./issue/RuralProductNoteIssued'),
+  RuralProductNoteList: () => import('./manage/RuralProductNoteList'),
+  RuralProductNoteDetail: () => import('./manage/RuralProductNoteDetail'),
+  RuralProductNoteSummary: () => import('./manage/RuralProductNoteSummary'),
+  RuralProductNoteSettlement: () => import('./manage/RuralProductNoteSettlement'),
+  SucessScreenLiquidar: () => import('./manage/SucessScreenLiquidar'),
+  RuralProductNoteCancelled: () => import('./manage/RuralProductNoteCancelled'),
+});
