@@ -83,3 +83,26 @@ test('a farmer asks for credit for soy beans and sends the deed, and signs the c
   await page.keyboard.press('Enter');
   await page.getByRole('heading', { name: 'Contrato assinado' }).waitFor();
 });
+
+test('a farmer has the next part of a signed contract released', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
+  await logInAs.farmer(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Agronegócio/).click();
+  await button(/^Custeio agropecuário/).click();
+  await button(/^Café arábica/).click();
+  await button('Liberar crédito').click();
+
+  await button(/^Café arábica, 18 ha/).click();
+  await page.getByRole('checkbox', { name: /^Sebastião/ }).click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+  await page.getByRole('switch', { name: 'Concordo com o custo efetivo total' }).click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Assinar e liberar').click();
+  await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last().fill('11223344');
+  await page.keyboard.press('Enter');
+  await page.getByText('Com o banco').waitFor();
+  await page.getByText('Falta a assinatura do avalista.').waitFor();
+});
