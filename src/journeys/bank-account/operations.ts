@@ -6,7 +6,11 @@ export const listBanks = service('ServicoCentralTransferencias').post<
   void,
   OptionSection[],
   { centralTransferencias?: { bancos?: OptionSection[] } }
->('bancos', { read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [] });
+>('bancos', {
+  // The most used banks are there without it, so nobody waits long.
+  timeoutMs: 10_000,
+  read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [],
+});
 
 /** The holder of an account at this bank. Branch and account come without their check digits. */
 export const fetchClientData = gateway('pgr').post<
