@@ -3,7 +3,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { openProposal } from '../proposal/flow';
-import { reloadTracking } from '../queries';
+import { reloadTracking, tellFailure } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { fundingFlow } from './flow';
 import { preselected, productivityOptions } from './productivity';
@@ -20,7 +20,7 @@ export default function ProductivityScene(props: FlowProps) {
       change({ productivity, saved });
       reloadTracking();
       return startOf(saved.numeroProposta, draft.isPecuario);
-    });
+    }, tellFailure);
     if (!start) return;
     // Who comes back here makes another proposal.
     change({ saved: undefined });

@@ -6,8 +6,10 @@ import { subjectOf } from './checks';
 import {
   type AgriculturalInsurance,
   type Including,
+  type Inclusion,
   type Insurance,
   type PledgeOrLifeInsurance,
+  type Quote,
   requestDeleteInsuranceAgricultural,
   requestDeleteInsurancePledgeOrLife,
   requestIncludeInsuranceAgricultural,
@@ -39,50 +41,61 @@ async function choosePayment(insurance: Insurance): Promise<number | undefined> 
   });
 }
 
-/** When it fails `known` asks the bank, which may have included the insurance all the same: nobody is to pay for one unseen. */
-async function include<A>(
-  numeroProposta: number,
-  insurance: Insurance,
-  send: (including: Including) => Promise<A>,
-  known: () => Promise<A | undefined>,
-) {
+async function include<A>(numeroProposta: number, insurance: Insurance, send: (including: Including) => Promise<A>) {
   const codigoFormaPagamento = await choosePayment(insurance);
   if (codigoFormaPagamento === undefined) return undefined;
   const { codigoProdutoSeguridade: codigoProdutoSeguro } = insurance;
-  const included = await run(() => send({ numeroPropostaCredito: numeroProposta, codigoProdutoSeguro, codigoFormaPagamento }));
-  return included ?? known().catch(() => undefined);
+  return send({ numeroPropostaCredito: numeroProposta, codigoProdutoSeguro, codigoFormaPagamento });
 }
 
-// Each gives the insurance as it stands then: unchanged after a failure.
+/**
+ * Gives what the proposal holds of an insurance after the change: the same as `before` when it failed. Where only the answer
+ * was lost `known` asks the bank, so that nobody pays for an insurance unseen, or counts on one that has gone.
+ */
+async function turn<A>(change: () => Promise<A | undefined>, before: A | undefined, known: () => Promise<A | undefined>) {
+  let held = before;
+  await run(async () => {
+    try {
+      held = await change();
+    } catch (failure) {
+      if (failure instanceof KovError && failure.outcomeUnknown) held = await known().catch(() => before);
+      throw failure;
+    }
+  });
+  return held;
+}
 
 export async function turnPledgeOrLife(
   numeroProposta: number,
   insurance: PledgeOrLifeInsurance,
   requestItems: typeof requestItemsInsurancePledge,
 ): Promise<PledgeOrLifeInsurance> {
-  const { responseInclude, codigoProdutoSeguridade } = insurance;
-  if (!responseInclude) {
-    const known = async () => (await requestItems(subjectOf({ numeroProposta }))).responseInclude;
-    return {
-      ...insurance,
-      responseInclude: await include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife, known),
-    };
-  }
-  const isRemoved = await run(() =>
-    requestDeleteInsurancePledgeOrLife({ ...responseInclude, codigoProdutoSeguro: codigoProdutoSeguridade }),
+  const { responseInclude: included, codigoProdutoSeguridade: codigoProdutoSeguro } = insurance;
+  const remove = async (inclusion: Inclusion) => {
+    await requestDeleteInsurancePledgeOrLife({ ...inclusion, codigoProdutoSeguro });
+    return undefined;
+  };
+  const responseInclude = await turn(
+    () => (included ? remove(included) : include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife)),
+    included,
+    async () => (await requestItems(subjectOf({ numeroProposta }))).responseInclude,
   );
-  return isRemoved ? { ...insurance, responseInclude: undefined } : insurance;
+  return { ...insurance, responseInclude };
 }
 
 export async function turnAgricultural(numeroProposta: number, insurance: AgriculturalInsurance): Promise<AgriculturalInsurance> {
-  const { cotacao, codigoProdutoSeguridade } = insurance;
-  if (!cotacao) {
-    const known = async () => {
+  const { cotacao: included, codigoProdutoSeguridade } = insurance;
+  const remove = async (quote: Quote) => {
+    await requestDeleteInsuranceAgricultural(quote);
+    return undefined;
+  };
+  const cotacao = await turn(
+    () => (included ? remove(included) : include(numeroProposta, insurance, requestIncludeInsuranceAgricultural)),
+    included,
+    async () => {
       const { listaSeguro = [] } = await requestItemsInsuranceAgricultural(subjectOf({ numeroProposta }));
       return listaSeguro.find((each) => each.codigoProdutoSeguridade === codigoProdutoSeguridade)?.cotacao;
-    };
-    return { ...insurance, cotacao: await include(numeroProposta, insurance, requestIncludeInsuranceAgricultural, known) };
-  }
-  const isRemoved = await run(() => requestDeleteInsuranceAgricultural(cotacao));
-  return isRemoved ? { ...insurance, cotacao: undefined } : insurance;
+    },
+  );
+  return { ...insurance, cotacao };
 }

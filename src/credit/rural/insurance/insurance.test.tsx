@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { routes } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCheckGuarantorNeeded } from '../operations';
@@ -96,17 +96,25 @@ test('an insurance is included and removed, and stays included when the removal 
   expect(screen.getAllByText(/Os seguros são opcionais/)).toHaveLength(1);
 });
 
-test('an insurance that the bank included shows as included, though its answer was lost', async () => {
+test('an insurance shows as the bank has it, though the answer was lost', async () => {
   const farmer = await proceed();
-  gateway.at(requestIncludeInsurancePledgeOrLife, async (pass) => {
+  const losing: Gateway = async (pass) => {
     await pass();
     return answering(504)(pass);
-  });
+  };
+  gateway.at(requestIncludeInsurancePledgeOrLife, losing);
+  gateway.at(requestDeleteInsurancePledgeOrLife, losing);
+  const isOn = () => screen.getByRole<HTMLInputElement>('switch').checked;
   fireEvent.click(await screen.findByRole('switch'));
   await press('Junto com o financiamento');
   await press(/^ok$/i);
-  await waitFor(() => expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(true));
+  await waitFor(() => expect(isOn()).toBe(true));
   expect(insuranceNames(farmer, NUMBER)).toEqual(['Kov Seguro Penhor Rural']);
+
+  fireEvent.click(screen.getByRole('switch'));
+  await press(/^ok$/i);
+  await waitFor(() => expect(isOn()).toBe(false));
+  expect(insuranceNames(farmer, NUMBER)).toEqual([]);
 });
 
 test('what cannot be insured is passed over, and the concluded proposal asks for its documents', async () => {
