@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
-import { refreshRealEstate } from '../queries';
+import { saved } from '../saved';
 import { allowOtherBanks, type ConfirmData, type CreditData, includeCreditAnalysis } from './operations';
 
 const drafts = createDrafts<CreditData>();
@@ -43,9 +43,8 @@ export default function CreditDataDetails({ navigation, route }: Props) {
   }
 
   async function submit() {
-    if (!(await run(() => includeCreditAnalysis({ ...confirmData, ...draft }).then(() => true)))) return;
+    if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft })))) return;
     clear();
-    void refreshRealEstate();
     tellInSheet({
       id: 'REAL_ESTATE_ANALYSIS_SENT',
       icon: 'ui-clock',

@@ -6,12 +6,12 @@ import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
-import { useBegun } from '../proposal/begun';
-import { refreshRealEstate, useRealEstateQuery } from '../queries';
+import { useRealEstateQuery } from '../queries';
+import { saved } from '../saved';
+import { beginProposal } from './beginProposal';
 import { getProperty, PropertyContact, registerProperty } from './operations';
 
 interface Draft {
@@ -43,19 +43,16 @@ export default function PropertyContactForm({ navigation, route }: Props) {
   });
 
   async function save() {
-    const saved = await run(() =>
-      registerProperty({
-        numeroProposta: proposalNumber,
-        nomeContato: draft.name,
-        telefoneContato: StringUtil.keepOnlyNumbers(draft.cellphone),
-        possuiGaragem: draft.hasGarage,
-        numeroSimulacao: simulation,
-      }),
-    );
-    if (!saved) return;
+    const registration = {
+      numeroProposta: proposalNumber,
+      nomeContato: draft.name,
+      telefoneContato: StringUtil.keepOnlyNumbers(draft.cellphone),
+      possuiGaragem: draft.hasGarage,
+      numeroSimulacao: simulation,
+    };
+    const isSaved = isNew ? await beginProposal(registration) : await saved(() => registerProperty(registration));
+    if (!isSaved) return;
     clear();
-    if (isNew) useBegun.setState({ [simulation]: saved.proposalNumber });
-    void refreshRealEstate();
     navigation.goBack();
   }
 

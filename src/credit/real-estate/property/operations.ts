@@ -16,9 +16,9 @@ export const getProperty = imb.post<{ numeroProposta: string }, PropertyContact>
 });
 
 export const ProposalNumberResult = record({ proposalNumber: ['numeroProposta', ''] });
-type ProposalNumberResult = ReturnType<typeof ProposalNumberResult>;
+export type ProposalNumberResult = ReturnType<typeof ProposalNumberResult>;
 
-interface Registration {
+export interface Registration {
   /** "0": the proposal begins with this. */
   numeroProposta: string;
   nomeContato: string;

@@ -2,11 +2,10 @@ import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
-import { refreshRealEstate } from '../queries';
+import { saved } from '../saved';
 import { includeProponent } from './operations';
 
 const EMPTY = { cpf: '', nome: '', email: '', telefone: '' };
@@ -24,9 +23,8 @@ export default function NewProponent({ navigation, route }: Props) {
   async function submit() {
     const { keepOnlyNumbers } = StringUtil;
     const proponent = { ...draft, cpf: keepOnlyNumbers(draft.cpf), telefone: keepOnlyNumbers(draft.telefone) };
-    if (!(await run(() => includeProponent({ numeroProposta: proposalNumber, ...proponent }).then(() => true)))) return;
+    if (!(await saved(() => includeProponent({ numeroProposta: proposalNumber, ...proponent })))) return;
     clear();
-    void refreshRealEstate();
     navigation.goBack();
   }
 

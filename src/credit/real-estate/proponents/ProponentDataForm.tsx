@@ -3,11 +3,10 @@ import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
-import { refreshRealEstate } from '../queries';
+import { saved } from '../saved';
 import { AttorneyFields } from './AttorneyFields';
 import { changes, storedAttorney, updateOf } from './attorney';
 import { type Proponent, updateProponent } from './operations';
@@ -32,10 +31,9 @@ export default function ProponentDataForm({ navigation, route }: Props) {
   async function submit() {
     if (!stored) return;
     const update = updateOf(proposalNumber, { ...stored, ...typed }, updates[stored.cpf] ?? storedAttorney(stored));
-    if (!(await run(() => updateProponent(update).then(() => true)))) return;
+    if (!(await saved(() => updateProponent(update)))) return;
     contact.clear();
     change({ [stored.cpf]: undefined });
-    void refreshRealEstate();
     navigation.goBack();
   }
 

@@ -9,6 +9,7 @@ import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { useDraft } from '../../shared/drafts';
 import { refreshRealEstate } from '../queries';
+import { saved } from '../saved';
 import { changes, storedAttorney, updateOf } from './attorney';
 import { hasOccurences, type Proponent, removeProponent, updateProponent } from './operations';
 import { ProponentCard } from './ProponentCard';
@@ -39,9 +40,7 @@ export default function Proponents({ navigation, route }: Props) {
       yes: 'Remover',
       no: 'Voltar',
     });
-    if (!isSure || !(await run(() => removeProponent({ numeroProposta: proposalNumber, cpf }).then(() => true)))) return;
-    change({ [cpf]: undefined });
-    void refreshRealEstate();
+    if (isSure && (await saved(() => removeProponent({ numeroProposta: proposalNumber, cpf })))) change({ [cpf]: undefined });
   }
 
   /** All at once. Of several failures the last one is told. */

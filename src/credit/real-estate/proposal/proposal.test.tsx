@@ -8,7 +8,7 @@ import { queryClient } from '@/core/query';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
@@ -20,6 +20,7 @@ import { getProponentsList, includeProponent, updateProponent } from '../propone
 import { findProposal, keepSimulation, openProposal, setPhase } from '../register/sandbox';
 import { sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
+import { cancelProposal } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -33,6 +34,11 @@ beforeEach(() => {
 
 const enter = (screenName: string, params: object = { proposalNumber: '6912', simulation: '49871' }) =>
   enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screenName, params);
+/** The bank does what it is asked, but nobody hears of it. */
+const losesAnswer: Gateway = async (pass) => {
+  await pass();
+  return answering(504)(pass);
+};
 const sample = () => findProposal(sandbox.bank.customers.marina, 6912);
 const completeAll = () => {
   for (const phase of Object.values(faseList)) setPhase(sample(), phase, stateList.COMPLETED);
@@ -65,7 +71,7 @@ test.each([
   });
 });
 
-test('a proposal begins with the contact for its property, which is kept while the customer looks elsewhere', async () => {
+test('a proposal begins with the contact for its property, kept while the customer looks elsewhere, and only one begins', async () => {
   await enter('ProposalPhases', { simulation: '49871' });
   await press('Documentos');
   await see(/Comece pelos dados do imóvel/);
@@ -82,9 +88,19 @@ test('a proposal begins with the contact for its property, which is kept while t
   await press('Confirmar contato');
   await see('(61) 98888-7777');
   expect(gateway.sent(registerProperty)).toBe(0);
+  gateway.at(registerProperty, losesAnswer);
   await press('Salvar dados do imóvel');
   await see('Proposta 7001');
   await see('Concluída');
+  expect(gateway.sent(registerProperty)).toBe(1);
+});
+
+test('a cancelled proposal shows as cancelled, also when the answer to it is lost', async () => {
+  gateway.at(cancelProposal, losesAnswer);
+  await enter('ProposalPhases');
+  await press('Cancelar proposta');
+  await press('Sim');
+  await see('Cancelada');
 });
 
 test('of several documents only the one that failed is reported, and sent again', async () => {
@@ -167,10 +183,7 @@ test('a proposal is sent once all terms are agreed to, also when the answer is l
   for (const box of boxes.slice(1)) box.click();
   expect(screen.queryByText('Enviar proposta')).toBeNull();
   boxes[0].click();
-  gateway.at(sendProposal, async (pass) => {
-    await pass();
-    return answering(504)(pass);
-  });
+  gateway.at(sendProposal, losesAnswer);
   await press('Enviar proposta');
   await press('Sim');
   await see('Proposta enviada');

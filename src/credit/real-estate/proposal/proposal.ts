@@ -1,11 +1,11 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { run } from '@/journeys/task/run';
 import type { StateView } from '@/journeys/tracker/states';
 import { stateList } from '../constants';
 import { getProposalList, listProposals } from '../operations';
-import { refreshRealEstate, useRealEstateQuery } from '../queries';
+import { useRealEstateQuery } from '../queries';
 import { ProposalPhase } from '../records';
+import { saved } from '../saved';
 import { situationView } from '../situations';
 import { useBegun } from './begun';
 import { cancelProposal } from './operations';
@@ -44,8 +44,7 @@ export async function askToCancel(proposalNumber: string, simulation: string, na
     yes: 'Sim',
     no: 'Não',
   });
-  if (!isSure || !(await run(() => cancelProposal({ numeroProposta: proposalNumber }).then(() => true)))) return;
+  if (!isSure || !(await saved(() => cancelProposal({ numeroProposta: proposalNumber })))) return;
   useBegun.setState({ [simulation]: undefined });
-  void refreshRealEstate();
   navigation.goBack();
 }

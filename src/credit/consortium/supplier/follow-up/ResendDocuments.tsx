@@ -30,9 +30,10 @@ export default function CreditLetterResendDocuments({ navigation, route }: Conso
       () => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true),
       (failure) => showErrorSheet(ErrorSheets.DOCUMENTS, failure),
     );
+    // Also after a failure: the documents may have arrived, and only the answer got lost.
+    void refreshConsortium();
     if (!isDone) return;
     useFiles.setState({ [numeroSolicitacao]: undefined });
-    void refreshConsortium();
     navigation.goBack();
   }
 
