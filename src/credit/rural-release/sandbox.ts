@@ -66,8 +66,6 @@ const enterpriseOf = (operation: KeptOperation, parcelasLiberacao: ReleaseInstal
 
 function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): EditableOperation {
   const underWay = releaseUnderWay(customer, operation.number);
-  const available = availableIn(bank, operation);
-  if (available === 0) throw refuse(422, 'Este contrato não tem crédito para liberar agora');
   const instalments = openInstalments(bank, operation).map((instalment): ReleaseInstalment => {
     const usual = usualDestination(customer, operation, instalment);
     const isUsual = (each: CreditDestination) => each.codigoControleDestinacaoCredito === usual.codigoControleDestinacaoCredito;
@@ -97,7 +95,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
     empreendimentosFinanciados: [
       {
         ...enterpriseOf(operation, instalments),
-        valorDisponivelEmpreendimento: reais(available),
+        valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
         cenarioEmpreendimento: {
           valorDisponivelAtualOrcamento: reais(operation.amount - sum(operation.releases.map(({ released }) => released))),
         },
@@ -262,7 +260,8 @@ export const answers = [
     release.realizarSolicitacaoLiberacaoSemiautomatizada,
     ({ bank, customer, body }) => {
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
-      if (releaseUnderWay(customer, operation.number)) throw refuse(422, 'Este contrato já tem uma liberação em andamento');
+      const underWay = releaseUnderWay(customer, operation.number);
+      if (underWay) return { numeroSolicitacaoLiberacao: underWay.number };
       const destinations = openInstalments(bank, operation).map((instalment) => ({
         instalment: instalment.number,
         destination: usualDestination(customer, operation, instalment),

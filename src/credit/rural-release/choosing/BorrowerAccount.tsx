@@ -42,7 +42,7 @@ export function BorrowerAccount({ type, destination, hasChanges, onConfirm }: Re
   return (
     <ReleasePage
       hasChanges={hasChanges}
-      title="Em qual conta sua?"
+      title="Em qual das suas contas?"
       onSubmit={() => void submit()}
       footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
     >

@@ -27,6 +27,9 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
   const type = recipientTypeOf(enterpriseAt(operation, place), destination);
   const mayChangeRecipient = verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao(destination, type);
 
+  const amount = Money.cents(destination.valorDestinacaoCredito);
+  const most = mostFor(operation, place, destination);
+
   const toList = (changed: typeof operation) =>
     goTo('ListOfCreditDestinationsScreen', { operacaoPassivelEdicao: changed, hasChanges: true });
 
@@ -51,7 +54,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       hasChanges={draft.hasChanges}
       progress={70}
       title="Quanto vai para este destino?"
-      onSubmit={({ amount }) => confirmarDestinacaoCredito(amount as number)}
+      onSubmit={(values) => confirmarDestinacaoCredito(values.amount as number)}
       footer={
         <Buttons>
           {isKnown && permiteExclusao && (
@@ -69,9 +72,9 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       <AmountField
         name="amount"
         accessibilityLabel="Valor"
-        initialValue={Money.cents(destination.valorDestinacaoCredito)}
+        initialValue={permiteAlteracaoValor ? Math.min(amount, most) : amount}
         disabled={!permiteAlteracaoValor}
-        hint={`Até ${writeReais(mostFor(operation, place, destination))}`}
+        hint={`Até ${writeReais(most)}`}
         check={(cents) => problemOf(operation, place, destination, cents)}
       />
       <CreditRecipientCard

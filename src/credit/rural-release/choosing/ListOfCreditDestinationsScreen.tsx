@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -87,11 +88,10 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
               onPress={() => !isOnlyWay(instalment) && select(destination)}
             />
             {!isOnlyWay(instalment) && (
-              <Button
+              <LinkNavigation
                 label="Alterar"
-                accessibilityLabel={`Alterar ${destination.nomeBeneficiarioCredito}`}
-                kind="transparent"
-                size="small"
+                accessibilityContext={destination.nomeBeneficiarioCredito}
+                style={styles.belowText}
                 onPress={() => editarDestinacaoCredito(destination)}
               />
             )}
@@ -102,3 +102,6 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
     </ReleasePage>
   );
 }
+
+// In line with the name, which stands beside the mark.
+const styles = { belowText: { marginTop: -12, marginLeft: 36 } };

@@ -3,15 +3,18 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { choose } from '@/journeys/asking/choose';
+import { backBefore } from '@/journeys/flow/backBefore';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { alertError } from '@/journeys/task/run';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
-import { ReleasePage } from '../ReleasePage';
+import { NothingToRelease } from '../NothingToRelease';
+import { mayLoseChanges, ReleasePage } from '../ReleasePage';
 import { instalmentAt, placesIn } from '../request/place';
-import { requestedFor, requestedIn } from '../request/totals';
+import { availableIn, requestedFor, requestedIn } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 
 const AVAILABLE_VALUE_LABEL = 'Valor disponível';
@@ -22,6 +25,11 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   const { draft, operation, goTo, ...flow } = useEditing(props);
   const enterprises = operation.empreendimentosFinanciados;
   const requested = requestedIn(operation);
+
+  // What lies below opens the operation anew.
+  useBack(props.navigation, async () => {
+    if (!draft.hasChanges || (await mayLoseChanges())) backBefore(props.navigation, props.route.name);
+  });
 
   async function editarDestinacoesCreditoEmpreendimentoFinanciado(enterprise: number) {
     const places = placesIn(enterprises[enterprise], enterprise);
@@ -59,6 +67,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         )
       }
     >
+      {availableIn(operation) === 0 && <NothingToRelease />}
       <CardRows>
         {enterprises.map((enterprise, index) => (
           <NavigationLine

@@ -1,6 +1,6 @@
-import { Card } from '@/design-system/components/card/Card';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { formatBranchAccountDisplay } from '../accounts';
 import type { Expense } from '../records';
@@ -12,7 +12,7 @@ const EXPENSES_TITLE = 'Despesas';
 export function DeductedExpenses({ expenses }: { expenses: Expense[] }) {
   if (expenses.length === 0) return null;
   return (
-    <Card>
+    <CardRows>
       <Accordion title={EXPENSES_TITLE}>
         {expenses.map((expense) => {
           const { codigoPrefixoAgenciaDebitoComDv, numeroContaDebitoComDv } = debitedAccountOf(expense);
@@ -26,6 +26,6 @@ export function DeductedExpenses({ expenses }: { expenses: Expense[] }) {
           );
         })}
       </Accordion>
-    </Card>
+    </CardRows>
   );
 }

@@ -13,7 +13,7 @@ export const NoticeRows = ({ title, notices }: { title?: string; notices: Notice
     {notices.map(({ text, look }, place) => (
       // Two may say the same.
       // biome-ignore lint/suspicious/noArrayIndexKey: they never change their order
-      <SimpleLine key={place} label={text} prefixIconProps={look && { color: undefined, ...look }} />
+      <SimpleLine key={place} label={text} prefixIconProps={look?.status ? { ...look, color: undefined } : look} />
     ))}
   </CardRows>
 );

@@ -1,9 +1,9 @@
-import { Fragment, useState } from 'react';
-import { Card } from '@/design-system/components/card/Card';
+import { useState } from 'react';
 import { Accordion } from '@/design-system/components/line/Accordion';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Details, fact } from '@/journeys/pages/Details';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
@@ -33,22 +33,27 @@ export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
 
 function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) {
   const [isOpen, setOpen] = useState(true);
+  const { textoDescricaoEmpreendimento, subcontratosOperacao: subcontracts } = enterprise;
   return (
     <>
-      <Card>
-        <Accordion title={enterprise.textoDescricaoEmpreendimento} expanded={isOpen} onToggle={setOpen} />
-      </Card>
-      {isOpen &&
-        enterprise.subcontratosOperacao.map((subcontract) => (
-          <Fragment key={subcontract.numeroSubcontratoOperacao}>
-            <Details
-              details={[
-                ...fact('Contrato', String(subcontract.numeroSubcontratoOperacao)),
-                ...fact('Valor solicitado', writeReais(requestedFor({ subcontratosOperacao: [subcontract] }))),
-              ]}
+      <CardRows>
+        <Accordion title={textoDescricaoEmpreendimento} expanded={isOpen} onToggle={setOpen}>
+          {subcontracts.map((subcontract) => (
+            <SimpleLine
+              key={subcontract.numeroSubcontratoOperacao}
+              label={`Contrato ${subcontract.numeroSubcontratoOperacao}`}
+              value={writeReais(requestedFor({ subcontratosOperacao: [subcontract] }))}
             />
-            <DestinationRows title={CREDIT_DESTINATIONS_TITLE} subcontracts={[subcontract]} />
-          </Fragment>
+          ))}
+        </Accordion>
+      </CardRows>
+      {isOpen &&
+        subcontracts.map((subcontract) => (
+          <DestinationRows
+            key={subcontract.numeroSubcontratoOperacao}
+            title={`${CREDIT_DESTINATIONS_TITLE}, contrato ${subcontract.numeroSubcontratoOperacao}`}
+            subcontracts={[subcontract]}
+          />
         ))}
     </>
   );

@@ -1,10 +1,10 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { useRuralQuery } from '../../rural/queries';
 import { formatNumberToCurrency as money } from '../../shared/format';
+import { NothingToRelease } from '../NothingToRelease';
 import { listarOperacoesCreditoPassiveisLiberacaoCliente } from '../operations';
 import { ReleasePage } from '../ReleasePage';
 import { definirRedirecionamentoPaginaSolicitacaoLiberacao, type Opening } from './route';
@@ -31,11 +31,7 @@ export function OperationList({ kind, onOpen }: Props) {
       <Loaded query={query}>
         {({ operacoesPassiveisLiberacao: operations = [] }) =>
           operations.length === 0 ? (
-            <Message
-              iconName="agro"
-              title="Nenhum crédito para liberar agora"
-              text="Quando houver uma parcela disponível nos seus contratos, ela aparecerá aqui."
-            />
+            <NothingToRelease />
           ) : (
             <CardRows>
               {operations.map((operation) => (

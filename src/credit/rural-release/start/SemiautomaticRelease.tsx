@@ -6,6 +6,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { NothingToRelease } from '../NothingToRelease';
 import {
   consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
   consultarOperacaoCreditoPassivelEdicao,
@@ -41,24 +42,29 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
     if (opening) onOpen(opening);
   }
 
+  const hasCredit = query.data !== undefined && availableIn(query.data) > 0;
   return (
     <ReleasePage
       title="Quer pedir a liberação deste crédito?"
       text="O valor disponível vai para a conta ligada ao contrato. Você confere tudo antes de assinar."
-      footer={query.data && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
+      footer={hasCredit && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
     >
       <Loaded query={query}>
-        {(operation) => (
-          <>
-            <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
-            <Details
-              details={[
-                ...fact('Financiamento', operation.textoDescricaoOperacao),
-                ...fact('Operação', String(operation.numeroUnicoOperacao)),
-              ]}
-            />
-          </>
-        )}
+        {(operation) =>
+          hasCredit ? (
+            <>
+              <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
+              <Details
+                details={[
+                  ...fact('Financiamento', operation.textoDescricaoOperacao),
+                  ...fact('Operação', String(operation.numeroUnicoOperacao)),
+                ]}
+              />
+            </>
+          ) : (
+            <NothingToRelease />
+          )
+        }
       </Loaded>
     </ReleasePage>
   );
