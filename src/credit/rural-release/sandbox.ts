@@ -260,8 +260,7 @@ export const answers = [
     release.realizarSolicitacaoLiberacaoSemiautomatizada,
     ({ bank, customer, body }) => {
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
-      const underWay = releaseUnderWay(customer, operation.number);
-      if (underWay) return { numeroSolicitacaoLiberacao: underWay.number };
+      if (releaseUnderWay(customer, operation.number)) throw refuse(422, 'Este contrato já tem uma liberação em andamento');
       const destinations = openInstalments(bank, operation).map((instalment) => ({
         instalment: instalment.number,
         destination: usualDestination(customer, operation, instalment),
