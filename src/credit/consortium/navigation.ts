@@ -9,7 +9,7 @@ export const buildNavigatorParams = <P extends object>(params: P & { prefix?: st
 
 export interface ConsortiumProps<P> {
   navigation: Navigation;
-  route: { params: { customParam: P } };
+  route: { params: { customParam: P; trackingOptions?: { eventPrefix: string } } };
 }
 
 type Named = Pick<Segment, 'textoTipoGrupoConsorcio' | 'textoTipoGrupoConsorcioAgrupador'>;

@@ -26,6 +26,7 @@ export interface ChosenPlan {
 export default function PlanSimulation({ navigation, route }: ConsortiumProps<ChosenPlan>) {
   const { asset, plan, ...chosen } = route.params.customParam;
   const { codigoGrupo } = plan;
+  const { trackingOptions } = route.params;
   const adhesion = {
     codigoGrupo,
     codigoBem: asset.codigoBem,
@@ -59,7 +60,8 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   const rules = {
     id: `rules ${codigoGrupo}`,
     name: 'Regulamento do grupo',
-    open: () => showDocument(() => getGroupRules({ codigoGrupo }), { fileName: 'Regulamento do grupo.pdf' }, navigation),
+    open: () =>
+      showDocument(() => getGroupRules({ codigoGrupo }), { fileName: 'Regulamento do grupo.pdf', trackingOptions }, navigation),
   };
   return (
     <ReadAndAccept
