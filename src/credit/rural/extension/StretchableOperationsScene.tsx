@@ -32,7 +32,7 @@ export default function StretchableOperationsScene(props: FlowProps) {
                   key={operation.numeroUnicoOperacao}
                   chevron
                   label={operation.textoDescricaoItem}
-                  description={`Operação ${operation.numeroUnicoOperacao} · vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
+                  description={`Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
                   value={formatNumberToCurrency(operation.valorOperacao)}
                   onPress={() => void next({ operation })}
                 />

@@ -9,21 +9,22 @@ const NOT_EXTENDED = 'Não conseguimos registrar sua autorização, e a operaç�
 async function authorise(password: string) {
   const chain = resumable('ELECTRONIC_SIGNATURE');
   try {
-    await chain.step('term', () => signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password));
-    await chain.step('authorization', () => signature.saveElectronicSignatureAuthorization(undefined, password));
+    const { indicadorAutorizacaoAtiva } = await signature.consultElectronicSignatureAuthorization();
+    if (indicadorAutorizacaoAtiva === 'N') {
+      await chain.step('term', () => signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password));
+      await signature.saveElectronicSignatureAuthorization(undefined, password);
+    }
+    await chain.clear();
   } catch (failure) {
     // The order itself hasn't been sent, whatever became of this.
     throw failure instanceof KovError && !isRefusal(failure) ? new KovError(NOT_EXTENDED) : failure;
   }
-  return chain;
 }
 
 /** An operation can only be extended by a customer who has authorised electronic signatures. */
 export async function extend(selection: Selection, isAuthorised: boolean, password: string) {
-  const chain = isAuthorised ? undefined : await authorise(password);
-  const answer = await service.confirmStretchableOperation(selection, password);
-  void chain?.clear();
-  return answer;
+  if (!isAuthorised) await authorise(password);
+  return service.confirmStretchableOperation(selection, password);
 }
 
 /** For a confirmation whose answer was lost. */

@@ -115,7 +115,7 @@ test('what a note is good for is told once', async () => {
   expect(await introduced.isSet()).toBe(true);
 });
 
-test('a note is issued in instalments, takes its part of the limit, and brings the money', async () => {
+test('a note is issued once, and found when the answer is lost', async () => {
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
   await press('Emitir cédula');
@@ -134,8 +134,14 @@ test('a note is issued in instalments, takes its part of the limit, and brings t
   await type('Dia do vencimento', '10');
   await press('Simular');
   await see('10/01/2028');
+  // The bank issues it, but its answer is lost.
+  gateway.at(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, async (pass) => {
+    await pass();
+    return lost(pass);
+  });
   await signWith('Emitir cédula');
   await see('Cédula emitida');
+  expect(gateway.sent(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS)).toBe(1);
   sandbox.bank.clock.advance(1);
   expect(farmer.accounts[0].balance).toBe(before + 1_000_000);
 });
@@ -168,11 +174,11 @@ test('a settlement whose answer is lost is looked up, and only a settled note is
   const before = farmer.accounts[0].balance;
   await press('Liquidar cédula');
   gateway.at(notes.simularLiquidacaoCPR, answering(200, { response: { outro: 1 } }));
-  await press(/contrato 70312/);
+  await press('Cédula 70312');
   await see('Esta cédula não pode ser liquidada agora');
   await press('ENTENDI');
   gateway.at(notes.simularLiquidacaoCPR);
-  await press(/contrato 70312/);
+  await press('Cédula 70312');
   await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
   gateway.at(notes.liquidarCPR, lost);
   await signWith(/^Pagar R\$/);
@@ -184,7 +190,7 @@ test('a note is settled from its detail, and another is cancelled before its mon
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
   await press('Minhas cédulas');
-  await press(/contrato 70311/);
+  await press('Cédula 70311');
   await see('Vencida');
   await press('Liquidar cédula');
   await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
@@ -194,7 +200,7 @@ test('a note is settled from its detail, and another is cancelled before its mon
 
   await press('Ver minhas cédulas');
   await press('Cancelar cédula');
-  await press(/contrato 70314/);
+  await press('Cédula 70314');
   await see('Pagamento único');
   await signWith('Cancelar cédula');
   await see('Cédula cancelada');

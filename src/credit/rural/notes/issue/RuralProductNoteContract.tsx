@@ -12,6 +12,7 @@ import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
 import type { SimulatedNote } from '../operations';
 import { refreshNotes } from '../queries';
+import { newNote, notesOfLimit } from './newNote';
 
 /** What the note costs, and its signature. */
 export default function RuralProductNoteContract(props: FlowProps) {
@@ -25,7 +26,9 @@ export default function RuralProductNoteContract(props: FlowProps) {
       length: 6,
       showsEnding: 'refusal',
       tell: tellingIn('VALIDATIONSHEET'),
+      prepare: async () => ({ before: await notesOfLimit(draft) }),
       send: (password) => kindOf(draft).contract(termsOf(draft), password),
+      lookUp: async ({ before }) => newNote(before, await notesOfLimit(draft), draft),
     });
     refreshNotes();
     if (ending.kind === 'done') finish('RuralProductNoteIssued', {}, ending.answer);

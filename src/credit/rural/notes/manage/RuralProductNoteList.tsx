@@ -4,7 +4,7 @@ import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
 import { NotePage } from '../NotePage';
 import { type ListedNote, listarCPRCliente } from '../operations';
@@ -45,8 +45,8 @@ export default function RuralProductNoteList({ navigation, route }: Props) {
                 <NavigationLine
                   key={note.codigoContratoOperacao}
                   chevron
-                  label={`${note.nomeMercadoria}, até ${DateUtilDotToBar(note.dataVencimentoCedula)}`}
-                  description={`${sentenceCase(note.textoEstadoCedula)} · contrato ${note.codigoContratoOperacao}`}
+                  label={`Cédula ${note.codigoContratoOperacao}`}
+                  description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
                   value={formatNumberToCurrency(note.valorContratoOperacao)}
                   onPress={() => open(note)}
                 />

@@ -1,0 +1,14 @@
+import { Money } from '@/core/text';
+import type { NoteDraft } from '../flow';
+import { type ListedNote, listarCPRCliente, type NoteKey } from '../operations';
+
+export const notesOfLimit = async ({ numeroLimiteOperacionalCliente = 0 }: NoteDraft) =>
+  (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [];
+
+/** After a lost answer: the note that has come since the order was given, for the same amount. */
+export function newNote(before: ListedNote[], now: ListedNote[], { valorContratoOperacao = 0 }: NoteDraft): NoteKey | undefined {
+  const known = new Set(before.map(({ codigoContratoOperacao }) => codigoContratoOperacao));
+  const amount = Money.cents(valorContratoOperacao);
+  const found = now.find((note) => !known.has(note.codigoContratoOperacao) && Money.cents(note.valorContratoOperacao) === amount);
+  return found && { codigoContratoOperacao: found.codigoContratoOperacao };
+}
