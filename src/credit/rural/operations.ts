@@ -4,7 +4,9 @@ import { agro, ask, change, query, tell } from './requests';
 export const requestClientIsHabilited = query<{ codigoCliente: string }, { indicadorHabilitacaoAcolhimentoProposta?: Flag }>(
   'clientes/habilitacao',
 );
-/** `codigoAtividade` 0 stands for crops and livestock. Without a record there is nothing to list. */
+/** Crops and livestock, as `codigoAtividade`. */
+export const ALL_ACTIVITIES = 0;
+/** Without a record there is nothing to list. */
 export const requestLoansList = agro.post<
   { codigoCliente: string; codigoAtividade: number },
   ListedProposal[],

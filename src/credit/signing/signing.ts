@@ -99,13 +99,18 @@ export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navig
       showDocument(async () => file && fetchDocument(numeroDossieCredito, file), { fileName: `${name}.pdf` }, navigation),
   }));
 
-export async function signDocuments({ operationType, subject }: Pick<Pool, 'operationType' | 'subject'>): Promise<boolean> {
+/** `lookUp` gives something once the bank has the signature, for the case that its answer is lost. */
+export async function signDocuments(
+  { operationType, subject }: Pick<Pool, 'operationType' | 'subject'>,
+  lookUp?: () => Promise<object | undefined>,
+): Promise<boolean> {
   const send = operationType === ASSINATURA_DOCUMENTO ? requestDocumentSigning : requestSignContract;
   const ending = await sign({
     title: 'Assinar documentos',
     length: 6,
     id: () => `credit documents ${subject.numeroSequencialOperacaoPendente}`,
     send: (password) => send(subject, password),
+    lookUp,
   });
   if (ending.kind !== 'done') return false;
   // The signature stands whatever becomes of this.

@@ -8,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
-import { requestClientIsHabilited, requestLoansList } from '../operations';
+import { ALL_ACTIVITIES, requestClientIsHabilited, requestLoansList } from '../operations';
 import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { DeletableProposal } from './DeletableProposal';
@@ -16,7 +16,6 @@ import { usePendingDeletions } from './deletions';
 import { openFromList } from './openFromList';
 
 const NOT_ENABLED = 'Não foi possível atender sua solicitação. Procure sua agência.';
-const ALL_ACTIVITIES = 0;
 
 const leave = () => KovBundleNavigation.closeBundle();
 

@@ -6,7 +6,7 @@ import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { documentsToRead, signDocuments } from '../../signing/signing';
 import { reloadTracking } from '../queries';
 import type { ProposalKey } from '../records';
-import { type Contract, loadContract } from './contract';
+import { type Contract, findSigned, loadContract } from './contract';
 import { STATEMENT } from './ProposalStatementScene';
 
 interface Props {
@@ -31,7 +31,7 @@ export default function ContractSigningScene({ navigation, route }: Props) {
   }
 
   async function sign(contract: Contract) {
-    if (!(await signDocuments(contract))) return;
+    if (!(await signDocuments(contract, () => findSigned(contract)))) return;
     reloadTracking();
     navigation.replace('SignFinishScene');
   }

@@ -2,6 +2,8 @@ import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { findFiles, openPool } from '../../signing/signing';
+import { ProposalState } from '../codes';
+import { ALL_ACTIVITIES, requestLoansList } from '../operations';
 import { FAILURE } from '../requests';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
@@ -27,3 +29,12 @@ export async function loadContract(given: number) {
   return { ...pool, ...files, summary: summary.listaItem ?? [], statement: await findStatement(numeroProposta) };
 }
 export type Contract = Awaited<ReturnType<typeof loadContract>>;
+
+/** The operation that a signed proposal has become. */
+export async function findSigned({ subject }: Contract) {
+  const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
+  return all.find(
+    ({ numeroProposta, codigoEstadoProposta }) =>
+      numeroProposta === subject.numeroProposta && codigoEstadoProposta === ProposalState.CONTRACTED,
+  );
+}

@@ -62,3 +62,20 @@ test('nobody signs without the statement that should have come, and one that is 
   await press('Tentar de novo');
   await see('Falta abrir 2 documentos para continuar.');
 });
+
+test('a signature whose answer was lost is looked up, and never given twice', async () => {
+  gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: { exibeExtrato: 'N' } }));
+  gateway.at(requestSignContract, async (pass) => {
+    await pass();
+    return answering(504)(pass);
+  });
+  await open();
+  await read('Cédula Rural Pignoratícia');
+  await read('Condições Gerais do Crédito Rural');
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await press('Assinar');
+  await type('Senha de 6 dígitos', '112233');
+  await press(/^confirmar$/i);
+  await see('Contrato assinado');
+  expect(gateway.sent(requestSignContract)).toBe(1);
+});
