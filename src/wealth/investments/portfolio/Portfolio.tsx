@@ -8,6 +8,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
+import { afterFrame } from '@/journeys/lists/InTurn';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -56,10 +57,13 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   const hasAmounts = Boolean(data?.length);
   useRefreshOnResume();
   useEffect(() => {
-    let isThere = hasAmounts;
-    if (hasAmounts) void showEyeTutorial(() => isThere);
+    if (!hasAmounts) return;
+    let isThere = true;
+    // The amounts first: to draw both at once would hold up the customer's next press.
+    const stop = afterFrame(() => void showEyeTutorial(() => isThere));
     return () => {
       isThere = false;
+      stop();
     };
   }, [hasAmounts]);
 
