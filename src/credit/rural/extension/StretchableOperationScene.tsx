@@ -40,6 +40,7 @@ export default function StretchableOperationScene(props: FlowProps) {
     const ending = await sign({
       title: `Prorrogar a operação ${selection.numeroUnicoOperacao}`,
       length: 6,
+      id: () => `rural extension ${selection.numeroUnicoOperacao}`,
       send: (password) => extend(selection, authorizationTerm === undefined, password),
       lookUp: () => findExtended(selection),
     });
