@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
 import { customerText, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -26,9 +27,11 @@ export const tellingIn = (id: ErrorSheet) => (error: Error) => {
   return true;
 };
 
-/** What a screen could not load is told in its sheet, and can be tried again on the screen. */
+/** What the screen in front could not load is told in its sheet, and can be tried again on the screen. */
 export function useErrorSheet(id: ErrorSheet, { error }: { error: Error | null }) {
+  const navigation = useContext(NavigationContext);
   useEffect(() => {
-    if (error) showError(id, error);
-  }, [id, error]);
+    // Screens below share its questions: each would tell the same failure once more.
+    if (error && navigation?.isFocused() !== false) showError(id, error);
+  }, [id, error, navigation]);
 }

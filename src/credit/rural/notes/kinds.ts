@@ -16,8 +16,16 @@ const kinds = {
 
 export const kindOf = ({ codigoTipoCedula = NoteType.DISCOUNT }: NoteDraft) => kinds[codigoTipoCedula as keyof typeof kinds];
 
-export function termsOf({ simulated, listProperties, listaMercadoria, codigoImovelProducao, ...terms }: NoteDraft): SomeTerms {
-  const listaTabelaImovel = (terms.listaTabelaImovel ?? []).filter((each) => each.codigoImovelProducao === codigoImovelProducao);
+export function termsOf({
+  simulated,
+  listProperties,
+  listaMercadoria,
+  codigoImovelProducao = 0,
+  ...terms
+}: NoteDraft): SomeTerms {
+  // Who opens the second step by itself names the property by its code alone.
+  const { listaTabelaImovel: properties = [{ codigoImovelProducao }] } = terms;
+  const listaTabelaImovel = properties.filter((each) => each.codigoImovelProducao === codigoImovelProducao);
   const isSingle = terms.codigoTipoCedula === NoteType.SINGLE_PAYMENT;
   return {
     ...terms,

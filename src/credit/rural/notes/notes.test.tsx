@@ -31,12 +31,16 @@ const PASSWORD = '112233';
 const screenNow = () => routes().at(-1)?.name;
 const lost = answering(504, {});
 
-const enter = () =>
-  enterRural(async () => {
-    const farmer = await sandbox.logIn('sebastiao');
-    await introduced.set();
-    return farmer;
-  }, 'RuralProductNotes');
+const enter = (name = 'RuralProductNotes', params = {}) =>
+  enterRural(
+    async () => {
+      const farmer = await sandbox.logIn('sebastiao');
+      await introduced.set();
+      return farmer;
+    },
+    name,
+    params,
+  );
 async function choose(label: string, option: string) {
   await press(label);
   fireEvent.click(await within((await screen.findAllByRole('dialog')).at(-1) as HTMLElement).findByText(option));
@@ -115,6 +119,15 @@ test('what a note is good for is told once', async () => {
   expect(await introduced.isSet()).toBe(true);
 });
 
+test('a failure is told by the screen in front alone, though those below have asked the same', async () => {
+  await enter();
+  await see('Limite operacional');
+  gateway.at(notes.consultarLimiteOperacional, answering(503, { error: 'Serviço indisponível' }));
+  await press('Emitir cédula');
+  await see('Serviço indisponível');
+  expect(screen.getAllByRole('dialog')).toHaveLength(1);
+});
+
 test('a note is issued once, and found when the answer is lost', async () => {
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
@@ -147,13 +160,15 @@ test('a note is issued once, and found when the answer is lost', async () => {
 });
 
 test('what is wrong with the maturity of a discount note is said at its field', async () => {
-  await enter();
-  await press('Emitir cédula');
-  await choose('Imóvel da produção', 'Fazenda Boa Esperança, Rio Verde');
-  await choose('Produto', 'Soja');
-  await type('Valor da cédula', '1000000');
-  await press('Com desconto dos juros');
-  await press('Continuar');
+  await enter('StepTwo', {
+    numeroLimiteOperacionalCliente: 900_118,
+    listaMercadoria: [{ codigoMercadoriaAutorizacao: 101, nomeMercadoria: 'Soja' }],
+    listProperties: { value: '7001', label: 'Fazenda Boa Esperança' },
+    codigoImovelProducao: 7001,
+    codigoMercadoriaAutorizacao: 101,
+    valorContratoOperacao: 10_000,
+    codigoTipoCedula: 3,
+  });
   await press('Vencimento da cédula');
   await press('20');
   await press(/^confirmar$/i);

@@ -24,7 +24,7 @@ export interface NoteTerms {
   valorContratoOperacao: number;
   codigoMercadoriaAutorizacao: number;
   quantidadeOcorrenciaImovel: number;
-  listaTabelaImovel: ProducingProperty[];
+  listaTabelaImovel: Pick<ProducingProperty, 'codigoImovelProducao'>[];
   codigoTipoCedula: number;
   codigoTipoTaxa: number;
   quantidadeParcela: number;
