@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { type Bank, type Customer, type LoanTerms, reais, refuse } from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { awaitSignature } from '../../signing/sandbox';
@@ -33,8 +33,10 @@ export interface KeptProposal {
   /** The month of the planting period. */
   plantingMonth?: number;
   planting?: PlantingDates;
-  /** When it is to be paid back. */
+  /** When it is to be paid back, or the first instalment of it. */
   due?: Date;
+  /** Where the customer has chosen a line and its instalments. */
+  loan?: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
   /** Where the customer has changed the bank's. */
   budget?: BudgetPhase[];
   /** How much of each property it is for, by their codes, and the codes of the mapped plots. */
@@ -111,15 +113,23 @@ export const dueOf = ({ due }: KeptProposal, today: Date) => due ?? shift(today,
 /** In percent. */
 const MONTHLY_RATE = 0.64;
 
+export const termsOf = (proposal: KeptProposal, today: Date) => ({
+  amount: costOf(proposal),
+  count: 1,
+  monthlyRate: MONTHLY_RATE,
+  ...proposal.loan,
+  firstDue: dueOf(proposal, today),
+});
+
 /** The contract waits for its signature, also among the customer's other pendencies. */
 function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
   const today = bank.clock.now();
-  const amount = costOf(proposal);
+  const terms = termsOf(proposal, today);
   const documents = [
     {
       name: 'Cédula Rural Pignoratícia',
       lines: [
-        `${customer.name} pagará ao Kovara ${formatNumberToCurrency(reais(amount))}, com juros, depois da colheita ou da venda do rebanho.`,
+        `${customer.name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros, depois da colheita ou da venda do rebanho.`,
         'O que o financiamento produz fica em garantia até o pagamento.',
       ],
     },
@@ -132,7 +142,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
     operationType: FORMALIZACAO_OPERACOES,
     numeroProposta: proposal.number,
     line: `Custeio de ${proposal.item.name}`,
-    terms: { amount, count: 1, monthlyRate: MONTHLY_RATE, firstDue: dueOf(proposal, today) },
+    terms,
     documents,
     requirement: 'Depois de assinar, você pede a liberação do crédito em partes.',
     onSigned: () => void contract(bank, customer, proposal),

@@ -4,7 +4,7 @@ import { formatNumberToCurrency } from '../../shared/format';
 import { insuranceNames } from '../insurance/sandbox';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
-import { budgetOf, costOf, dueOf, findProposal, type KeptProposal } from '../register/sandbox';
+import { budgetOf, costOf, findProposal, type KeptProposal, termsOf } from '../register/sandbox';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
 const write = (cents: number) => formatNumberToCurrency(reais(cents));
@@ -14,11 +14,12 @@ const cell = (cents: number) => write(cents).replace(' ', '&nbsp;');
 function summaryOf(customer: Customer, proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
   const insurances = insuranceNames(customer, proposal.number);
+  const { count, firstDue } = termsOf(proposal, today);
   return [
     ['Financiamento', item.name],
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
     ['Valor financiado', write(costOf(proposal))],
-    ['Vencimento', wireDay(dueOf(proposal, today)).replaceAll('.', '/')],
+    [count > 1 ? `${count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
     ['Seguros', insurances.join(', ') || 'Nenhum'],
   ];
 }

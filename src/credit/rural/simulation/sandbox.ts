@@ -49,19 +49,22 @@ function termsFrom(today: Date, { every, most }: (typeof periodicities)[number],
   };
 }
 
-function simulate(body: simulation.ChosenConditions, today: Date) {
+function termsOf(body: simulation.ChosenConditions) {
   const line = lines.find(({ code }) => code === body.codigoLinhaCredito);
   const periodicity = periodicities.find(({ code }) => code === body.codigoPeriodicidadeReposicao);
   const amount = cents(body.valorFinanciado);
   if (!line || !periodicity || !(amount > 0) || amount > line.most) throw refuse(422, 'Reveja as condições do crédito');
-  const { monthlyRate } = line;
-  const { every } = periodicity;
-  const firstDue = readDay(body.dataPrimeiraParcela);
-  const terms = { amount, count: body.quantidadeParcelaReposicao, monthlyRate, every, firstDue };
+  const loan = { count: body.quantidadeParcelaReposicao, monthlyRate: line.monthlyRate, every: periodicity.every };
+  return { amount, loan, firstDue: readDay(body.dataPrimeiraParcela) };
+}
+
+function simulate(body: simulation.ChosenConditions, today: Date) {
+  const { amount, loan, firstDue } = termsOf(body);
+  const terms = { amount, ...loan, firstDue };
   if (body.indicadorPagamentoEncargoCarencia !== 'S') return { ...quote(terms, today), charges: 0 };
   // Whoever pays the interest of the grace period owes no more at its end than at its beginning.
   const graceEnd = shift(firstDue, -1, 'M');
-  const charges = quote({ amount, count: 1, monthlyRate, firstDue: graceEnd }, today).total - amount;
+  const charges = quote({ ...terms, count: 1, firstDue: graceEnd }, today).total - amount;
   const paid = quote(terms, graceEnd);
   return { ...paid, charges, total: paid.total + charges };
 }
@@ -157,16 +160,15 @@ export const answers = [
       const inAnalysis: number[] = [ProposalState.IN_ANALYSIS, ProposalState.APPROVED];
       if (ruralCreditOf(bank, customer).proposals.some(({ state }) => inAnalysis.includes(state)))
         return { response: { indicadorSolicitacaoEmAndamento: 'S' as const } };
-      simulate(body, bank.clock.now());
+      const { amount: total, loan, firstDue } = termsOf(body);
       const item = findItem(body.codigoItemFinanciavel);
-      const total = cents(body.valorFinanciado);
       const costOfOne = Object.values(item.phases)
         .flat()
         .reduce((sum, cost) => sum + cost, 0);
       const size = Math.max(Math.round(total / costOfOne), 1);
       const proposal = addProposal(bank, customer, { item, size, expectedYield: item.yields[0] });
       proposal.budget = [{ name: 'Valor financiado', goods: costOfOne, services: 0, total }];
-      proposal.due = readDay(body.dataPrimeiraParcela);
+      Object.assign(proposal, { due: firstDue, loan });
       analyse(bank, customer, proposal, () => undefined);
       return { response: { numeroProposta: proposal.number, indicadorSolicitacaoEmAndamento: 'N' as const } };
     },

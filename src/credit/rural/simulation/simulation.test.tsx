@@ -10,6 +10,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ruralCreditOf } from '../register/sandbox';
+import { requestlistProposalSummaryData } from '../signing/operations';
 import { enterRural } from '../testing';
 import { paymentBy, problemOfEntry, problemOfPayment } from './conditions';
 import { chooseDestination, missingChoice } from './financing-object';
@@ -133,6 +134,9 @@ test('a farmer simulates credit, asks for it once, and finds it among the propos
   await see('Pedido enviado');
   expect(proposals).toHaveLength(before + 1);
   expect(proposals[0]).toMatchObject({ item: { name: 'Café arábica' }, budget: [{ total: 60_000_000 }] });
+  const contract = { numeroProposta: proposals[0].number, numeroSequencialItem: 1, numeroVersaoProposta: 1 };
+  const { listaItem } = await requestlistProposalSummaryData(contract);
+  expect(listaItem).toContainEqual({ textoTituloItem: '3 parcelas a partir de', textoDescricaoItem: '10/01/2028' });
 });
 
 test('while a request is in analysis there is no second one, but a new simulation', async () => {
