@@ -3,9 +3,12 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     globalSetup: 'e2e/setup.ts',
+    // Each file has a browser, which needs more than one processor.
+    maxWorkers: '60%',
     // The bank lives in the same time zone as the phones that visit it.
     env: { TZ: 'America/Sao_Paulo', KOV_CAMPAIGNS: 'off' },
-    testTimeout: 60_000,
+    // Only for what hangs: on a busy machine a walk of two customers takes more than a minute.
+    testTimeout: 120_000,
     hookTimeout: 60_000,
     projects: [
       { extends: true, test: { name: 'walks', include: ['e2e/*.walk.ts'], provide: { wantsLessMotion: true } } },
