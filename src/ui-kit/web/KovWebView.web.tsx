@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { isSecurePage } from '@/core/records';
 import type { KovWebViewProps } from './web-view-props';
 
-const frame = { flex: 1, width: '100%', border: 0 };
+/** Without a least height of 0 a frame never gets lower than 150, and covers what follows it. */
+const frame = { flex: 1, minHeight: 0, width: '100%', border: 0 };
 
 /** A page of the web, in a closed frame: it can't reach the application or its storage, nor lead the window elsewhere. */
 export function KovWebView({ source: { uri }, accessibilityLabel = 'Página da internet', style, onLoadEnd }: KovWebViewProps) {
