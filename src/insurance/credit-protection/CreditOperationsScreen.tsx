@@ -17,23 +17,18 @@ import { type CreditDraft, creditSale } from './product';
 
 const start = { sale: creditSale, draftOf: (): CreditDraft => ({}) };
 
-async function loadOperations() {
-  const [operations, help] = await Promise.all([
-    listUnprotectedOperations(),
-    getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.OPERATIONS }),
-  ]);
-  return { operations, help };
-}
+const getHelp = () => getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.OPERATIONS });
 
 export default function CreditOperationsScreen(props: FlowProps) {
   const quote = useQuote<CreditDraft>(props, start);
   const isAuthorized = useGate(insuranceAuthorizationGate);
-  const query = useQuery({ ...stepQuery(quote, 'operations', loadOperations), enabled: isAuthorized }, queryClient);
+  const query = useQuery({ ...stepQuery(quote, 'operations', listUnprotectedOperations), enabled: isAuthorized }, queryClient);
+  const help = useQuery({ ...stepQuery(quote, 'help', getHelp), enabled: isAuthorized }, queryClient);
   useBack(props.navigation, quote.close);
   return (
     <QuoteScreen quote={quote} leavesAtOnce title="Qual empréstimo você quer proteger?">
       <Loaded query={query}>
-        {({ operations, help }) =>
+        {(operations) =>
           operations.length ? (
             <>
               <CardRows>
@@ -48,7 +43,7 @@ export default function CreditOperationsScreen(props: FlowProps) {
                   />
                 ))}
               </CardRows>
-              <Note>{help}</Note>
+              {help.data && <Note>{help.data}</Note>}
             </>
           ) : (
             <Message

@@ -2,12 +2,14 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { policiesOf } from '../policies/sandbox';
 import { readBeneficiaryPage } from './beneficiary';
+import { getHelpText } from './operations';
 import { writeMonths } from './texts';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 
@@ -28,8 +30,9 @@ test('the questions become one text, and codes lose the blanks around them', () 
   expect(['2', 1, 0].map(writeMonths)).toEqual(['2 meses', '1 mês', '0 mês']);
 });
 
-test('a loan is protected once, its contract can be read, and the account pays', async () => {
+test('a loan is protected once, its contract can be read, and the account pays, also when the help text fails', async () => {
   const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'CreditProtectionQuote');
+  standBefore(sandbox.bank).at(getHelpText, answering(500));
   const marina = await enter();
   await press('Crédito para reforma');
   await press('Meus herdeiros legais');

@@ -14,6 +14,8 @@ import { givenOf, questionOf, shownValue } from './values';
 
 interface Wizard {
   values: Record<string, unknown>;
+  /** The screen asks what its choices are for. */
+  isSingle: boolean;
   /** The customer has tried to go on: what is missing says so. */
   isChecked: boolean;
   /** A text with its placeholders filled. */
@@ -28,7 +30,7 @@ const useWizard = () => useContext(WizardContext) as Wizard;
 
 function Field({ item }: ItemProps) {
   const component = item as WizardComponent;
-  const { values, isChecked, write, change } = useWizard();
+  const { values, isSingle, isChecked, write, change } = useWizard();
   const question = questionOf(component);
   const given = givenOf(component, values);
   if (!question) {
@@ -42,7 +44,7 @@ function Field({ item }: ItemProps) {
   return (
     <QuestionField
       question={question}
-      isTitled={false}
+      isTitled={isSingle && question.kind.startsWith('choice')}
       given={given}
       error={isChecked ? problemOf(question, { [question.id]: given }) : undefined}
       onChange={(next) => change(component.id, isSeveral ? next : next[0])}

@@ -43,6 +43,8 @@ export interface WizardComponent {
 export interface WizardScreen {
   id: string;
   title?: string;
+  /** It asks one thing, above the choices, which then need no label of their own. */
+  type?: 'single';
   components: WizardComponent[];
   /** Later answers of the insurer go into its components. */
   confirmMergeComponents?: boolean;

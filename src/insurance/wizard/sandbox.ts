@@ -17,11 +17,20 @@ const property: Questionnaire = {
   id: 'imovel',
   screens: [
     {
+      id: 'tipo',
+      title: 'Dados do imóvel',
+      type: 'single',
+      components: [
+        { id: 'question', type: 'sectionHeader', title: 'Como é o imóvel hoje?' },
+        { id: 'about', type: 'text', title: 'O preço do seguro não muda até a renovação.' },
+        { id: 'tipo', type: 'radio', title: 'Tipo do imóvel', required: true, items: items('Apartamento', 'Casa') },
+        next('uso'),
+      ],
+    },
+    {
       id: 'uso',
       title: 'Dados do imóvel',
       components: [
-        { id: 'about', type: 'text', title: 'Conte como está o imóvel hoje. O preço do seguro não muda até a renovação.' },
-        { id: 'tipo', type: 'radio', title: 'Tipo do imóvel', required: true, items: items('Apartamento', 'Casa') },
         { id: 'obAtividadeComercial', type: 'toggle', title: 'Há atividade comercial no imóvel' },
         {
           id: 'help',

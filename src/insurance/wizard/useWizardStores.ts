@@ -71,6 +71,7 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
     press,
     context: {
       values,
+      isSingle: screen.type === 'single',
       write: (text?: string) => written(text, values),
       change: (id: string, value: WizardComponent['value']) => keep({ stack: withValue(latest.current.stack, id, value) }),
       run(expression: string) {

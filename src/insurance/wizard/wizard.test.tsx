@@ -90,9 +90,11 @@ test('a customer tells the insurer of the home by a described wizard', async () 
   await press(/^Dados do imóvel/);
   await press(/^Avançar$/i);
   await see('Responda para continuar.');
+  expect(screen.queryByText('Tipo do imóvel')).toBeNull();
+  await press('Apartamento');
+  await press(/^Avançar$/i);
   await press(/^O que conta/);
   await press(/^Entendi$/i);
-  await press('Apartamento');
   await press(/^Avançar$/i);
   await press('Alarme');
   await press('Idade da construção');
