@@ -19,6 +19,7 @@ const bundles = [
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'The tutorial of the finances', buttons: ['Menu', 'Minhas finanças', /^Como funciona/], shows: 'Suas finanças em um só lugar' },
   { bundle: 'Insurance', buttons: ['Menu', 'Seguros', /^Meus seguros/], shows: 'Vigente até' },
+  { bundle: 'Exchange', buttons: ['Menu', 'Câmbio e exterior', /^Central de câmbio/], shows: 'Dólar americano hoje' },
   { bundle: 'The dental plan', buttons: ['Menu', 'Seguros', /^Plano dental/], shows: 'O que o plano cobre' },
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },

@@ -262,6 +262,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'banking-bill-paid': ReceiptText,
   'banking-bill-receive': Receipt,
   'banking-money-receive': BanknoteArrowDown,
+  'banking-money-receive-2': BanknoteArrowDown,
   'banking-money-send': BanknoteArrowUp,
   'banking-spendings': ChartPie,
   'banking-transfer-reccuring': Repeat,

@@ -1,0 +1,10 @@
+import { BUNDLES, joinScreens } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { exchangeScreens } from '@/international/exchange/screens';
+
+// biome-ignore format: one feature a line, so that they can be added side by side
+const scenes = joinScreens(
+  exchangeScreens,
+);
+
+defineBundle({ name: BUNDLES.CAMBIO, isBusiness: true, scenes });

@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { DateUtil } from '@/core/date';
+import { customerText } from '@/core/errors';
+import { isAction, KovRenderer, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { availability, CLOSED } from '../availability';
+import { DOLAR_DOS_ESTADOS_UNIDOS, findKnownName, RateStatusText } from '../codes';
+import { writeRate } from '../conversion';
+import { ExchangePage } from '../ExchangePage';
+import { type ExchangeRate, fetchExchangeRates } from '../operations';
+import { CARDS_FLUXOS_PRINCIPAIS, CARDS_TAXAS_DE_CAMBIO_USD } from './cards';
+
+const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, staleTime: 60_000 };
+
+const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
+
+/** Where all that has to do with foreign currency begins. */
+export default function ExchangeHome({ navigation }: { navigation: Navigation }) {
+  const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
+  const { data: isClosed } = useQuery(availability, queryClient);
+  const dollar = error ? undefined : dollarIn(rates);
+  const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : navigation.navigate(tela));
+
+  function rateOf(taxa: keyof ExchangeRate): string {
+    if (isFetching) return RateStatusText.CARREGANDO;
+    const rate = Number(dollar?.[taxa] ?? 0);
+    return rate > 0 ? writeRate(rate) : RateStatusText.INDISPONIVEL;
+  }
+
+  return (
+    <ExchangePage title={`Olá, ${KovUser.account?.nickname ?? ''}`} text={`Sua conta: agência ${KovUser.agencia}`}>
+      {isClosed && <Note>{CLOSED}</Note>}
+      <CardRows>
+        {CARDS_FLUXOS_PRINCIPAIS.map(({ subtitulo, icone, tela }) => (
+          <NavigationLine key={tela} chevron label={subtitulo} prefixIconProps={{ name: icone }} onPress={() => go(tela)} />
+        ))}
+      </CardRows>
+      <CardRows title="Dólar americano hoje">
+        {CARDS_TAXAS_DE_CAMBIO_USD.map(({ descricao, tela, taxa }) => (
+          <NavigationLine key={tela} chevron label={descricao} value={rateOf(taxa)} onPress={() => go(tela)} />
+        ))}
+      </CardRows>
+      {error && !isFetching ? (
+        <Message
+          iconName="ui-warning"
+          title="Cotações indisponíveis"
+          text={customerText(error)}
+          action={{ label: 'Tentar de novo', onPress: () => void refetch() }}
+        />
+      ) : (
+        <>
+          {dollar?.tsCtc && (
+            <Caption>{`Cotação de ${DateUtil.format(dollar.tsCtc, 'DD/MM/YYYY')} às ${DateUtil.format(dollar.tsCtc, 'HH:mm')}. A que vale é a da confirmação, com imposto e tarifa.`}</Caption>
+          )}
+          <Button label="Atualizar cotações" kind="transparent" size="small" onPress={() => void refetch()} />
+        </>
+      )}
+    </ExchangePage>
+  );
+}

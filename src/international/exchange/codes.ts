@@ -1,0 +1,39 @@
+/** Operation letters, as the exchange system sees them: the bank sells currency to whoever sends money abroad. */
+export const PURCHASE = 'C';
+export const SALE = 'V';
+export type OperationLetter = typeof PURCHASE | typeof SALE;
+
+/** The channel under which the exchange system knows this application, and the one for a remittance that repeats another. */
+export const CANAL = 20;
+export const REPETIR_REMESSA = 2020;
+/** The acronym of the exchange system. */
+export const SYSTEM = 'GDC';
+
+export const CODIGO_TRIBUTO_IOF = 2;
+export const CODIGO_ESTADOS_UNIDOS = 249;
+export const MOEDA_REAIS = 790;
+/** A trillion reais, in cents: no amount is higher. */
+export const TRILHAO = 100_000_000_000_000;
+
+export const RateStatusText = { CARREGANDO: 'Carregando...', INDISPONIVEL: 'Indisponível' };
+
+/** The names that the exchange system gives to currencies, and ours. */
+export const Moeda: Record<string, string> = {
+  'COROA DINAMARQUESA': 'Coroa Dinamarquesa',
+  'COROA NORUEGUESA': 'Coroa Norueguesa',
+  'COROA SUECA': 'Coroa Sueca',
+  'DOLAR AUSTRALIANO': 'Dólar Australiano',
+  'DOLAR CANADENSE': 'Dólar Canadense',
+  'DOLAR DOS ESTADOS UNIDOS': 'Dólar Americano',
+  EURO: 'Euro',
+  'FRANCO SUICO': 'Franco Suíço',
+  'IEN JAPONES': 'Iene',
+  'LIBRA ESTERLINA': 'Libra Esterlina',
+};
+export const DOLAR_DOS_ESTADOS_UNIDOS = 'DOLAR DOS ESTADOS UNIDOS';
+
+export const currencyDisplayName = (name: string): string => (Object.hasOwn(Moeda, name) ? Moeda[name] : name);
+
+/** The first name of a table that the text holds, whatever its case. */
+export const findKnownName = (text: string, names = Object.keys(Moeda)): string =>
+  names.find((name) => text.toLowerCase().includes(name.toLowerCase())) ?? '';

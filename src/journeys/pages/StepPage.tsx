@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { BASE_BUNDLE, KovBundleNavigation } from '@/core/bundles';
+import { frontBundle } from '@/core/bundles/running';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import type { Values } from '@/design-system/form';
+import { useTokens } from '@/design-system/theme';
+import { ScreenForm } from '../asking/ScreenForm';
+import { goHome } from '../flow/goHome';
+
+export interface StepPageProps {
+  /** The title of the bar. */
+  heading?: string;
+  /** How far the journey has come, from 0 to 100. */
+  progress?: number;
+  /** "PASSO 1 DE 2 - VALOR DA RESTITUIÇÃO" */
+  step?: string;
+  /** The question of the screen. */
+  title?: string;
+  text?: string;
+  /** Runs before the cross leaves the bundle. */
+  onClose?(): void;
+  /** What the cross does in place of leaving the bundle. */
+  leave?(): void;
+  button?: NavbarButton;
+  /** Makes the fields of the page one form, for a button that submits. */
+  onSubmit?(values: Values): void;
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The frame of a step of a journey that has a bundle of its own. */
+export function StepPage({ heading, progress, step, title, text, onClose, ...rest }: StepPageProps) {
+  const { ColorTextSoft } = useTokens();
+  function close() {
+    onClose?.();
+    if (rest.leave) rest.leave();
+    // To close the base bundle would leave the application.
+    else if (frontBundle()?.name === BASE_BUNDLE) goHome();
+    else KovBundleNavigation.closeBundle();
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={heading} rightIconButtons={rest.button} onClose={close} />}
+      footer={rest.footer}
+    >
+      {progress !== undefined && <ProgressBar half still value={progress} accessibilityLabel="Andamento" />}
+      {step ? <Caption color={ColorTextSoft}>{step}</Caption> : null}
+      {title ? <Title size="large">{title}</Title> : null}
+      {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
+      {rest.onSubmit ? <ScreenForm onSubmit={rest.onSubmit}>{rest.children}</ScreenForm> : rest.children}
+    </ScreenContainer>
+  );
+}
