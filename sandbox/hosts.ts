@@ -3,6 +3,7 @@ export const HOSTS = {
   DRAXEL_SERVER: 'api.kovara.test',
   CENTRALIZADOR_SERVER: 'servicos.kovara.test',
   OSTREL_SERVER: 'telas.kovara.test',
+  AAI_SERVER: 'exterior.kovara.test',
 };
 
 /** The bank's page that takes a shared link into the application. */

@@ -17,7 +17,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
   const [allowance] = lia.accounts;
-  const [abroad] = helena.accounts;
+  const [miami, newYork] = helena.accounts;
   const [salary] = otavio.accounts;
   const [joint, jointSavings, wages] = bento.accounts;
   const [farm] = sebastiao.accounts;
@@ -46,8 +46,10 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [1, 8, 15, 22], to: shop, amount: 1_184_000, description: 'Vendas no cartão', counterpart: 'Ternio', varies: true },
     { days: [13, 27], from: shop, amount: 1_420_000, description: 'Fornecedor', counterpart: 'Moinho Serra Alta', varies: true },
     { days: [20], from: shop, amount: 386_500, description: 'Impostos', counterpart: 'Receita Federal', varies: true },
-    { days: [15], to: abroad, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
-    { days: [17], from: abroad, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
+    { days: [15], to: miami, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
+    { days: [17], from: miami, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
+    { days: [18], from: miami, to: newYork, amount: 40_000, description: 'Transfer' },
+    { days: [21], from: newYork, amount: 12_600, description: 'Card purchase', counterpart: 'Corner Books', varies: true },
     { days: [8], from: salary, amount: 140_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     {
       days: [6, 13, 20, 27],

@@ -44,6 +44,7 @@ function keepAccounts(
     [aurora.accounts[0], 4_260_000, 'Distribuição de lucros'],
     [lia.accounts[0], 8_000, 'Saque'],
     [helena.accounts[0], 640_000, 'Wire transfer'],
+    [helena.accounts[1], 215_000, 'Wire transfer'],
     [otavio.accounts[0], 95_000, 'Saque'],
     [bento.accounts[0], 734_200, 'Transferência enviada'],
     [sebastiao.accounts[0], 2_480_000, 'Insumos agrícolas'],

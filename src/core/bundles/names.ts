@@ -23,6 +23,7 @@ export const BUNDLES = {
   POUPANCA_SOCIAL: 'qel-poupanca-social-qelapp',
   PORTAL_PJ: 'qel-onboarding-pj-portal-qelapp',
   MQTT: 'qel-mqtt-qelapp',
+  EXTERIOR: 'qel-contas-exterior-qelapp',
   ATENDIMENTO: 'qel-atendimento-qelapp',
 };
 

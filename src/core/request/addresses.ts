@@ -7,6 +7,7 @@ const textOf = (read: () => string) => ({ toString: read }) as unknown as string
 export const HOST = textOf(() => `https://${KovNativeConstants.DRAXEL_SERVER}`);
 export const HOST_CENTRALIZADOR = textOf(() => `https://${KovNativeConstants.CENTRALIZADOR_SERVER}`);
 export const HOST_OSTREL = textOf(() => `https://${KovNativeConstants.OSTREL_SERVER}`);
+export const HOST_AAI = textOf(() => `https://${KovNativeConstants.AAI_SERVER}`);
 
 /** "/a/b%2Fc" of "a" and "b/c": for values inside a path. */
 export function encodePath(...segments: (string | number)[]): string {

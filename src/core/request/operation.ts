@@ -1,5 +1,5 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { encodeSegment, HOST, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
+import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { dropNulls, hasContent, readAnswer } from './answer';
 import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
@@ -59,6 +59,10 @@ export function service(name: string) {
 
 /** The operations of the server that describes screens. */
 export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base: '/ostrel' }) };
+
+const abroad = { host: HOST_AAI, base: '/aai' };
+/** The operations of the bank's units abroad. */
+export const unitsAbroad = { get: declare('GET', abroad), post: declare('POST', abroad), put: declare('PUT', abroad) };
 
 interface System {
   host: string;

@@ -19,7 +19,7 @@ export const absent: NativeModules = {
   },
   // A shell without an interceptor has nothing to wait for.
   KovRNRequestInterceptor: { isReady: async () => true, ...unheard },
-  KovRNNativeConstants: { DRAXEL_SERVER: '', CENTRALIZADOR_SERVER: '', OSTREL_SERVER: '' },
+  KovRNNativeConstants: { DRAXEL_SERVER: '', CENTRALIZADOR_SERVER: '', OSTREL_SERVER: '', AAI_SERVER: '' },
   KovRNRenderer: { execute: nothing },
   KovRNSettings: {
     getAppVersion: async () => '',

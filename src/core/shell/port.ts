@@ -69,7 +69,7 @@ export interface NativeModules {
   };
   KovRNRequestInterceptor: { isReady(): Promise<boolean> } & Emits<{ ready: undefined }>;
   /** Host names without a scheme. */
-  KovRNNativeConstants: { DRAXEL_SERVER: string; CENTRALIZADOR_SERVER: string; OSTREL_SERVER: string };
+  KovRNNativeConstants: { DRAXEL_SERVER: string; CENTRALIZADOR_SERVER: string; OSTREL_SERVER: string; AAI_SERVER: string };
   KovRNRenderer: { execute(action: string, params?: object | null): void };
   KovRNSettings: {
     getAppVersion(): Promise<string>;

@@ -12,18 +12,22 @@ interface Props<T> {
   shapes?: number;
   /** The content is a list, which brings the screen's margins along. */
   isList?: boolean;
+  /** Where the customer is spoken to in another language. */
+  texts?: { failed: string; retry: string; logIn: string };
   children(data: T): ReactNode;
 }
 
+const PORTUGUESE = { failed: 'Não foi possível carregar', retry: 'Tentar de novo', logIn: 'Entrar de novo' };
+
 /** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
-export function Loaded<T>({ query, shapes = 2, isList = false, children }: Props<T>) {
+export function Loaded<T>({ query, shapes = 2, isList = false, texts = PORTUGUESE, children }: Props<T>) {
   if (query.data !== undefined) return children(query.data);
   if (!query.error) return <Shapes count={shapes} isList={isList} />;
   const logInAgain = wayToNewLogin(query.error);
   const action = logInAgain
-    ? { label: 'Entrar de novo', onPress: logInAgain }
-    : { label: 'Tentar de novo', onPress: () => void query.refetch() };
-  return <Message iconName="ui-warning" title="Não foi possível carregar" text={customerText(query.error)} action={action} />;
+    ? { label: texts.logIn, onPress: logInAgain }
+    : { label: texts.retry, onPress: () => void query.refetch() };
+  return <Message iconName="ui-warning" title={texts.failed} text={customerText(query.error)} action={action} />;
 }
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];

@@ -1,4 +1,5 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import type { Entry } from './enter';
 import { beginAt } from './other-screens';
 
@@ -33,7 +34,10 @@ export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, cl
   if (!navigateToHome) closeLogin?.();
   onLoginSuccess?.(home);
   const { openHomeInLazyMode, shouldExecutePendingOperation } = ending;
-  if (navigateToHome) beginAt('HomeTabContainer', { ...home, openHomeInLazyMode, shouldExecutePendingOperation });
+  if (!navigateToHome) return;
+  beginAt('HomeTabContainer', { ...home, openHomeInLazyMode, shouldExecutePendingOperation });
+  // Customers abroad have a bank of their own. It lies above the home that all have in common.
+  if (modeOf(entry.account) === 'AAI' && !openHomeInLazyMode) KovBundleNavigation.openBundle(BUNDLES.EXTERIOR, 'Home');
 }
 
 /** Gives an account to the caller without a login. A password that was typed for it goes along by its handle. */

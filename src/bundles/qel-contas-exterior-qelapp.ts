@@ -1,0 +1,6 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { AccountsAbroadRoot } from '@/international/accounts-abroad/frame/AccountsAbroadRoot';
+import { abroadModules } from '@/international/accounts-abroad/screens';
+
+defineBundle({ name: BUNDLES.EXTERIOR, isBusiness: true, scenes: {}, modules: abroadModules, frame: AccountsAbroadRoot });

@@ -1,0 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { start } from './start';
+import { abroad } from './store';
+
+/** Holds the screens back until language and account are known, and takes them away with the login. */
+export function AccountsAbroadRoot({ children }: { children: ReactNode }) {
+  const isStarted = abroad((state) => state.isStarted);
+  const { error, refetch } = useQuery({ queryKey: ['start of the accounts abroad'], queryFn: start }, queryClient);
+  if (isStarted) return children;
+  return (
+    <ScreenContainer header={<NavbarHeader showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}>
+      <Loaded query={{ data: undefined, error, refetch }}>{() => null}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,73 @@
+import { act, render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { KovUser } from '@/core/user';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
+import Home from '../home/Home';
+import { changeLanguage, languageRecord } from '../labels/language';
+import { completeRotulos } from '../labels/own';
+import { AccountsAbroadRoot } from './AccountsAbroadRoot';
+import { formatAmount } from './money';
+import { abroad } from './store';
+
+const navigation = { navigate: () => {} } as any;
+
+async function enter() {
+  pretendKit();
+  const sandbox = startSandbox();
+  await sandbox.logIn('helena');
+  return sandbox;
+}
+
+test('"no success" is a failure that says why', async () => {
+  await enter();
+  const unknown = { siglaAgencia: 'MII', numeroConta: '1' };
+  await expect(getDetalheConta(unknown)).rejects.toMatchObject({ message: 'Conta não encontrada', outcomeUnknown: false });
+});
+
+test('an answer without its envelope tells nothing', async () => {
+  const { bank } = await enter();
+  const key = { siglaAgencia: 'MII', numeroConta: '30044-8' };
+  standBefore(bank).at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, answering(200, { saldoDisponivel: 1 }));
+  await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ outcomeUnknown: true });
+});
+
+test('another language shows at once, and a failure leaves the former one', async () => {
+  const { bank } = await enter();
+  render(
+    <AccountsAbroadRoot>
+      <Home navigation={navigation} />
+    </AccountsAbroadRoot>,
+  );
+  await screen.findByText('Transferências');
+  await act(() => changeLanguage('en-US'));
+  screen.getByText('Transfers');
+
+  const gateway = standBefore(bank);
+  gateway.at({ path: '/aai/usuario/gravarIdioma/pt/BR' }, answering(500));
+  await act(() => expect(changeLanguage('pt-BR')).rejects.toThrow());
+  screen.getByText('Transfers');
+  expect(abroad.getState().idiomaSelecionado).toBe('en-US');
+
+  act(() => KovUser.clear());
+  expect(abroad.getState().idiomaSelecionado).toBe('pt-BR');
+});
+
+test("the server's words go before ours, which fill its gaps", () => {
+  const rotulos = completeRotulos('en-US', { transferencias: 'Send money', sair: '', wire: 'Wire' });
+  expect([rotulos.transferencias, rotulos.sair, rotulos.wire]).toEqual(['Send money', 'Log out', 'Wire']);
+});
+
+test.each([
+  ['en-US', 'en', 'US'],
+  ['es-py', 'es', 'PY'],
+  ['en', 'pt', 'BR'],
+])('the language %s is recorded as %s and %s', (code, idioma, pais) => {
+  expect(languageRecord(code)).toEqual({ idioma, pais });
+});
+
+test('amounts are written as the language does', () => {
+  expect(formatAmount(1234.5, 'USD', 'pt-BR')).toBe('US$ 1.234,50');
+  expect(formatAmount(-1234.5, 'USD', 'en-US')).toBe('US$ -1,234.50');
+});

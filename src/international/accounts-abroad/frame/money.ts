@@ -1,0 +1,12 @@
+import { StringUtil } from '@/core/text';
+import { languageOf } from '../labels/own';
+import { abroad } from './store';
+
+const SIGNS: Record<string, string> = { USD: 'US$', BRL: 'R$', EUR: '€', GBP: '£' };
+
+/** "US$ 1.234,56", and "US$ 1,234.56" for who reads English. */
+export function formatAmount(amount: number, moeda: string, idioma = abroad.getState().idiomaSelecionado): string {
+  const written = StringUtil.formatMoney(amount);
+  const inLanguage = languageOf(idioma) === 'pt' ? written : written.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'));
+  return `${SIGNS[moeda] ?? moeda} ${inLanguage}`;
+}

@@ -1,0 +1,90 @@
+import type { Operation } from '@/core/request';
+import { type Account, answer, answerAnyone, type Customer, type CustomerVisit, Refusal, reais, refuse } from '@/sandbox';
+import { type ContaKey, getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
+import { getRotulos, gravarIdiomaSelecionado } from '../labels/operations';
+import { completeRotulos, languageOf } from '../labels/own';
+import { getCliente } from '../terms/operations';
+import type { Envelope } from './AaiRestClient';
+import type { Conta } from './store';
+
+/** The units abroad, by the branches of their accounts. */
+const UNITS: Record<string, Pick<Conta, 'siglaAgencia' | 'nomeAgencia' | 'siglaPais'>> = {
+  '9001-2': { siglaAgencia: 'MII', nomeAgencia: 'Kov Miami', siglaPais: 'US' },
+  '9002-0': { siglaAgencia: 'NYK', nomeAgencia: 'Kov New York', siglaPais: 'US' },
+};
+
+/** What the bank abroad knows of a customer. */
+export const fileOf = ({ records }: Customer) => records('abroad', () => ({ idioma: 'pt-BR' }));
+
+/** The bank abroad speaks the customer's language: `say(customer, 'Conta não encontrada', 'Account not found')`. */
+export const say = (customer: Customer, portuguese: string, english: string) =>
+  languageOf(fileOf(customer).idioma) === 'pt' ? portuguese : english;
+
+const inEnvelope = <A>(objetoRetorno: A): Envelope<A> => ({
+  mensagemSucesso: true,
+  textoMensagem: '',
+  objetoRetorno,
+  codigoMensagem: 0,
+  mensagemInternacionalizada: true,
+  tipoMensagem: 1,
+});
+
+/** What the ledger says, which knows only Portuguese. */
+const ENGLISH: Record<string, string> = {
+  'Saldo insuficiente': 'Insufficient funds',
+  'Valor inválido': 'Invalid amount',
+};
+
+/** Answers an operation of the accounts abroad: `give` gives the `objetoRetorno`, and a refusal becomes "no success". */
+export const answerAbroad = <Q, A>(
+  operation: Operation<Q, any, Envelope<A>>,
+  give: (visit: CustomerVisit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
+) =>
+  answer(operation, async (visit) => {
+    try {
+      return inEnvelope(await give(visit));
+    } catch (refusal) {
+      if (!(refusal instanceof Refusal)) throw refusal;
+      const { message } = refusal;
+      return { mensagemSucesso: false, textoMensagem: say(visit.customer, message, ENGLISH[message] ?? message) };
+    }
+  });
+
+/** The account that a request names. */
+export function accountOf(customer: Customer, { siglaAgencia, numeroConta }: ContaKey): Account {
+  const account = customer.accounts.find(
+    ({ branch, number }) => UNITS[branch]?.siglaAgencia === siglaAgencia && number === numeroConta,
+  );
+  if (!account) throw refuse(404, say(customer, 'Conta não encontrada', 'Account not found'));
+  return account;
+}
+
+export const keyOf = ({ branch, number }: Account): ContaKey => ({
+  siglaAgencia: UNITS[branch].siglaAgencia,
+  numeroConta: number,
+});
+
+export const answers = [
+  answerAnyone(getRotulos, ({ body }) => inEnvelope(completeRotulos(body.idioma) as Record<string, string>)),
+  answerAbroad(gravarIdiomaSelecionado, ({ body, customer }) => {
+    fileOf(customer).idioma = `${body.idioma}-${body.pais}`;
+  }),
+  answerAbroad(getCliente, ({ customer }) => ({
+    nome: customer.name,
+    idioma: fileOf(customer).idioma,
+    contas: customer.accounts.map(keyOf),
+  })),
+  answerAbroad(getDetalheConta, ({ body, customer, bank }) => {
+    const account = accountOf(customer, body);
+    return {
+      ...UNITS[account.branch],
+      numeroConta: account.number,
+      moeda: account.currency,
+      saldoDisponivel: reais(account.balance),
+      dataAtualAgencia: Number(bank.clock.now()),
+    };
+  }),
+  answerAbroad(getSaldoDisponivelConta, ({ body, customer }) => ({
+    saldoDisponivel: reais(accountOf(customer, body).balance),
+  })),
+];

@@ -1,0 +1,40 @@
+import { scopedStore } from '@/core/state';
+import { completeRotulos, DEFAULT_LANGUAGE, type Rotulos } from '../labels/own';
+
+/** The account that the customer works with. */
+export interface Conta {
+  /** "MII" is Miami, "NYK" New York. */
+  siglaAgencia: string;
+  numeroConta: string;
+  nomeAgencia: string;
+  /** Chooses the flag. */
+  siglaPais: string;
+  /** "USD" */
+  moeda: string;
+  saldoDisponivel: number;
+  /** The branch's own date, in milliseconds: it may be a day behind. */
+  dataAtualAgencia: number;
+}
+
+interface State {
+  /** "pt-BR" */
+  idiomaSelecionado: string;
+  rotulos: Rotulos;
+  contaSelecionada?: Conta;
+  /** What the screens stand on is there. */
+  isStarted: boolean;
+}
+
+/** What all screens of the accounts abroad share. It goes with the login. */
+export const abroad = scopedStore(
+  'session',
+  (): State => ({ idiomaSelecionado: DEFAULT_LANGUAGE, rotulos: completeRotulos(DEFAULT_LANGUAGE), isStarted: false }),
+);
+
+/** The texts of the screens, by their keys: `useRotulos().transferencias`. They change with the language at once. */
+export const useRotulos = () => abroad(({ rotulos }) => rotulos);
+/** The same where nothing is drawn, such as in an alert. */
+export const rotulosNow = () => abroad.getState().rotulos;
+
+// The frame shows no screen of a logged-in customer before an account is selected.
+export const useConta = () => abroad(({ contaSelecionada }) => contaSelecionada as Conta);

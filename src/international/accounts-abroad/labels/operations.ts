@@ -1,0 +1,6 @@
+import { AaiRestClient } from '../frame/AaiRestClient';
+
+export const getRotulos = AaiRestClient.get<{ idioma: string }, Record<string, string>>('rotulos/{idioma}');
+export const gravarIdiomaSelecionado = AaiRestClient.put<{ idioma: string; pais: string }>(
+  'usuario/gravarIdioma/{idioma}/{pais}',
+);

@@ -1,0 +1,24 @@
+import { frameLabels } from '../frame/labels';
+import { homeLabels } from '../home/labels';
+
+/** Texts by their keys, in Portuguese and in English. */
+export type Labels = Record<string, readonly [portuguese: string, english: string]>;
+
+// Each feature has its own table.
+const own = { ...frameLabels, ...homeLabels };
+
+export type Rotulo = keyof typeof own;
+/** The server may know more keys than the screens do, and names some itself. */
+export type Rotulos = Record<Rotulo, string> & Record<string, string | undefined>;
+
+export const DEFAULT_LANGUAGE = 'pt-BR';
+
+/** Our own words for what the server's dictionary lacks, so that no button is ever without a text. */
+export function completeRotulos(idioma: string, dictionary: Record<string, string> = {}): Rotulos {
+  const place = languageOf(idioma) === 'pt' ? 0 : 1;
+  const ours = Object.entries(own).map(([key, texts]) => [key, texts[place]]);
+  const theirs = Object.entries(dictionary).filter(([, text]) => text);
+  return Object.fromEntries([...ours, ...theirs]);
+}
+
+export const languageOf = (idioma: string) => idioma.split('-')[0];

@@ -1,0 +1,11 @@
+import type { ContaKey } from '../account/operations';
+import { AaiRestClient } from '../frame/AaiRestClient';
+
+export interface Cliente {
+  nome: string;
+  /** "pt-BR" */
+  idioma: string;
+  contas: ContaKey[];
+}
+
+export const getCliente = AaiRestClient.get<void, Cliente>('cliente');
