@@ -25,6 +25,9 @@ export const FILES_PATH = '/@files/';
 /** Where the stand-in for the phone fetches what the bank has written to its customers. */
 export const MESSAGES_PATH = '/servico/mensagens-enviadas';
 
+/** Where it fetches the links that came by SMS. */
+export const SMS_LINKS_PATH = '/servico/links-por-sms';
+
 /** Where the stand-in for the phone's wallet registers a card. */
 export const WALLET_PATH = '/servico/carteira-do-telefone';
 

@@ -10,6 +10,7 @@ import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
 import { recall, remember } from './memory';
 import { followMotion } from './motion';
+import { followSmsLinks } from './sms-links';
 import { textSize } from './text-size';
 import { createWallet } from './wallet';
 
@@ -144,7 +145,21 @@ export function createPhone({
       requestNotificationPermission: () => phone.holder.agree('Permitir notificações do Kov?'),
       requestNotificationPermissionOnSettings: () => phone.holder.agree('Permitir notificações do Kov?'),
     },
-    KovRNEventEmitter: { addListener, setIsReadyToReceive() {}, closeNativeAppsFromConteiner() {} },
+    KovRNEventEmitter: {
+      addListener(event: string, callback: (data: any) => void) {
+        const subscription = addListener(event, callback);
+        if (event !== 'AAISMSEvent') return subscription;
+        const stop = followSmsLinks(fetch, (url) => callback({ url }));
+        return {
+          remove() {
+            subscription.remove();
+            stop();
+          },
+        };
+      },
+      setIsReadyToReceive() {},
+      closeNativeAppsFromConteiner() {},
+    },
     KovRNFileSelector: {
       fileSelector: (kind, _options, callback) => choose((['photograph', 'picture', 'pdf'] as const)[kind], callback),
       camera: (_options, callback) => choose('photograph', callback),

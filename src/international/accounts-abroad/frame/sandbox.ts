@@ -14,7 +14,7 @@ const UNITS: Record<string, Pick<Conta, 'siglaAgencia' | 'nomeAgencia' | 'siglaP
 };
 
 /** What the bank abroad knows of a customer. */
-export const fileOf = ({ records }: Customer) => records('abroad', () => ({ idioma: 'pt-BR' }));
+export const fileOf = ({ records }: Customer) => records('abroad', () => ({ idioma: 'pt-BR', autorizado: 'N' }));
 
 /** The bank abroad speaks the customer's language: `say(customer, 'Conta não encontrada', 'Account not found')`. */
 export const say = (customer: Customer, portuguese: string, english: string) =>
