@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SelectableFrame, SelectableMark } from '@/design-system/components/card/SelectableCards';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { formatAmount } from '../../frame/money';
+import { useRotulos } from '../../frame/store';
+import type { Exchanged } from '../operations';
+
+interface Props {
+  label: string;
+  info: string;
+  /** Absent while the bank works them out. */
+  amounts?: Exchanged;
+  isChosen: boolean;
+  onChoose(): void;
+}
+
+/** One way to read the amount that was typed, with what it comes to on both sides. */
+export function AmountOption({ label, info, amounts, isChosen, onChoose }: Props) {
+  const rotulos = useRotulos();
+  const styles = useStyles(AmountOptionStyles);
+  const [showInfo, setShowInfo] = useState(false);
+  const debit = formatAmount(amounts?.valorDebito ?? 0, amounts?.nomeMoedaDebito ?? '').trim();
+  const credit = formatAmount(amounts?.valorCredito ?? 0, amounts?.nomeMoedaCredito ?? '').trim();
+  const spoken = `${label}. ${rotulos.valorEstimadoDebito}: ${debit}. ${rotulos.valorEstimadoCredito}: ${credit}`;
+  return (
+    <View>
+      <SelectableFrame selected={isChosen} label={spoken} onPress={onChoose} style={styles.option}>
+        <View style={styles.head}>
+          <SelectableMark selected={isChosen} />
+          <Label style={styles.label}>{label}</Label>
+        </View>
+        {showInfo && (
+          <View style={styles.info}>
+            <Label color={styles.infoColor}>{info}</Label>
+          </View>
+        )}
+        <View style={styles.amounts}>
+          <View style={styles.side}>
+            <Label>{debit}</Label>
+            <Caption color={styles.soft}>{rotulos.valorEstimadoDebito}</Caption>
+          </View>
+          <View style={[styles.side, styles.right]}>
+            <Label>{credit}</Label>
+            <Caption color={styles.soft} style={styles.rightText}>
+              {rotulos.valorEstimadoCredito}
+            </Caption>
+          </View>
+        </View>
+      </SelectableFrame>
+      <IconButton
+        debounceTime={0}
+        iconProps={{ name: showInfo ? 'close-circle' : 'interface-information' }}
+        accessibilityLabel={showInfo ? rotulos.ocultarExplicacao : rotulos.mostrarExplicacao}
+        onPress={() => setShowInfo(!showInfo)}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const AmountOptionStyles = createStyles((tokens) => ({
+  option: { gap: tokens.SizeSpaceSemiregular, padding: tokens.SizeSpaceRegular },
+  head: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 28, paddingRight: 40 },
+  label: { flex: 1 },
+  button: { position: 'absolute', top: 8, right: 8 },
+  info: {
+    padding: tokens.SizeSpaceSemiregular,
+    borderRadius: tokens.SizeBorderRadiusRegular,
+    backgroundColor: tokens.ColorBackgroundHighlightDefault,
+  },
+  infoColor: tokens.ColorTextOnHighlight,
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
+  side: { flexGrow: 1 },
+  right: { alignItems: 'flex-end' },
+  rightText: { textAlign: 'right' },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { kit } from '@/core/ports';
+import { Card } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadScreen } from '../../frame/AbroadScreen';
+import { useResource } from '../../frame/resources';
+import { useConta, useRotulos } from '../../frame/store';
+import { transferFlow } from '../flow';
+import { getDadosSimuladosTransferencia, type Simulation } from '../operations';
+import { AmountOption } from './AmountOption';
+
+/** Whether the amount is what leaves the account or what arrives, and what that comes to. */
+export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
+  const rotulos = useRotulos();
+  const { siglaAgencia, numeroConta } = useConta();
+  const { draft, change, next } = useFlow(transferFlow, props);
+  const { moedaTransferencia: moeda, valorTransferencia: valor, dataValor: data, indicadorOrigemMoedaDebito: chosen } = draft;
+  const simulation = useResource(getDadosSimuladosTransferencia, { siglaAgencia, numeroConta, moeda, valor, data });
+  const [agrees, setAgrees] = useState(false);
+
+  function goOn() {
+    const { peloValorDoCredito, peloValorDoDebito } = simulation.data as Simulation;
+    if (agrees) void next({ valorDebito: (chosen === 'C' ? peloValorDoCredito : peloValorDoDebito).valorDebito });
+    else kit().KovAlert.alert(rotulos.switchConcordaTaxaEmpty, 'ERROR', rotulos.iagreewithfuturefxrate);
+  }
+
+  return (
+    <AbroadScreen
+      title={rotulos.valorDaTransferencia}
+      footer={<Button label={rotulos.continuar} width="auto" disabled={!simulation.data} onPress={goOn} />}
+    >
+      {simulation.error && !simulation.isFetching ? (
+        <Message
+          iconName="ui-warning"
+          title={rotulos.naoCarregou}
+          text={simulation.error.message}
+          action={{ label: rotulos.tentarDeNovo, onPress: () => void simulation.refetch() }}
+        />
+      ) : (
+        <>
+          <AmountOption
+            label={rotulos.transferTheAmountofCredit}
+            info={rotulos.infoValorDoCredito}
+            amounts={simulation.data?.peloValorDoCredito}
+            isChosen={chosen === 'C'}
+            onChoose={() => change({ indicadorOrigemMoedaDebito: 'C' })}
+          />
+          <AmountOption
+            label={rotulos.transferTheAmountofDebt}
+            info={rotulos.infoValorDoDebito}
+            amounts={simulation.data?.peloValorDoDebito}
+            isChosen={chosen === 'D'}
+            onChoose={() => change({ indicadorOrigemMoedaDebito: 'D' })}
+          />
+          <Card>
+            <Switch label={rotulos.iagreewithfuturefxrate} value={agrees} onValueChange={setAgrees} />
+          </Card>
+        </>
+      )}
+    </AbroadScreen>
+  );
+}

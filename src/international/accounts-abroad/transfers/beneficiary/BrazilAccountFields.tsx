@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { TextField } from '@/design-system/components/field/TextField';
+import { useRotulos } from '../../frame/store';
+import type { Beneficiary } from '../draft';
+import { getAgenciaContaBrasil } from '../operations';
+import { canCheckBranch } from './rules';
+
+interface Props {
+  beneficiary: Beneficiary;
+  onChange(changes: Beneficiary): void;
+}
+
+const IN_BRAZIL = { textoSiglaPais: 'BR', nomePaisBeneficiario: 'BR' };
+
+/** Branch and account at the bank in Brazil, which says whose account it is. */
+export function BrazilAccountFields({ beneficiary, onChange }: Props) {
+  const rotulos = useRotulos();
+  const [problem, setProblem] = useState('');
+  const { textoAgenciaBeneficiario: agencia = '', textoContaBeneficiario: conta = '' } = beneficiary;
+  const required = (text: string) => (text ? undefined : rotulos.campoObrigatorio);
+  const typed = useRef('');
+  useEffect(() => {
+    typed.current = agencia + conta;
+  });
+
+  function write(changes: Beneficiary) {
+    setProblem('');
+    onChange({ ...IN_BRAZIL, ...changes });
+  }
+
+  async function check() {
+    if (!conta || !canCheckBranch(agencia)) return;
+    const isStillTyped = () => typed.current === agencia + conta;
+    try {
+      const { nomeTitular } = await getAgenciaContaBrasil({ agencia, conta });
+      if (isStillTyped()) write({ nomeBeneficiario: nomeTitular });
+    } catch (failure) {
+      if (isStillTyped()) setProblem((failure as Error).message);
+    }
+  }
+
+  return (
+    <>
+      <TextField
+        name="textoAgenciaBeneficiario"
+        label={rotulos.agencia}
+        maxLength={10}
+        value={agencia}
+        customValidation={required}
+        onChangeText={(textoAgenciaBeneficiario) => write({ textoAgenciaBeneficiario })}
+        onBlur={() => void check()}
+      />
+      <TextField
+        name="textoContaBeneficiario"
+        label={rotulos.account}
+        maxLength={20}
+        value={conta}
+        error={problem}
+        customValidation={required}
+        onChangeText={(textoContaBeneficiario) => write({ textoContaBeneficiario })}
+        onBlur={() => void check()}
+      />
+    </>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { useResource } from '../../frame/resources';
+import { useRotulos } from '../../frame/store';
+import { transferFlow } from '../flow';
+import { type BankAbroad, buscarBancos } from '../operations';
+
+const LEAST = 3;
+
+/** Finds a bank abroad by its code or name. */
+export default function BuscaBancoExterior(props: FlowProps) {
+  const rotulos = useRotulos();
+  const { draft, goTo } = useFlow(transferFlow, props);
+  const [term, setTerm] = useState('');
+
+  const choose = ({ codigoSwiftBanco, codigoCamaraCompensacaoBanco }: BankAbroad) =>
+    goTo('TransferenciaEUABeneficiario', {
+      beneficiario: {
+        ...draft.beneficiario,
+        codigoBeneficiario: undefined,
+        textoIdentificadorBanco: codigoSwiftBanco ?? codigoCamaraCompensacaoBanco,
+      },
+    });
+
+  return (
+    <AbroadScreen title={rotulos.selecioneBanco}>
+      <SearchField placeholder="SWIFT / ABA Code" value={term} onChangeText={setTerm} />
+      {term.trim().length < LEAST ? (
+        <Paragraph>{rotulos.digiteCodigoBanco}</Paragraph>
+      ) : (
+        <Found term={term.trim()} onChoose={choose} />
+      )}
+    </AbroadScreen>
+  );
+}
+
+function Found({ term, onChoose }: { term: string; onChoose(bank: BankAbroad): void }) {
+  const rotulos = useRotulos();
+  const found = useResource(buscarBancos, { busca: term });
+  return (
+    <LoadedAbroad query={found} shapes={1}>
+      {(banks) =>
+        banks.length === 0 ? (
+          <Message iconName="ui-search" title={rotulos.bancoNaoEncontrado} text={rotulos.confiraCodigoBanco} />
+        ) : (
+          <CardRows>
+            {banks.map((bank) => (
+              <NavigationLine
+                key={bank.nomeBanco}
+                label={bank.nomeBanco}
+                description={[bank.codigoSwiftBanco, bank.codigoCamaraCompensacaoBanco].filter(Boolean).join(' · ')}
+                onPress={() => onChoose(bank)}
+              />
+            ))}
+          </CardRows>
+        )
+      }
+    </LoadedAbroad>
+  );
+}

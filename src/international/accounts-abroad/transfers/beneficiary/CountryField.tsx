@@ -1,0 +1,27 @@
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { useResource } from '../../frame/resources';
+import { abroad, useRotulos } from '../../frame/store';
+import { languageOf } from '../../labels/own';
+import { getListaPaises } from '../operations';
+
+interface Props {
+  country?: string;
+  onChange(country: string): void;
+}
+
+export function CountryField({ country, onChange }: Props) {
+  const rotulos = useRotulos();
+  const idioma = abroad(({ idiomaSelecionado }) => (idiomaSelecionado.includes('-') ? languageOf(idiomaSelecionado) : 'pt'));
+  const countries = useResource(getListaPaises, { idioma });
+  return (
+    <SelectField
+      name="textoSiglaPais"
+      label={rotulos.paisBeneficiario}
+      selectionLabel={rotulos.selecione}
+      optionsList={(countries.data ?? []).map(({ siglaPais, nomePais }) => ({ id: siglaPais, label: nomePais }))}
+      error={countries.isError && !countries.isFetching ? countries.error.message : undefined}
+      value={country}
+      onSelect={onChange}
+    />
+  );
+}

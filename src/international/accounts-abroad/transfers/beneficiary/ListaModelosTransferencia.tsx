@@ -1,0 +1,45 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
+import { useResource } from '../../frame/resources';
+import { useConta, useRotulos } from '../../frame/store';
+import { emptyTransfer, ofTemplate, transferFlow } from '../flow';
+import { getModelos } from '../operations';
+import { describeAccount } from './describe';
+import { templateSections } from './sections';
+
+/** Transfers made before, to be made again. */
+export default function ListaModelosTransferencia(props: FlowProps) {
+  const rotulos = useRotulos();
+  const conta = useConta();
+  const { goTo } = useFlow(transferFlow, props, () => emptyTransfer(conta));
+  const { siglaAgencia, numeroConta } = conta;
+  const templates = useResource(getModelos, { siglaAgencia, numeroConta });
+  return (
+    <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
+      <LoadedAbroad query={templates} shapes={3} isList>
+        {(known) =>
+          known.length === 0 ? (
+            <Message iconName="vote-star" title={rotulos.semModelos} text={rotulos.semModelosTexto} />
+          ) : (
+            <SectionCards
+              sections={templateSections(known, rotulos).filter(({ data }) => data.length > 0)}
+              keyExtractor={({ codigoTipoTransferencia, beneficiario }) => codigoTipoTransferencia + JSON.stringify(beneficiario)}
+              onRefresh={templates.refetch}
+              renderRow={(template) => (
+                <NavigationLine
+                  chevron
+                  label={template.beneficiario.nomeBeneficiario}
+                  description={describeAccount(template.beneficiario)}
+                  onPress={() => goTo('TransferenciaEUAInicio', ofTemplate(template))}
+                />
+              )}
+            />
+          )
+        }
+      </LoadedAbroad>
+    </AbroadList>
+  );
+}

@@ -1,0 +1,35 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { formatDay } from '../../frame/dates';
+import { formatAmount } from '../../frame/money';
+import { useRotulos } from '../../frame/store';
+import { transferFlow } from '../flow';
+import type { ReadyTransfer } from '../operations';
+import { showReceiptFile } from '../receipt/showReceiptFile';
+import { isScheduled } from '../timeline/items';
+
+/** The transfer is on its way, or will be on its day. */
+export default function TransferenciaEUAConcluida(props: FlowProps) {
+  const { navigation } = props;
+  const rotulos = useRotulos();
+  const { draft } = useFlow(transferFlow, props);
+  const transfer = draft.pronta as ReadyTransfer;
+  const { beneficiario, textoContrato } = transfer;
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={isScheduled(transfer) ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
+      amount={formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito)}
+      details={[
+        ...fact(rotulos.beneficiary, beneficiario.nomeBeneficiario),
+        ...fact(rotulos.beneficiarioRecebe, formatAmount(transfer.valorCredito, transfer.nomeMoedaCredito)),
+        ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
+        ...fact(rotulos.contractNumber, textoContrato),
+      ]}
+      next={{ label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) }}
+      other={{ label: rotulos.voltarTransferencias, onPress: navigation.goBack }}
+      onClose={navigation.goBack}
+    />
+  );
+}

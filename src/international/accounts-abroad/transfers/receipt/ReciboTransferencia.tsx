@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { useResource } from '../../frame/resources';
+import { useRotulos } from '../../frame/store';
+import { getReciboComprovanteTransferencia, type Transfer } from '../operations';
+import { isScheduled } from '../timeline/items';
+import { cancelTransfer } from './cancelTransfer';
+import { DebitAccount } from './DebitAccount';
+import { showReceiptFile } from './showReceiptFile';
+import { TransferSummary } from './TransferSummary';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { transferencia: Transfer } };
+}
+
+/** A transfer of the timeline. One that is planned can be called off here. */
+export default function ReciboTransferencia({ navigation, route: { params } }: Props) {
+  const rotulos = useRotulos();
+  const { transferencia } = params;
+  const { textoContrato } = transferencia;
+
+  async function cancel(contract: string) {
+    if (!(await cancelTransfer(contract, navigation))) return;
+    navigation.goBack();
+    showToast({ message: rotulos.transferenciaCancelada, status: 'success' });
+  }
+
+  return (
+    <AbroadScreen
+      title={rotulos.comprovante}
+      footer={
+        textoContrato && (
+          <View style={{ gap: 8 }}>
+            <Button label={rotulos.verPdf} width="auto" onPress={() => void showReceiptFile(textoContrato, navigation)} />
+            {isScheduled(transferencia) && (
+              <Button
+                label={rotulos.cancelarTransferencia}
+                kind="transparent"
+                width="auto"
+                onPress={() => void cancel(textoContrato)}
+              />
+            )}
+          </View>
+        )
+      }
+    >
+      <DebitAccount />
+      {textoContrato ? <Booked contract={textoContrato} /> : <TransferSummary transfer={transferencia} />}
+    </AbroadScreen>
+  );
+}
+
+function Booked({ contract }: { contract: string }) {
+  const receipt = useResource(getReciboComprovanteTransferencia, { textoReferencia: contract });
+  return <LoadedAbroad query={receipt}>{(transfer) => <TransferSummary transfer={transfer} />}</LoadedAbroad>;
+}

@@ -1,0 +1,36 @@
+import { Details, fact } from '@/journeys/pages/Details';
+import { formatDay } from '../../frame/dates';
+import { formatAmount } from '../../frame/money';
+import { useRotulos } from '../../frame/store';
+import type { ReadyTransfer, Transfer } from '../operations';
+
+/** To whom it goes, what it costs, and the number by which the bank knows it. */
+export function TransferSummary({ transfer }: { transfer: Transfer & Partial<ReadyTransfer> }) {
+  const rotulos = useRotulos();
+  const { beneficiario, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;
+  const account = [beneficiario.textoAgenciaBeneficiario, beneficiario.textoContaBeneficiario].filter(Boolean).join(' / ');
+  const inAccountCurrency = (amount?: number) => amount !== undefined && formatAmount(amount, nomeMoedaDebito);
+  return (
+    <>
+      <Details
+        title={rotulos.beneficiary}
+        details={[
+          ...fact(rotulos.nomeBeneficiario, beneficiario.nomeBeneficiario),
+          ...fact(rotulos.account, account),
+          ...fact(rotulos.bancoDestino, beneficiario.textoIdentificadorBanco),
+        ]}
+      />
+      <Details
+        title={rotulos.valores}
+        details={[
+          ...fact(rotulos.beneficiarioRecebe, formatAmount(transfer.valorCredito, transfer.nomeMoedaCredito)),
+          ...fact(rotulos.valorDebitado, inAccountCurrency(transfer.valorDebito)),
+          ...fact(rotulos.tarifa, inAccountCurrency(valorTarifa)),
+          ...fact(rotulos.total, inAccountCurrency(valorTotalTransferencia)),
+          ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
+        ]}
+      />
+      <Details title={rotulos.contractNumber} details={fact(rotulos.numero, textoContrato)} />
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import type { Navigation } from '@/core/navigation';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { rotulosNow } from '../../frame/store';
+import { downloadComprovanteTransferenciaPDF } from '../operations';
+
+/** The receipt as a PDF, which can be saved and shared from there. */
+export const showReceiptFile = (textoReferencia: string, navigation: Navigation) =>
+  showDocument(
+    () => downloadComprovanteTransferenciaPDF({ textoReferencia }),
+    { fileName: `${textoReferencia}.pdf`, rigthButtonLabel: rotulosNow().salvarOuCompartilhar },
+    navigation,
+  );

@@ -1,0 +1,39 @@
+import { formatDay } from '../../frame/dates';
+import { formatAmount } from '../../frame/money';
+import { completeRotulos } from '../../labels/own';
+import type { ReadyTransfer } from '../operations';
+
+/** The receipt of a transfer as the bank hands it out. */
+export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: Date) {
+  const rotulos = completeRotulos(idioma);
+  const { beneficiario, nomeMoedaDebito } = transfer;
+  const fact = (label: string, value = '') => (value ? [{ label, value }] : []);
+  const debited = (amount: number) => formatAmount(amount, nomeMoedaDebito, idioma);
+  return {
+    title: rotulos.comprovante,
+    amount: debited(transfer.valorTotalTransferencia),
+    issuedAt,
+    blocks: [
+      { heading: rotulos.beneficiary },
+      {
+        facts: [
+          ...fact(rotulos.nomeBeneficiario, beneficiario.nomeBeneficiario),
+          ...fact(rotulos.agencia, beneficiario.textoAgenciaBeneficiario),
+          ...fact(rotulos.account, beneficiario.textoContaBeneficiario),
+          ...fact(rotulos.bancoDestino, beneficiario.textoIdentificadorBanco),
+        ],
+      },
+      { heading: rotulos.valores },
+      {
+        facts: [
+          ...fact(rotulos.beneficiarioRecebe, formatAmount(transfer.valorCredito, transfer.nomeMoedaCredito, idioma)),
+          ...fact(rotulos.valorDebitado, debited(transfer.valorDebito)),
+          ...fact(rotulos.tarifa, debited(transfer.valorTarifa)),
+          ...fact(rotulos.total, debited(transfer.valorTotalTransferencia)),
+          ...fact(rotulos.date, formatDay(transfer.dataTransferencia, idioma)),
+          ...fact(rotulos.contractNumber, transfer.textoContrato),
+        ],
+      },
+    ],
+  };
+}

@@ -1,0 +1,176 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+import { type Account, type Bank, type Customer, cents, type Entry, refuse, type Scheduled } from '@/sandbox';
+import { keyOf, say } from '../../frame/sandbox';
+import type { Beneficiary, Draft } from '../draft';
+import { kindOfTransfer, TO_BRAZIL } from '../kinds';
+import type { ReadyTransfer, TransferData } from '../operations';
+import { BENEFICIARIES } from './known';
+import { convert, type Deal, dealOf, exchanged } from './rates';
+
+const DAY = 'YYYY-MM-DD';
+const WIRE = 'Wire transfer';
+/** The entries of an account that are transfers. */
+const TRANSFERS = [WIRE, 'Transfer', 'Rent'];
+
+/** By type, in cents. */
+const FEES: Record<number, number> = { 1: 0, 2: 1_500, 3: 3_500 };
+/** From here on the beneficiary has to stand on the customer's list. */
+const KNOWN_ONLY = 1_000_000;
+
+interface Booked {
+  transfer: ReadyTransfer;
+  account: Account;
+  state: 'ready' | 'scheduled' | 'sent' | 'cancelled';
+  plan?: Scheduled;
+}
+
+type Order = Pick<Draft, 'codigoTipoTransferencia' | 'moedaTransferencia' | 'beneficiario' | 'dataValor'>;
+
+function write(contract: string, deal: Deal, fee: number, account: Account, order: Order): ReadyTransfer {
+  return {
+    textoContrato: contract,
+    codigoTipoTransferencia: order.codigoTipoTransferencia,
+    descricaoTipoTransferencia: (kindOfTransfer(order) ?? TO_BRAZIL).label,
+    dataTransferencia: order.dataValor,
+    transferenciaAgendadaFutura: false,
+    beneficiario: order.beneficiario,
+    ...exchanged(deal, account.currency, order.moedaTransferencia),
+    valorTarifa: fee / 100,
+    valorTotalTransferencia: (deal.debit + fee) / 100,
+  };
+}
+
+/** What a customer has ordered here, by contract. The next rent is planned from the beginning. */
+export function registerOf(customer: Customer, bank: Bank): Map<string, Booked> {
+  return customer.records('transfers abroad', () => {
+    const [account] = customer.accounts;
+    const order = {
+      ...BENEFICIARIES[1],
+      beneficiario: BENEFICIARIES[1],
+      dataValor: DateUtil.add(bank.clock.now(), 12, 'd', DAY),
+    };
+    const contract = 'MII0000001';
+    const booked: Booked = {
+      transfer: write(contract, { debit: 38_000, credit: 38_000 }, FEES[2], account, order),
+      account,
+      state: 'ready',
+    };
+    carryOut(booked, bank);
+    return new Map([[contract, booked]]);
+  });
+}
+
+const today = (bank: Bank) => DateUtil.format(bank.clock.now(), DAY);
+
+/** Keeps what the customer has put together, until it is confirmed. */
+export function prepare(data: TransferData, customer: Customer, account: Account, bank: Bank): ReadyTransfer {
+  const { codigoTipoTransferencia, beneficiario, moedaTransferencia, valorTransferencia, dataValor } = data;
+  const fee = FEES[codigoTipoTransferencia];
+  const deal = dealOf(valorTransferencia, data.indicadorOrigemMoedaDebito, account.currency, moedaTransferencia);
+  const isKnown = BENEFICIARIES.some(({ codigoBeneficiario }) => codigoBeneficiario === beneficiario.codigoBeneficiario);
+  const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
+
+  if (fee === undefined || deal.debit <= 0) throw no('Transferência inválida', 'Invalid transfer');
+  if (!beneficiario.textoIdentificadorBanco || !beneficiario.textoContaBeneficiario)
+    throw no('Informe o banco e a conta do beneficiário', 'Enter the bank and the account of the beneficiary');
+  if (codigoTipoTransferencia === 1 && !findInside(beneficiario, customer))
+    throw no('Conta do beneficiário não encontrada', 'We could not find the account of the beneficiary');
+  if (deal.debit > KNOWN_ONLY && !isKnown)
+    throw no(
+      'Acima de US$ 10.000,00 só transferimos para beneficiários cadastrados',
+      'Above US$ 10,000.00 we only transfer to registered beneficiaries',
+    );
+  if (dataValor < today(bank)) throw no('Escolha uma data a partir de hoje', 'Choose today or a later date');
+  if (dataValor === today(bank) && deal.debit + fee > account.balance) throw no('Saldo insuficiente', 'Insufficient funds');
+
+  const register = registerOf(customer, bank);
+  const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
+  const transfer = write(contract, deal, fee, account, data);
+  register.set(contract, { transfer, account, state: 'ready' });
+  return transfer;
+}
+
+const digits = StringUtil.keepOnlyNumbers;
+
+const findInside = ({ textoIdentificadorBanco, textoContaBeneficiario = '' }: Beneficiary, { accounts }: Customer) =>
+  accounts.find(
+    (account) =>
+      keyOf(account).siglaAgencia === textoIdentificadorBanco && digits(account.number) === digits(textoContaBeneficiario),
+  );
+
+/** Once and only once: who confirms again finds it done. */
+export function carryOut(booked: Booked, bank: Bank): void {
+  const { transfer, account, state } = booked;
+  if (state !== 'ready') return;
+  const { beneficiario, textoContrato: reference } = transfer;
+  const inside = transfer.codigoTipoTransferencia === 1 ? findInside(beneficiario, account.owner) : undefined;
+  const order = {
+    from: account,
+    to: inside,
+    amount: cents(transfer.valorTotalTransferencia),
+    description: inside ? 'Transfer' : WIRE,
+    counterpart: beneficiario.nomeBeneficiario,
+    reference,
+  };
+  if (transfer.dataTransferencia === today(bank)) {
+    bank.move(order);
+    booked.state = 'sent';
+    deliver(booked, bank);
+    return;
+  }
+  transfer.transferenciaAgendadaFutura = true;
+  booked.state = 'scheduled';
+  booked.plan = bank.schedule({
+    ...order,
+    date: DateUtil.parseStringDate(transfer.dataTransferencia, DAY),
+    isCancellable: true,
+    onEnd(ending) {
+      transfer.transferenciaAgendadaFutura = false;
+      booked.state = ending === 'done' ? 'sent' : 'cancelled';
+      if (ending === 'done') deliver(booked, bank);
+    },
+  });
+}
+
+/** Whoever has an account at the bank in Brazil finds the money there. */
+function deliver({ transfer, account }: Booked, bank: Bank) {
+  const { beneficiario, valorCredito, textoContrato: reference } = transfer;
+  if (kindOfTransfer(transfer) !== TO_BRAZIL) return;
+  const to = bank.findAccount(beneficiario.textoAgenciaBeneficiario ?? '', beneficiario.textoContaBeneficiario ?? '');
+  const description = 'Transferência do exterior';
+  if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.name, reference });
+}
+
+/** What was sent before this register was kept stands in the account's entries alone. */
+function pastTransfer({ id, date, amount, counterpart }: Entry, account: Account): ReadyTransfer {
+  const known = BENEFICIARIES.find(({ nomeBeneficiario }) => nomeBeneficiario === counterpart) ?? BENEFICIARIES[id % 2 ? 0 : 2];
+  const deal = { debit: -amount, credit: convert(-amount, account.currency, known.moedaTransferencia) };
+  const order = { ...known, beneficiario: known, dataValor: DateUtil.format(date, DAY) };
+  return write(`${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, 0, account, order);
+}
+
+/** The latest first. */
+export function sentTransfers(account: Account, bank: Bank): ReadyTransfer[] {
+  const register = registerOf(account.owner, bank);
+  return account.entries
+    .filter(({ description, amount }) => TRANSFERS.includes(description) && amount < 0)
+    .map((entry) => register.get(entry.reference ?? '')?.transfer ?? pastTransfer(entry, account))
+    .reverse();
+}
+
+/** The next one first. */
+export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] {
+  const register = registerOf(account.owner, bank);
+  return account.scheduled.flatMap((plan) => {
+    const booked = register.get(plan.reference ?? '');
+    return booked?.account === account ? booked.transfer : [];
+  });
+}
+
+export function findTransfer(contract: string, customer: Customer, bank: Bank): ReadyTransfer {
+  const all = customer.accounts.flatMap((account) => [...plannedTransfers(account, bank), ...sentTransfers(account, bank)]);
+  const found = all.find(({ textoContrato }) => textoContrato === contract);
+  if (!found) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
+  return found;
+}

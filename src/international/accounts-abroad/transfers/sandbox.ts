@@ -1,0 +1,108 @@
+import { drawPdf, refuse } from '@/sandbox';
+import { accountOf, answerAbroad, fileOf, say } from '../frame/sandbox';
+import {
+  buscarBancos,
+  cancelarTransferencia,
+  confirmaTransferencia,
+  downloadComprovanteTransferenciaPDF,
+  getAgenciaContaBrasil,
+  getBancoIntermediario,
+  getBancoInternacional,
+  getBeneficiarios,
+  getDadosSimuladosTransferencia,
+  getListaBeneficiarios,
+  getListaMoedas,
+  getListaPaises,
+  getListaTransferencias,
+  getModelos,
+  getReciboComprovanteTransferencia,
+  LIST_KIND,
+  validaTransferencia,
+} from './operations';
+import { BANKS, BENEFICIARIES, COUNTRIES } from './register/known';
+import { CURRENCIES, dealOf, exchanged } from './register/rates';
+import { writeReceipt } from './register/receipt';
+import { carryOut, findTransfer, plannedTransfers, prepare, registerOf, sentTransfers } from './register/sandbox';
+
+const PAGE = 10;
+const isNamed = (code: string) => (bank: (typeof BANKS)[number]) =>
+  bank.codigoSwiftBanco === code || bank.codigoCamaraCompensacaoBanco === code;
+
+export const answers = [
+  answerAbroad(getListaMoedas, ({ customer }) =>
+    CURRENCIES.map(({ code, names }) => ({ codigoMoeda: code, nomeMoeda: say(customer, ...names) })),
+  ),
+  answerAbroad(getListaPaises, ({ body }) =>
+    COUNTRIES.map(([siglaPais, portuguese, english]) => ({ siglaPais, nomePais: body.idioma === 'pt' ? portuguese : english })),
+  ),
+  answerAbroad(getDadosSimuladosTransferencia, ({ body, customer }) => {
+    const { currency } = accountOf(customer, body);
+    const seen = (side: 'C' | 'D') => exchanged(dealOf(body.valor, side, currency, body.moeda), currency, body.moeda);
+    return { peloValorDoCredito: seen('C'), peloValorDoDebito: seen('D') };
+  }),
+
+  answerAbroad(buscarBancos, ({ body }) => {
+    const wanted = body.busca.toUpperCase();
+    return BANKS.filter((bank) => Object.values(bank).some((text) => text.toUpperCase().includes(wanted)));
+  }),
+  answerAbroad(getBancoInternacional, ({ body, customer }) => {
+    const found = BANKS.find(isNamed(body.banco));
+    if (!found) throw refuse(404, say(customer, 'Banco não encontrado', 'Bank not found'));
+    return found;
+  }),
+  answerAbroad(getBancoIntermediario, ({ body }) =>
+    body.moeda === 'EUR' || body.moeda === 'GBP'
+      ? { textoSwiftBancoIntermediario: 'RDWTUS6S', nomeBancoIntermediario: 'Redwood Heron Bank' }
+      : {},
+  ),
+  answerAbroad(getAgenciaContaBrasil, ({ body, bank, customer }) => {
+    const account = bank.findAccount(body.agencia, body.conta);
+    if (!account) throw refuse(404, say(customer, 'Agência ou conta não encontrada', 'Branch or account not found'));
+    return { nomeTitular: account.owner.name };
+  }),
+
+  answerAbroad(getBeneficiarios, () => BENEFICIARIES),
+  answerAbroad(getListaBeneficiarios, ({ body }) =>
+    BENEFICIARIES.filter(({ codigoTipoTransferencia }) => String(codigoTipoTransferencia) === body.tipoTransferencia),
+  ),
+  answerAbroad(getModelos, ({ body, customer, bank }) => {
+    const sent = sentTransfers(accountOf(customer, body), bank);
+    const byBeneficiary = new Map(sent.map((transfer) => [transfer.beneficiario.nomeBeneficiario, transfer]));
+    return [...byBeneficiary.values()].map(({ codigoTipoTransferencia, nomeMoedaCredito, beneficiario }) => ({
+      codigoTipoTransferencia,
+      moedaTransferencia: nomeMoedaCredito,
+      beneficiario,
+    }));
+  }),
+
+  answerAbroad(validaTransferencia, ({ body, customer, bank }) => prepare(body, customer, accountOf(customer, body), bank)),
+  answerAbroad(confirmaTransferencia, ({ body, customer, bank }) => {
+    const booked = registerOf(customer, bank).get(body.textoContrato);
+    if (!booked) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
+    carryOut(booked, bank);
+    return booked.transfer;
+  }),
+  answerAbroad(cancelarTransferencia, ({ body, customer, bank }) => {
+    const booked = registerOf(customer, bank).get(body.textoContrato);
+    if (booked?.state !== 'scheduled')
+      throw refuse(
+        422,
+        say(customer, 'Esta transferência não pode mais ser cancelada', 'This transfer can no longer be cancelled'),
+      );
+    booked.plan?.cancel();
+    return { textoContrato: body.textoContrato };
+  }),
+
+  answerAbroad(getListaTransferencias, ({ body, customer, bank }) => {
+    const account = accountOf(customer, body);
+    const all = Number(body.tipoLista) === LIST_KIND.futura ? plannedTransfers(account, bank) : sentTransfers(account, bank);
+    const first = Number(body.numeroDaPagina) * PAGE;
+    return { transferencias: all.slice(first, first + PAGE), possuiMaisPaginas: all.length > first + PAGE };
+  }),
+  answerAbroad(getReciboComprovanteTransferencia, ({ body, customer, bank }) =>
+    findTransfer(body.textoReferencia, customer, bank),
+  ),
+  answerAbroad(downloadComprovanteTransferenciaPDF, ({ body, customer, bank }) =>
+    drawPdf(writeReceipt(findTransfer(body.textoReferencia, customer, bank), fileOf(customer).idioma, bank.clock.now())),
+  ),
+];

@@ -1,0 +1,97 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { AmountInput } from '@/design-system/components/field/AmountInput';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { AbroadScreen } from '../../frame/AbroadScreen';
+import { formatAmount } from '../../frame/money';
+import { useResource } from '../../frame/resources';
+import { useConta, useRotulos } from '../../frame/store';
+import { emptyTransfer, ofKind, transferFlow } from '../flow';
+import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
+import { getListaMoedas } from '../operations';
+
+const DOLLARS = { before: 'US$' };
+const NO_UNIT = {};
+
+/** Where the transfer goes, when, and how much it is. */
+export default function TransferenciaEUAInicio(props: FlowProps) {
+  const { navigation } = props;
+  const rotulos = useRotulos();
+  const conta = useConta();
+  const { id, draft, change, next } = useFlow(transferFlow, props, () => emptyTransfer(conta));
+  const kind = kindOf(draft);
+  const currencies = useResource(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
+  const staysInCountry = kind === INTERNAL || kind === DOMESTIC;
+  const isExchanged = draft.moedaTransferencia !== conta.moeda;
+
+  return (
+    <AbroadScreen
+      title={rotulos.novaTransferencia}
+      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void next()}>
+        <CardRows>
+          <SimpleLine
+            prefixIconProps={{ name: 'money-note-coin' }}
+            label={rotulos.balance}
+            value={formatAmount(conta.saldoDisponivel, conta.moeda)}
+          />
+          <NavigationLine
+            chevron
+            prefixIconProps={{ name: 'vote-star' }}
+            label={rotulos.utilizarTransferenciasAnteriores}
+            description={draft.beneficiario.nomeBeneficiario}
+            onPress={() => navigation.navigate('ListaModelosTransferencia', { flow: id })}
+          />
+        </CardRows>
+        <SelectField
+          name="tipoTransferencia"
+          label={rotulos.destinoTransferencia}
+          optionsList={KINDS.map((each) => ({ id: each.id, label: rotulos[each.label] }))}
+          value={kind.id}
+          onSelect={(chosen) => {
+            const other = KINDS.find((each) => each.id === chosen);
+            if (other && other !== kind) change(ofKind(other, conta));
+          }}
+        />
+        {!staysInCountry && (
+          <SelectField
+            name="moedaTransferencia"
+            label={rotulos.moeda}
+            optionsList={(currencies.data ?? []).map(({ codigoMoeda, nomeMoeda }) => ({ id: codigoMoeda, label: nomeMoeda }))}
+            selectionLabel={draft.moedaTransferencia}
+            value={draft.moedaTransferencia}
+            onSelect={(moedaTransferencia) => change({ moedaTransferencia })}
+          />
+        )}
+        <DateField
+          name="date"
+          label={rotulos.date}
+          minDate={DateUtil.format(conta.dataAtualAgencia, 'YYYY-MM-DD')}
+          value={draft.dataValor}
+          onChange={(dataValor) => change({ dataValor })}
+        />
+        <AmountInput
+          name="amount"
+          label={rotulos.amount}
+          // Of another currency only the next step knows whether it is what leaves the account or what arrives.
+          hint={isExchanged ? rotulos.escolhaMoedaDoValor : undefined}
+          unit={isExchanged ? NO_UNIT : DOLLARS}
+          precision={2}
+          placeholder="0,00"
+          maxLength={30}
+          value={draft.valorTransferencia / 100}
+          customValidation={({ value }) => (value ? undefined : rotulos.pleaseenteramounttotransfer)}
+          onChange={({ value }) => change({ valorTransferencia: Money.cents(value) })}
+        />
+      </ScreenForm>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { useRecords } from '@/journeys/lists/records';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { AbroadList } from '../../frame/AbroadScreen';
+import { useConta, useRotulos } from '../../frame/store';
+import { beginTransfer } from './beginTransfer';
+import { itemOf } from './items';
+import { transferRecords } from './records';
+import { TransferRow } from './TransferRow';
+import { usePaced } from './usePaced';
+
+/** What was transferred from the account, and what will be. */
+export default function TransferenciasTimeLine({ navigation }: { navigation: Navigation }) {
+  const rotulos = useRotulos();
+  const conta = useConta();
+  const { siglaAgencia, numeroConta } = conta;
+  // Both are asked for at once, so that the other tab is ready when it is opened.
+  const recent = usePaced(useRecords(transferRecords, { siglaAgencia, numeroConta, kind: 'recente' }));
+  const planned = usePaced(useRecords(transferRecords, { siglaAgencia, numeroConta, kind: 'futura' }));
+  useEffect(() => navigation.addListener('focus', () => void transferRecords.reload()), [navigation]);
+
+  const tab = (title: string, list: typeof recent, nothing: string) => ({
+    title,
+    content: (
+      <RecordList
+        list={list}
+        empty={{ iconName: 'data-transfer', title: nothing, text: rotulos.semTransferenciasTexto }}
+        more={{ label: rotulos.carregarMais }}
+        renderRow={(transferencia) => (
+          <TransferRow
+            transfer={itemOf(transferencia, rotulos)}
+            onPress={() => navigation.navigate('ReciboTransferencia', { transferencia })}
+          />
+        )}
+      />
+    ),
+  });
+
+  return (
+    <AbroadList
+      title={rotulos.transferencias}
+      footer={<Button label={rotulos.novaTransferencia} width="auto" onPress={() => beginTransfer(conta, navigation)} />}
+    >
+      <Tabs
+        tabs={[
+          tab(rotulos.recentes, recent, rotulos.semTransferencias),
+          tab(rotulos.futuras, planned, rotulos.semTransferenciasFuturas),
+        ]}
+      />
+    </AbroadList>
+  );
+}

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { templateSections } from './beneficiary/sections';
+import { choosing, KINDS, kindOfTransfer } from './kinds';
+import type { Template, Transfer } from './operations';
+import { isScheduled, itemOf } from './timeline/items';
+
+const rotulos = { kovaraNoBrasil: 'Kovara in Brazil', kovaraUSA: 'Kovara USA', outrosBancosUSA: 'Other US banks' };
+
+test.each([
+  ['0', 3, 'INTERNACIONAL', 'Disponibilidade no Exterior', { textoIdentificadorBanco: 'QZXWBRAAXXX' }],
+  ['1', 1, 'INTERNA', undefined, { textoAgenciaBeneficiario: '9001', textoIdentificadorBanco: 'MII' }],
+  ['2', 2, 'DOMESTICA', undefined, {}],
+  ['3', 3, 'INTERNACIONAL', undefined, {}],
+])('row %s begins with the beneficiary of its own kind', (id, code, type, purpose, beneficiario) => {
+  const kind = KINDS.find((each) => each.id === id) as (typeof KINDS)[number];
+  expect(choosing(kind)).toEqual({
+    idLinhaSelecionada: id,
+    codigoTipoTransferencia: code,
+    tipoTransferencia: type,
+    referenciaTransferenciaBrasil: purpose,
+    beneficiario,
+  });
+});
+
+test.each([
+  [3, 'QZXWBRAAXXX', '0'],
+  ['3', 'QZXWBR22', '0'],
+  [3, 'BANKGB2L', '3'],
+  [3, undefined, '3'],
+  ['1', 'MII', '1'],
+  [2, '026009593', '2'],
+  [7, 'QZXWBRAAXXX', undefined],
+])('a transfer of code %s to the bank %s belongs to row %s', (codigoTipoTransferencia, textoIdentificadorBanco, id) => {
+  expect(kindOfTransfer({ codigoTipoTransferencia, beneficiario: { textoIdentificadorBanco } })?.id).toBe(id);
+});
+
+test('templates stand in four sections, of which some may be empty', () => {
+  const template = (codigoTipoTransferencia: number | string, textoIdentificadorBanco?: string): Template => ({
+    codigoTipoTransferencia,
+    moedaTransferencia: 'USD',
+    beneficiario: { textoIdentificadorBanco },
+  });
+  const abroad = template(3, 'BANKGB2L');
+  const brazil = template('3', 'QZXWBRAAXXX');
+  const sections = templateSections([abroad, brazil, template(9), template('1')], rotulos);
+  expect(sections.map(({ key, title, data }) => [key, title, data.length])).toEqual([
+    ['InterncionalBrasil', 'Kovara in Brazil', 1],
+    ['Interna', 'Kovara USA', 1],
+    ['Domestica', 'Other US banks', 0],
+    ['Interncional', '', 1],
+  ]);
+});
+
+test('a transfer in the timeline says its kind, unless it brings words of its own', () => {
+  const transfer = { codigoTipoTransferencia: 2, descricaoTipoTransferencia: 'outrosBancosUSA' } as Transfer;
+  expect(itemOf(transfer, rotulos)).toMatchObject({ icon: 'bank', descricaoTransferencia: 'Other US banks' });
+  const own = { ...transfer, icon: 'star', descricaoTransferencia: 'Rent' };
+  expect(itemOf(own, rotulos)).toMatchObject({ icon: 'star', descricaoTransferencia: 'Rent' });
+  expect(itemOf({ ...transfer, codigoTipoTransferencia: 1 }, rotulos).icon).toBe('data-transfer');
+});
+
+test.each([
+  [true, true],
+  ['true', true],
+  [false, false],
+  ['false', false],
+])('a transfer marked %j is scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
+  expect(isScheduled({ transferenciaAgendadaFutura })).toBe(scheduled);
+});
