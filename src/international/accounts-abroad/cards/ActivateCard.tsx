@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { StringUtil } from '@/core/text';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { run } from '@/journeys/task/run';
+import { reload } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { type CardAccount, getActivateCard, getCardAccounts } from './operations';
+
+const DIGITS = 4;
+
+/** Whoever holds the card in their hands can read its last digits. */
+export function ActivateCard({ card }: { card: CardAccount }) {
+  const rotulos = useRotulos();
+  const [digits, setDigits] = useState('');
+  const [error, setError] = useState('');
+
+  async function activate() {
+    if (digits.length < DIGITS) return setError(rotulos.digiteUltimosDigitos);
+    const activated = await run(
+      () => getActivateCard({ referenceId: card.referenceId, ultimosDigitos: digits }),
+      ({ message }) => setError(message),
+    );
+    if (!activated) return;
+    showToast({ message: rotulos.cartaoFoiAtivado, status: 'success' });
+    await reload(getCardAccounts);
+  }
+
+  return (
+    <View style={{ gap: 16, paddingHorizontal: 16 }}>
+      <Paragraph>{rotulos.ativarCartaoTexto}</Paragraph>
+      <FieldInput
+        label={rotulos.ultimosDigitos}
+        value={digits}
+        error={error}
+        format={(text) => StringUtil.keepOnlyNumbers(text).slice(0, DIGITS)}
+        onChangeText={(text) => {
+          setDigits(text);
+          setError('');
+        }}
+        inputProps={{ keyboardType: 'number-pad' }}
+      />
+      <Button label={rotulos.ativarCartao} width="auto" debounceTime={500} onPress={() => void activate()} />
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { run } from '@/journeys/task/run';
+import { reload } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { type CardAccount, getCardAccounts, getSetCardStatus } from './operations';
+
+/** A blocked card pays nothing until it is unblocked here. */
+export function CardStatusSwitch({ card: { referenceId, situacao } }: { card: CardAccount }) {
+  const rotulos = useRotulos();
+
+  async function change(isBlocked: boolean) {
+    const done = await run(() => getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' }));
+    if (done) await reload(getCardAccounts);
+  }
+
+  return (
+    <View style={{ paddingHorizontal: 16 }}>
+      <Card>
+        <Switch
+          label={rotulos.bloquearCartao}
+          description={rotulos.bloquearCartaoTexto}
+          value={situacao === 'BLOQUEADO'}
+          onValueChange={(isBlocked) => void change(isBlocked)}
+        />
+      </Card>
+    </View>
+  );
+}

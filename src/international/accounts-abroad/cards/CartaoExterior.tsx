@@ -1,0 +1,36 @@
+import type { Navigation } from '@/core/navigation';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { useResource } from '../frame/resources';
+import { useIdCliente, useRotulos } from '../frame/store';
+import { ActivateCard } from './ActivateCard';
+import { getCardAccounts } from './operations';
+import { CardStatusSwitch } from './CardStatusSwitch';
+import { CardStatement } from './statement/CardStatement';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { referenceId: string } };
+}
+
+/** One card: it is activated and blocked here, and shows what was bought with it. */
+export default function CartaoExterior({ navigation, route: { params } }: Props) {
+  const rotulos = useRotulos();
+  const cards = useResource(getCardAccounts, { customerId: useIdCliente() });
+  const card = cards.data?.find(({ referenceId }) => referenceId === params.referenceId);
+  return (
+    <AbroadScreen title={card ? `${card.nomeProduto} ${card.ultimosDigitos}` : rotulos.cartoes} withoutHorizontalPadding>
+      <LoadedAbroad query={{ ...cards, data: card }} shapes={3}>
+        {(known) =>
+          known.situacao === 'PENDENTE' ? (
+            <ActivateCard card={known} />
+          ) : (
+            <>
+              <CardStatement card={known} navigation={navigation} />
+              <CardStatusSwitch card={known} />
+            </>
+          )
+        }
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

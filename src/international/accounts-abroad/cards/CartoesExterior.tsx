@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { useResource } from '../frame/resources';
+import { useIdCliente, useRotulos } from '../frame/store';
+import { getCardAccounts, obterSolicitacaoCartao } from './operations';
+import { requestFlow } from './request/flow';
+import { statusLabel } from './status';
+
+/** The customer's cards abroad, and the way to a new one. */
+export default function CartoesExterior({ navigation }: { navigation: Navigation }) {
+  const rotulos = useRotulos();
+  const cards = useResource(getCardAccounts, { customerId: useIdCliente() });
+  const { data: request } = useResource(obterSolicitacaoCartao);
+  const ask = (isForDependent: boolean) => requestFlow.begin({ isForDependent }, navigation);
+  return (
+    <AbroadScreen
+      title={rotulos.cartoes}
+      footer={
+        <View style={{ gap: 8 }}>
+          <Button label={rotulos.solicitarCartao} width="auto" onPress={() => ask(false)} />
+          <Button label={rotulos.solicitarDependente} kind="transparent" width="auto" onPress={() => ask(true)} />
+        </View>
+      }
+    >
+      {request?.protocoloEmAnalise && <Note>{`${rotulos.pedidoEmAnalise} ${request.protocoloEmAnalise}`}</Note>}
+      <LoadedAbroad query={cards}>
+        {(known) =>
+          known.length === 0 ? (
+            <Message iconName="credit-card" title={rotulos.semCartoes} text={rotulos.semCartoesTexto} />
+          ) : (
+            <CardRows>
+              {known.map((card) => (
+                <NavigationLine
+                  key={card.referenceId}
+                  chevron
+                  prefixIconProps={{ name: 'credit-card' }}
+                  label={card.nomeProduto}
+                  description={`•••• ${card.ultimosDigitos} · ${statusLabel(card.situacao, rotulos)}`}
+                  onPress={() => navigation.navigate('CartaoExterior', { referenceId: card.referenceId })}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import type { Operation } from '@/core/request';
+import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { useResource } from '../../frame/resources';
+import { useRotulos } from '../../frame/store';
+import type { Item } from '../operations';
+
+interface Props {
+  title: string;
+  /** Gives the entries. */
+  list: Operation<void, Item[]>;
+  /** What was chosen before, when the customer comes back. */
+  chosen?: string;
+  onNext(chosen: string): void;
+}
+
+/** A step that asks for one of the bank's entries. The first one counts until the customer chooses another. */
+export function ChoiceStep({ title, list, chosen, onNext }: Props) {
+  const rotulos = useRotulos();
+  const items = useResource(list);
+  const [own, choose] = useState(chosen);
+  const key = own ?? items.data?.[0]?.chave;
+  return (
+    <AbroadScreen
+      title={title}
+      footer={<Button label={rotulos.continuar} width="auto" disabled={!key} onPress={() => key && onNext(key)} />}
+    >
+      <LoadedAbroad query={items}>
+        {(known) => (
+          <RadioButtonGroup
+            accessibilityLabel={title}
+            options={known.map(({ chave, valor }) => ({ id: chave, label: valor }))}
+            selectedId={key}
+            onSelect={choose}
+          />
+        )}
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,21 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { useRotulos } from '../../frame/store';
+import { requestFlow } from './flow';
+
+export default function ConfirmacaoSolicitacao(props: FlowProps) {
+  const { navigation } = props;
+  const rotulos = useRotulos();
+  const { draft } = useFlow(requestFlow, props);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={rotulos.cartaoSolicitado}
+      text={rotulos.cartaoSolicitadoTexto}
+      details={[...fact(rotulos.protocolo, draft.protocolo), ...fact(rotulos.dependente, draft.nomeDependente)]}
+      next={{ label: rotulos.voltarCartoes, onPress: navigation.goBack }}
+      onClose={navigation.goBack}
+    />
+  );
+}

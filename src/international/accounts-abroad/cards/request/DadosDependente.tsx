@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { StringUtil } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { run } from '@/journeys/task/run';
+import { AbroadScreen } from '../../frame/AbroadScreen';
+import { useRotulos } from '../../frame/store';
+import { findPerson } from './findPerson';
+import { requestFlow } from './flow';
+
+/** Who is to carry the other card: somebody whom the bank knows by their document. */
+export default function DadosDependente(props: FlowProps) {
+  const rotulos = useRotulos();
+  const { draft, change, next } = useFlow(requestFlow, props);
+  const [typeSearch, setType] = useState('ssnNumber');
+  const [search, setSearch] = useState('');
+  const [error, setError] = useState('');
+  const forget = () => {
+    setError('');
+    change({ idDependente: undefined, nomeDependente: undefined });
+  };
+
+  async function find() {
+    const found = await run(
+      async () => {
+        const person = await findPerson(search, typeSearch);
+        if (!person.idCliente) throw new KovError(rotulos.pessoaNaoEncontrada);
+        return person;
+      },
+      ({ message }) => setError(message),
+    );
+    if (found) change({ idDependente: found.idCliente, nomeDependente: found.nomeCliente });
+  }
+
+  return (
+    <AbroadScreen
+      title={rotulos.dependente}
+      footer={
+        draft.idDependente ? (
+          <Button key="next" label={rotulos.continuar} width="auto" onPress={() => void next()} />
+        ) : (
+          <Button key="find" label={rotulos.buscar} width="auto" disabled={!search} debounceTime={500} onPress={() => void find()} />
+        )
+      }
+    >
+      <RadioButtonGroup
+        accessibilityLabel={rotulos.documento}
+        options={[
+          { id: 'ssnNumber', label: 'SSN' },
+          { id: 'cpf', label: 'CPF' },
+        ]}
+        selectedId={typeSearch}
+        onSelect={(chosen) => {
+          setType(chosen);
+          forget();
+        }}
+      />
+      <FieldInput
+        label={rotulos.documento}
+        value={search}
+        error={error}
+        format={(text) => StringUtil.keepOnlyNumbers(text).slice(0, 11)}
+        onChangeText={(text) => {
+          setSearch(text);
+          forget();
+        }}
+        inputProps={{ keyboardType: 'number-pad' }}
+      />
+      {draft.nomeDependente && <Details details={[{ label: rotulos.nomeBeneficiario, value: draft.nomeDependente }]} />}
+    </AbroadScreen>
+  );
+}

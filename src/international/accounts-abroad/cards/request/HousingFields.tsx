@@ -1,0 +1,42 @@
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { AbroadScreen } from '../../frame/AbroadScreen';
+import { useConta, useRotulos } from '../../frame/store';
+import { requestFlow } from './flow';
+
+/** For how long the customer has lived there, and what it costs where it costs something. */
+export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: boolean }) {
+  const rotulos = useRotulos();
+  const { moeda } = useConta();
+  const { draft, change, next } = useFlow(requestFlow, props);
+  return (
+    <AbroadScreen
+      title={rotulos.moradia}
+      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void next()}>
+        <NumberField
+          name="anosHabitacao"
+          label={rotulos.anosHabitacao}
+          maxLength={2}
+          value={draft.anosHabitacao}
+          customValidation={() => (draft.anosHabitacao === undefined ? rotulos.campoObrigatorio : undefined)}
+          onChange={({ value }) => change({ anosHabitacao: value })}
+        />
+        {hasPrice && (
+          <MoneyField
+            name="valorHabitacao"
+            label={rotulos.valorHabitacao}
+            currencyType={moeda}
+            value={draft.valorHabitacao}
+            customValidation={() => (draft.valorHabitacao ? undefined : rotulos.campoObrigatorio)}
+            onChange={({ value }) => change({ valorHabitacao: value })}
+          />
+        )}
+      </ScreenForm>
+    </AbroadScreen>
+  );
+}

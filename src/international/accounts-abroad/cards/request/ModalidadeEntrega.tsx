@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { reload, useResource } from '../../frame/resources';
+import { useRotulos } from '../../frame/store';
+import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
+import { deliveries } from './delivery';
+import { requestFlow } from './flow';
+
+/** How the card is delivered. With it the request is complete, and leaves. */
+export default function ModalidadeEntrega(props: FlowProps) {
+  const { navigation } = props;
+  const rotulos = useRotulos();
+  const { draft, finish } = useFlow(requestFlow, props);
+  const known = useResource(obterSolicitacaoCartao);
+  const [chosen, choose] = useState('1');
+
+  async function send() {
+    const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
+    const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
+    const ending = await order({
+      send: () => include({ ...request, codigoModalidadeEntrega: Number(chosen) }),
+      tellUnknown() {
+        navigation.navigate('CartoesExterior');
+        void reload();
+      },
+    });
+    if (ending.kind !== 'done') return;
+    void reload(obterSolicitacaoCartao);
+    finish('ConfirmacaoSolicitacao', { protocolo: ending.answer.protocolo });
+  }
+
+  return (
+    <AbroadScreen
+      title={rotulos.entregaCartao}
+      footer={<Button label={rotulos.solicitarCartao} width="auto" disabled={!known.data} onPress={() => void send()} />}
+    >
+      <LoadedAbroad query={known}>
+        {({ endereco }) => (
+          <RadioButtonGroup
+            accessibilityLabel={rotulos.entregaCartao}
+            options={deliveries(rotulos, endereco).map(({ id, name = '', pgto, prev }) => ({
+              id: String(id),
+              label: name,
+              description: `${pgto} · ${prev}`,
+            }))}
+            selectedId={chosen}
+            onSelect={choose}
+          />
+        )}
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,19 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useRotulos } from '../../frame/store';
+import { getListaSituacaoHabitacional } from '../operations';
+import { ChoiceStep } from './ChoiceStep';
+import { requestFlow } from './flow';
+
+export default function SituacaoHabitacional(props: FlowProps) {
+  const { situacaoHabitacional } = useRotulos();
+  const { draft, next } = useFlow(requestFlow, props);
+  return (
+    <ChoiceStep
+      title={situacaoHabitacional}
+      list={getListaSituacaoHabitacional}
+      chosen={draft.codigoEstadoHabitacao?.toString()}
+      // Another kind of housing has another price.
+      onNext={(key) => void next({ codigoEstadoHabitacao: Number.parseInt(key, 10), valorHabitacao: undefined })}
+    />
+  );
+}

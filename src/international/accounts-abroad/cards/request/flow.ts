@@ -1,0 +1,30 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { CardRequest } from '../operations';
+
+export interface RequestDraft extends CardRequest {
+  isForDependent: boolean;
+  nomeDependente?: string;
+  protocolo?: string;
+}
+
+const isOwn = ({ isForDependent }: RequestDraft) => !isForDependent;
+/** Who lives in a home of their own pays no rent for it. */
+const OWN_HOME = 1;
+
+/** Every request begins with nothing of the last one. */
+export const requestFlow = defineFlow<RequestDraft>({
+  steps: [
+    { name: 'DadosDependente', applies: ({ isForDependent }) => isForDependent },
+    { name: 'SituacaoEmprego', applies: isOwn },
+    { name: 'SituacaoHabitacional', applies: isOwn },
+    {
+      name: 'ConfigurarTempoHabitacao',
+      applies: (draft) => isOwn(draft) && draft.codigoEstadoHabitacao === OWN_HOME,
+    },
+    {
+      name: 'ConfigurarValorTempoHabitacao',
+      applies: (draft) => isOwn(draft) && draft.codigoEstadoHabitacao !== OWN_HOME,
+    },
+    { name: 'ModalidadeEntrega' },
+  ],
+});

@@ -1,0 +1,159 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+import { type Card, type Customer, type CustomerVisit, drawPdf, invoicesOf, REVOLVING_RATE, reais, refuse } from '@/sandbox';
+import { formatDay } from '../frame/dates';
+import { formatAmount } from '../frame/money';
+import { answerAbroad, fileOf, say } from '../frame/sandbox';
+import { completeRotulos } from '../labels/own';
+import {
+  type CardAccount,
+  type CardRequest,
+  type CardTransaction,
+  getActivateCard,
+  getCardAccounts,
+  getIncluirSolicitacao,
+  getIncluirSolicitacaoDependente,
+  getListaSituacaoEmprego,
+  getListaSituacaoHabitacional,
+  getResumoFaturaCartao,
+  getSaldo,
+  getSetCardStatus,
+  getTransactionHistory,
+  getTransactionHistoryPdf,
+  type Item,
+  obterDadosClienteFlexcubeCPF,
+  obterDadosClienteFlexcubeSSN,
+  obterEncargosFatura,
+  obterSolicitacaoCartao,
+} from './operations';
+
+const DAY = 'YYYY-MM-DD';
+const CURRENCY = 'USD';
+
+const describe = (card: Card): CardAccount => ({
+  referenceId: card.id,
+  nomeProduto: card.name,
+  nomeTitular: card.holder.name,
+  ultimosDigitos: card.ending,
+  situacao: card.awaitsRelease ? 'PENDENTE' : card.isBlocked ? 'BLOQUEADO' : 'ATIVO',
+  moeda: CURRENCY,
+});
+
+function findCard(customer: Customer, { referenceId }: { referenceId: string }): Card {
+  const card = customer.cards.find(({ id }) => id === referenceId);
+  if (!card) throw refuse(404, say(customer, 'Cartão não encontrado', 'Card not found'));
+  return card;
+}
+
+function transactionsIn(card: Card, first: string, last: string): CardTransaction[] {
+  const all = card.purchases.map(({ id, date, description, amount }) => ({
+    id: String(id),
+    data: DateUtil.format(date, DAY),
+    descricao: description,
+    valor: reais(amount),
+  }));
+  return all.filter(({ data }) => data >= first && data <= last).reverse();
+}
+
+const translated = (customer: Customer, items: [chave: string, portuguese: string, english: string][]): Item[] =>
+  items.map(([chave, ...texts]) => ({ chave, valor: say(customer, ...texts) }));
+
+/** The request that the bank is working on. */
+const requestOf = ({ records }: Customer) => records('card request abroad', () => ({ protocolo: '' }));
+
+function include({ customer, body, bank }: CustomerVisit<CardRequest>) {
+  const request = requestOf(customer);
+  if (request.protocolo)
+    throw refuse(422, say(customer, 'Você já tem um pedido em análise', 'We are already working on a request of yours'));
+  if (!body.codigoModalidadeEntrega) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
+  request.protocolo = `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmm')}`;
+  return { protocolo: request.protocolo };
+}
+
+/** The bank abroad knows its own customers, and those of the bank in Brazil by their CPF. */
+const PEOPLE_BY_SSN: Record<string, string> = { '900123456': 'Daniel Prado Costa' };
+
+export const answers = [
+  answerAbroad(getCardAccounts, ({ customer }) => customer.cards.map(describe)),
+  answerAbroad(getSaldo, ({ customer }) =>
+    customer.cards.map(({ id, limit, available }) => ({
+      referenceId: id,
+      valorLimite: reais(limit),
+      valorDisponivel: reais(available),
+      valorUtilizado: reais(limit - available),
+    })),
+  ),
+  answerAbroad(getResumoFaturaCartao, ({ customer, bank }) =>
+    customer.cards.flatMap((card) =>
+      invoicesOf(card, bank.clock.now()).map(({ due, total, minimum, paid }) => ({
+        referenceId: card.id,
+        mesAno: DateUtil.format(due, 'YYYY-MM'),
+        dataVencimento: DateUtil.format(due, DAY),
+        valorTotal: reais(total),
+        valorMinimo: reais(minimum),
+        valorPago: reais(paid),
+      })),
+    ),
+  ),
+  answerAbroad(getTransactionHistory, ({ body, customer }) =>
+    transactionsIn(findCard(customer, body), body.dataInicio, body.dataFim),
+  ),
+  answerAbroad(getTransactionHistoryPdf, ({ body, customer, bank }) => {
+    const { idioma } = fileOf(customer);
+    const rotulos = completeRotulos(idioma);
+    const card = findCard(customer, body);
+    const rows = transactionsIn(card, body.dataInicio, body.dataFim).map(({ data, descricao, valor }) => [
+      formatDay(data, idioma),
+      descricao,
+      formatAmount(valor, CURRENCY, idioma),
+    ]);
+    const columns = [{ title: rotulos.date }, { title: '', share: 2 }, { title: rotulos.amount, align: 'right' as const }];
+    return drawPdf({ title: `${card.name} ${card.ending}`, issuedAt: bank.clock.now(), blocks: [{ columns, rows }] });
+  }),
+  answerAbroad(obterEncargosFatura, ({ customer }) => [
+    { descricao: say(customer, 'Juros do saldo não pago', 'Interest on the unpaid balance'), percentual: REVOLVING_RATE },
+  ]),
+
+  answerAbroad(getActivateCard, ({ body, customer }) => {
+    const card = findCard(customer, body);
+    if (card.ending !== body.ultimosDigitos)
+      throw refuse(422, say(customer, 'Os dígitos não são deste cartão', 'These are not the digits of this card'));
+    card.awaitsRelease = false;
+    return describe(card);
+  }),
+  answerAbroad(getSetCardStatus, ({ body, customer }) => {
+    const card = findCard(customer, body);
+    card.isBlocked = body.situacao === 'BLOQUEADO';
+    return describe(card);
+  }),
+
+  answerAbroad(getListaSituacaoEmprego, ({ customer }) =>
+    translated(customer, [
+      ['1', 'Empregado', 'Employed'],
+      ['2', 'Autônomo', 'Self-employed'],
+      ['3', 'Aposentado', 'Retired'],
+      ['4', 'Estudante', 'Student'],
+    ]),
+  ),
+  answerAbroad(getListaSituacaoHabitacional, ({ customer }) =>
+    translated(customer, [
+      ['1', 'Própria', 'Owned'],
+      ['2', 'Alugada', 'Rented'],
+      ['3', 'Financiada', 'Mortgaged'],
+    ]),
+  ),
+  answerAbroad(obterSolicitacaoCartao, ({ customer }) => ({
+    endereco: { textoEnderecoQuinto: 'US' },
+    protocoloEmAnalise: requestOf(customer).protocolo || undefined,
+  })),
+  answerAbroad(getIncluirSolicitacao, include),
+  answerAbroad(getIncluirSolicitacaoDependente, include),
+  answerAbroad(obterDadosClienteFlexcubeSSN, ({ body }) => {
+    const nomeCliente = PEOPLE_BY_SSN[body.ssn];
+    return nomeCliente ? { idCliente: body.ssn, nomeCliente } : {};
+  }),
+  answerAbroad(obterDadosClienteFlexcubeCPF, ({ body, bank }) => {
+    const found = Object.values(bank.customers).find(({ document }) => document === StringUtil.keepOnlyNumbers(body.cpf));
+    return found ? { idCliente: found.mci, nomeCliente: found.name } : {};
+  }),
+];

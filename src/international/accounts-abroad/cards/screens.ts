@@ -1,0 +1,13 @@
+import { screens } from '@/core/bundles';
+
+export const cardAbroadScreens = screens({
+  CartoesExterior: () => import('./CartoesExterior'),
+  CartaoExterior: () => import('./CartaoExterior'),
+  DadosDependente: () => import('./request/DadosDependente'),
+  SituacaoEmprego: () => import('./request/SituacaoEmprego'),
+  SituacaoHabitacional: () => import('./request/SituacaoHabitacional'),
+  ConfigurarTempoHabitacao: () => import('./request/ConfigurarTempoHabitacao'),
+  ConfigurarValorTempoHabitacao: () => import('./request/ConfigurarValorTempoHabitacao'),
+  ModalidadeEntrega: () => import('./request/ModalidadeEntrega'),
+  ConfirmacaoSolicitacao: () => import('./request/ConfirmacaoSolicitacao'),
+});

@@ -1,0 +1,97 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { firstDay } from '@/design-system/calendar/months';
+import { Button } from '@/design-system/components/press/Button';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { Details, fact } from '@/journeys/pages/Details';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { LoadedAbroad } from '../../frame/AbroadScreen';
+import { formatDay } from '../../frame/dates';
+import { formatAmount } from '../../frame/money';
+import { useResource } from '../../frame/resources';
+import { abroad, useConta, useIdCliente, useRotulos } from '../../frame/store';
+import { type CardAccount, getResumoFaturaCartao, getSaldo, getTransactionHistoryPdf, obterEncargosFatura } from '../operations';
+import { labelOf, MONTHS, monthEntries, statementsOf } from './months';
+import { Transactions } from './Transactions';
+
+interface Props {
+  card: CardAccount;
+  navigation: Navigation;
+}
+
+/** The card's balance, and month by month its statement and what was bought. */
+export function CardStatement({ card: { referenceId, moeda }, navigation }: Props) {
+  const rotulos = useRotulos();
+  const customerId = useIdCliente();
+  const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
+  const statementDate = DateUtil.format(useConta().dataAtualAgencia, 'YYYY-MM-DD');
+  const months = useMemo(() => monthEntries(statementDate.slice(0, 7), idioma), [statementDate, idioma]);
+  const [place, setPlace] = useState(MONTHS - 1);
+  const { mesAno } = months[place];
+  const period = { referenceId, dataInicio: firstDay(mesAno), dataFim: DateUtil.lastDayOfMonth(firstDay(mesAno)) };
+
+  const balances = useResource(getSaldo, { customerId, statementDate });
+  const statements = useResource(getResumoFaturaCartao, { customerId, meses: MONTHS + 1, statementDate });
+  const charges = useResource(obterEncargosFatura, { referenceId });
+  const balance = balances.data?.find((each) => each.referenceId === referenceId);
+  const write = (amount?: number) => amount !== undefined && formatAmount(amount, moeda);
+
+  return (
+    <>
+      <View style={within}>
+        <Details
+          details={[
+            ...fact(rotulos.limiteDisponivel, write(balance?.valorDisponivel)),
+            ...fact(rotulos.limiteUtilizado, write(balance?.valorUtilizado)),
+            ...fact(rotulos.limiteTotal, write(balance?.valorLimite)),
+          ]}
+        />
+      </View>
+      <PeriodCarousel
+        items={months.map((month) => ({ label: labelOf(month), accessibilityLabel: month.rotuloAno }))}
+        selectedItemIndex={place}
+        onSelect={setPlace}
+      />
+      <View style={within}>
+        <LoadedAbroad query={statements} shapes={1}>
+          {(all) => {
+            const { statement, former } = statementsOf(all, referenceId, mesAno);
+            return (
+              <Details
+                title={rotulos.fatura}
+                details={[
+                  ...fact(rotulos.total, write(statement?.valorTotal ?? 0)),
+                  ...fact(rotulos.pagamentoMinimo, write(statement?.valorMinimo)),
+                  ...fact(rotulos.pago, write(statement?.valorPago)),
+                  ...fact(rotulos.vencimento, statement && formatDay(statement.dataVencimento)),
+                  ...fact(rotulos.faturaAnterior, write(former?.valorTotal)),
+                ]}
+              />
+            );
+          }}
+        </LoadedAbroad>
+        <Transactions period={period} currency={moeda} />
+        <Button
+          label={rotulos.verTransacoesPdf}
+          kind="secondary"
+          width="auto"
+          onPress={() =>
+            void showDocument(
+              () => getTransactionHistoryPdf(period),
+              { fileName: `${referenceId}-${mesAno}.pdf`, rigthButtonLabel: rotulos.salvarOuCompartilhar },
+              navigation,
+            )
+          }
+        />
+        <Details
+          title={rotulos.encargos}
+          details={(charges.data ?? []).map(({ descricao, percentual }) => ({ label: descricao, value: `${percentual}%` }))}
+        />
+      </View>
+    </>
+  );
+}
+
+const within = { gap: 12, paddingHorizontal: 16 } as const;

@@ -1,0 +1,34 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { LoadedAbroad } from '../../frame/AbroadScreen';
+import { formatDay } from '../../frame/dates';
+import { formatAmount } from '../../frame/money';
+import { useResource } from '../../frame/resources';
+import { useRotulos } from '../../frame/store';
+import { getTransactionHistory } from '../operations';
+
+interface Props {
+  period: { referenceId: string; dataInicio: string; dataFim: string };
+  currency: string;
+}
+
+export function Transactions({ period, currency }: Props) {
+  const rotulos = useRotulos();
+  const history = useResource(getTransactionHistory, period);
+  return (
+    <LoadedAbroad query={history} shapes={1}>
+      {(transactions) =>
+        transactions.length === 0 ? (
+          <Paragraph>{rotulos.semTransacoes}</Paragraph>
+        ) : (
+          <CardRows title={rotulos.transacoes}>
+            {transactions.map(({ id, data, descricao, valor }) => (
+              <SimpleLine key={id} label={descricao} description={formatDay(data)} value={formatAmount(valor, currency)} />
+            ))}
+          </CardRows>
+        )
+      }
+    </LoadedAbroad>
+  );
+}
