@@ -3,8 +3,8 @@ import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useResource } from '../frame/resources';
 import { useIdCliente, useRotulos } from '../frame/store';
 import { ActivateCard } from './ActivateCard';
-import { getCardAccounts } from './operations';
 import { CardStatusSwitch } from './CardStatusSwitch';
+import { getCardAccounts } from './operations';
 import { CardStatement } from './statement/CardStatement';
 
 interface Props {

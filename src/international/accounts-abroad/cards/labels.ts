@@ -43,7 +43,10 @@ export const cardLabels = {
   dependente: ['Dependente', 'Dependent'],
   documento: ['Documento', 'Document'],
   buscar: ['Buscar', 'Search'],
-  pessoaNaoEncontrada: ['Não encontramos esta pessoa. Confira o documento.', 'We could not find this person. Check the document.'],
+  pessoaNaoEncontrada: [
+    'Não encontramos esta pessoa. Confira o documento.',
+    'We could not find this person. Check the document.',
+  ],
   entregaCartao: ['Entrega do cartão', 'Card delivery'],
   normal: ['Normal', 'Standard'],
   gratis: ['Grátis', 'Free'],

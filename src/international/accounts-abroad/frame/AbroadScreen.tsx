@@ -15,3 +15,8 @@ export function LoadedAbroad<T>(props: ComponentProps<typeof Loaded<T>>) {
   const { naoCarregou, tentarDeNovo, entrarDeNovo } = useRotulos();
   return <Loaded {...props} texts={{ failed: naoCarregou, retry: tentarDeNovo, logIn: entrarDeNovo }} />;
 }
+
+/** For a list that scrolls by itself and brings its own margins. */
+export const AbroadList = (screen: ComponentProps<typeof AbroadScreen>) => (
+  <AbroadScreen {...screen} scrollable={false} withoutHorizontalPadding withoutVerticalPadding />
+);

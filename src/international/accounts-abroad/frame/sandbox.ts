@@ -70,6 +70,8 @@ export const answers = [
     fileOf(customer).idioma = `${body.idioma}-${body.pais}`;
   }),
   answerAbroad(getCliente, ({ customer }) => ({
+    idCliente: customer.mci,
+    autorizado: customer.device === 'AUTORIZADO' ? 'S' : 'N',
     nome: customer.name,
     idioma: fileOf(customer).idioma,
     contas: customer.accounts.map(keyOf),

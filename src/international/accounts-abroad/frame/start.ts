@@ -7,7 +7,8 @@ import { abroad } from './store';
 /** What the first screen stands on. Before the login, which is where a forgotten password is replaced, that is the language. */
 export async function start(): Promise<true> {
   if (KovUser.isUserLoggedIn()) {
-    const { idioma, contas } = await getCliente();
+    const { idioma, contas, idCliente, autorizado } = await getCliente();
+    abroad.setState({ idCliente, autorizado });
     await Promise.all([loadRotulos(idioma), selectConta(contas[0])]);
   } else {
     await loadRotulos(await lastLanguage.get());

@@ -21,6 +21,9 @@ interface State {
   idiomaSelecionado: string;
   rotulos: Rotulos;
   contaSelecionada?: Conta;
+  idCliente: string;
+  /** "S": this phone may move money. */
+  autorizado?: string;
   /** What the screens stand on is there. */
   isStarted: boolean;
 }
@@ -28,7 +31,12 @@ interface State {
 /** What all screens of the accounts abroad share. It goes with the login. */
 export const abroad = scopedStore(
   'session',
-  (): State => ({ idiomaSelecionado: DEFAULT_LANGUAGE, rotulos: completeRotulos(DEFAULT_LANGUAGE), isStarted: false }),
+  (): State => ({
+    idiomaSelecionado: DEFAULT_LANGUAGE,
+    rotulos: completeRotulos(DEFAULT_LANGUAGE),
+    idCliente: '',
+    isStarted: false,
+  }),
 );
 
 /** The texts of the screens, by their keys: `useRotulos().transferencias`. They change with the language at once. */
@@ -38,3 +46,6 @@ export const rotulosNow = () => abroad.getState().rotulos;
 
 // The frame shows no screen of a logged-in customer before an account is selected.
 export const useConta = () => abroad(({ contaSelecionada }) => contaSelecionada as Conta);
+
+/** By which the services of the cards know the customer. */
+export const useIdCliente = () => abroad(({ idCliente }) => idCliente);

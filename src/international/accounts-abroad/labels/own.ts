@@ -1,11 +1,13 @@
+import { cardLabels } from '../cards/labels';
 import { frameLabels } from '../frame/labels';
 import { homeLabels } from '../home/labels';
+import { transferLabels } from '../transfers/labels';
 
 /** Texts by their keys, in Portuguese and in English. */
 export type Labels = Record<string, readonly [portuguese: string, english: string]>;
 
 // Each feature has its own table.
-const own = { ...frameLabels, ...homeLabels };
+const own = { ...frameLabels, ...homeLabels, ...transferLabels, ...cardLabels };
 
 export type Rotulo = keyof typeof own;
 /** The server may know more keys than the screens do, and names some itself. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import type { Operation } from '@/core/request';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
-import type { Operation } from '@/core/request';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';

@@ -43,7 +43,14 @@ export default function DadosDependente(props: FlowProps) {
         draft.idDependente ? (
           <Button key="next" label={rotulos.continuar} width="auto" onPress={() => void next()} />
         ) : (
-          <Button key="find" label={rotulos.buscar} width="auto" disabled={!search} debounceTime={500} onPress={() => void find()} />
+          <Button
+            key="find"
+            label={rotulos.buscar}
+            width="auto"
+            disabled={!search}
+            debounceTime={500}
+            onPress={() => void find()}
+          />
         )
       }
     >

@@ -13,10 +13,7 @@ export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: bo
   const { moeda } = useConta();
   const { draft, change, next } = useFlow(requestFlow, props);
   return (
-    <AbroadScreen
-      title={rotulos.moradia}
-      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
-    >
+    <AbroadScreen title={rotulos.moradia} footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={() => void next()}>
         <NumberField
           name="anosHabitacao"
