@@ -1,10 +1,12 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { exchangeScreens } from '@/international/exchange/screens';
+import { openFinanceEntry, openFinanceModules } from '@/international/open-finance/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
   exchangeScreens,
+  openFinanceEntry,
 );
 
-defineBundle({ name: BUNDLES.CAMBIO, isBusiness: true, scenes });
+defineBundle({ name: BUNDLES.CAMBIO, isBusiness: true, scenes, modules: openFinanceModules });

@@ -1,5 +1,12 @@
 // What other areas use of payments. Nothing here loads a screen: those are opened by their names.
 
+export { BrandList } from './checkout/open-finance/BrandList';
+export type { Brand } from './checkout/open-finance/operations';
+export { RedirectNotice, RedirectPage } from './checkout/open-finance/RedirectNotice';
 export { type CheckoutParameters, cdcPaymentStart, openCheckout, type PaymentSuccess } from './checkout/payer/entry';
+export { receiptParameters } from './checkout/payer/result/receipt';
+export { inOwnWords, tellFailure } from './checkout/shared/failure';
+export { hasFailed, isPaid, type PaymentDetails } from './checkout/shared/payment-state';
+export { useAskingAgain } from './checkout/shared/useAskingAgain';
 export type { TransferFlowParameters } from './transfers/draft';
 export { getProcessTransferParameters, type TransferRequest } from './transfers/entries/getProcessTransferParameters';

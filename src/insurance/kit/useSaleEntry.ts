@@ -1,16 +1,7 @@
-import { useEffect } from 'react';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { useModuleEntry } from '@/journeys/flow/useModuleEntry';
 import type { AuthorizationGate } from './gates';
 
-/** A module's screens can't be opened from outside the bundle. A screen with this can: it gives way to the module, once past the gate. */
-export function useSaleEntry(module: string, { navigation, route }: FlowProps, gate?: AuthorizationGate): null {
-  useEffect(() => {
-    // The stack takes orders only once it has put up its first screen.
-    const timer = setTimeout(() => {
-      if (gate && !gate().isUserFinancialTransactionAuthorized) return;
-      navigation.replace(module, { params: route.params, animated: false });
-    });
-    return () => clearTimeout(timer);
-  }, [module, navigation, route.params, gate]);
-  return null;
-}
+/** The way into a sale that is a module, once past its gate. */
+export const useSaleEntry = (module: string, props: FlowProps, gate?: AuthorizationGate): null =>
+  useModuleEntry(module, props, gate && (() => gate().isUserFinancialTransactionAuthorized));

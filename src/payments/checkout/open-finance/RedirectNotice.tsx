@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
@@ -17,7 +18,7 @@ interface Props {
   title: string;
   brand: Brand;
   payment: Omit<Authorisation, 'numeroMarcaParticipanteOpenbankingDebito'>;
-  /** The customer is at the institution now. Only `getPaymentDetails` tells what became of the payment. */
+  /** The customer is at the institution now. Only the bank can tell what became of the payment. */
   onLeft(paymentNumber: number): void;
   onClose(): void;
 }
@@ -35,17 +36,34 @@ export function RedirectNotice({ title, brand, payment, onLeft, onClose }: Props
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Redirecionamento" showCloseButtonOnly onClose={onClose} />}
-      footer={<Button label={`Ir para ${brand.nome}`} width="auto" debounceTime={500} onPress={() => void leave()} />}
-    >
-      <View style={centred}>
-        <Illustration illustration="redirect" size="small" accessibilityLabel="Open Finance" />
-        <Message title={title} text="Não se preocupe. Você será redirecionado de forma segura via Open Finance." />
-        <BrandMark size={44} />
-      </View>
-    </ScreenContainer>
+    <RedirectPage
+      title={title}
+      picture={<BrandMark size={44} />}
+      next={{ label: `Ir para ${brand.nome}`, onPress: () => void leave() }}
+      onClose={onClose}
+    />
   );
 }
+
+interface PageProps {
+  title: string;
+  /** Whose money it is about. */
+  picture: ReactNode;
+  next: { label: string; onPress(): void };
+  onClose(): void;
+}
+
+export const RedirectPage = ({ title, picture, next, onClose }: PageProps) => (
+  <ScreenContainer
+    header={<NavbarHeader title="Redirecionamento" showCloseButtonOnly onClose={onClose} />}
+    footer={<Button {...next} width="auto" debounceTime={500} />}
+  >
+    <View style={centred}>
+      <Illustration illustration="redirect" size="small" accessibilityLabel="Open Finance" />
+      <Message title={title} text="Não se preocupe. Você será redirecionado de forma segura via Open Finance." />
+      {picture}
+    </View>
+  </ScreenContainer>
+);
 
 const centred = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;

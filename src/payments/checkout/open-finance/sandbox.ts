@@ -1,5 +1,6 @@
-import { ANY, answer, cents, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, cents, refuse } from '@/sandbox';
 import { beginAttempt } from '../register/attempts/sandbox';
+import { issueCharge, type NewCharge } from '../register/sandbox';
 import { PAYMENT_TYPE } from '../shared/codes';
 import { addressFor } from './institution/sandbox';
 import { type Brand, getAllBrandList, isOPFAccepted, startAuthorisation } from './operations';
@@ -16,12 +17,18 @@ const brands: Brand[] = [
   { numero: 201, nome: 'Corretora Buriti' },
 ];
 
+export const brandOf = (number: string | number) => brands.find(({ numero }) => String(numero) === String(number));
+
+/** A charge that is paid once, and only from another institution. */
+export const issueTransfer = (bank: Bank, given: Omit<NewCharge, 'kinds'>) =>
+  issueCharge(bank, { ...given, kinds: [PAYMENT_TYPE.PISP], isSingle: true });
+
 export const answers = [
   answer(getAllBrandList, () => ({ listaMarca: brands })),
   answer(
     startAuthorisation,
     ({ body, bank, customer }) => {
-      const brand = brands.find(({ numero }) => String(numero) === body.numeroMarcaParticipanteOpenbankingDebito);
+      const brand = brandOf(body.numeroMarcaParticipanteOpenbankingDebito);
       if (!brand || !isOPFAccepted(brand)) throw refuse(422, 'Esta instituição não faz pagamentos por Open Finance');
       const attempt = beginAttempt(
         bank,

@@ -35,6 +35,8 @@ export interface Charge {
   slip?: Slip;
   /** In place of the shop's terms. The payer bears what a card costs (per cent), so the receiver gets all, at once. */
   ownTerms?: { cardSurcharge: number; monthlyRate: number; loanCounts: number[] };
+  /** How it stands on the receiver's statement. */
+  receivedAs?: string;
   /** For an area that sells something through the checkout. */
   onPaid?(payment: Payment): void;
 }
@@ -241,7 +243,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const date = bank.clock.now();
   const { number = newPaymentNumber(bank) } = paying;
   const reference = referenceOf(number);
-  const words = { description: 'Pagamento Kov Pay', receivedAs: 'Recebimento Kov Pay', reference };
+  const words = { description: 'Pagamento Kov Pay', receivedAs: charge.receivedAs ?? 'Recebimento Kov Pay', reference };
 
   if ('account' in from) {
     bank.move({ ...words, from: from.account, to, amount, counterpart: name });

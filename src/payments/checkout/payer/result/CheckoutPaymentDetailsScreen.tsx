@@ -24,7 +24,10 @@ interface Props extends FlowProps {
 const STATE_SHEET = 'checkout/state';
 const hasEnded = (payment: PaymentDetails) => isPaid(payment) || hasFailed(payment);
 
-/** Follows a payment until it is made or has failed. Whoever comes back from another institution arrives here. */
+/**
+ * Follows a payment until it is made or has failed. Whoever comes back from another institution arrives here. Only the bank
+ * tells its state: what the caller says of the payment may be old, or anybody's.
+ */
 export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;
   const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params ?? {};
@@ -32,10 +35,10 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const query = useAskingAgain({
     queryKey: ['checkout', 'payment', paymentNumber],
     queryFn: () => inOwnWords(getPaymentDetails({ numeroPagamento: paymentNumber ?? '' })),
-    enabled: Boolean(paymentNumber) && !paymentData,
+    enabled: Boolean(paymentNumber),
     isLast: hasEnded,
   });
-  const payment = query.data ?? paymentData;
+  const payment = query.data;
   const leave = draft.onCloseModuleButton ?? goHome;
 
   const ending = payment && isBegun && hasEnded(payment) ? payment : undefined;

@@ -96,3 +96,11 @@ export function detailsByNumber(bank: Bank, customer: Customer, number: number):
   if (payment.payer.document !== customer.document) throw refuse(422, 'Não encontramos este pagamento');
   return detailsOfPaid(payment);
 }
+
+/** How far the customer has got with paying a charge by Open Finance, by the last time that they set out to. */
+export function detailsOfCharge(bank: Bank, customer: Customer, number: number): PaymentDetails {
+  const charge = findCharge(bank, number);
+  const last = [...attempts(bank).values()].findLast((attempt) => attempt.by === customer && attempt.charge === charge);
+  const { amount, createdAt: date } = charge;
+  return detailsOf(last ?? { number: 0, kind: PAYMENT_TYPE.PISP, state: 'INICIADO', amount, date, charge });
+}

@@ -1,0 +1,22 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { useBack } from '@/journeys/flow/useBack';
+import { RedirectNotice } from '@/payments';
+import { draftOf, transferFlow } from './flow';
+
+/** The bank has the request; now the customer authorises it where the money is. */
+export default function BrandRedirect(props: FlowProps) {
+  const { draft, finish } = useFlow(transferFlow, props, draftOf);
+  const { brand, amount = 0, request } = draft;
+  useBack(props.navigation, goHome);
+  if (!brand || !request) return null;
+  return (
+    <RedirectNotice
+      title="Complete a transferência na instituição de débito escolhida."
+      brand={brand}
+      payment={{ numeroSolicitacaoPagamento: request, valorPagamento: amount / 100, codigoOperacao: 'ITP-P2P' }}
+      onLeft={() => finish('TransferPixOpbStatus', {}, { numeroSolicitacaoPagamento: request })}
+      onClose={goHome}
+    />
+  );
+}

@@ -1,0 +1,17 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { BrandList } from '@/payments';
+import { draftOf, transferFlow } from './flow';
+
+export const HEADING = 'Trazer dinheiro';
+
+/** From which institution the money comes. */
+export default function BrandSelection(props: FlowProps) {
+  const { next } = useFlow(transferFlow, props, draftOf);
+  return (
+    <ScreenContainer header={<NavbarHeader title={HEADING} />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      <BrandList onChoose={(brand) => void next({ brand })} />
+    </ScreenContainer>
+  );
+}

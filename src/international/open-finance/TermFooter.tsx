@@ -1,0 +1,18 @@
+import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
+import { showTerm } from './term';
+
+export const TermFooter = ({ onPress }: { onPress?(): void }) => (
+  <FooterWithLink
+    texts={[
+      { text: 'A transferência é feita pelo Open Finance. Ao continuar, você concorda com os ' },
+      {
+        type: 'link',
+        text: 'termos e condições.',
+        onPress() {
+          onPress?.();
+          void showTerm();
+        },
+      },
+    ]}
+  />
+);

@@ -1,0 +1,111 @@
+import { useEffect } from 'react';
+import { KovNavigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Image } from '@/design-system/components/icon/Image';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { useBack } from '@/journeys/flow/useBack';
+import { fact } from '@/journeys/pages/fact';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { type Brand, hasFailed, inOwnWords, isPaid, RedirectPage, receiptParameters, useAskingAgain } from '@/payments';
+import { HEADING } from './BrandSelection';
+import { type TransferDraft, transferFlow } from './flow';
+import { itpService, type TransferRequest } from './operations';
+
+interface Props extends FlowProps {
+  route: { name: string; params?: { flow?: string; numeroSolicitacaoPagamento?: number } };
+}
+
+const hasEnded = (transfer: TransferRequest) => isPaid(asPayment(transfer)) || hasFailed(asPayment(transfer));
+const asPayment = ({ numeroPagamento = 0, ...transfer }: TransferRequest) => ({ ...transfer, numeroPagamento });
+
+/** Follows a transfer by the number of its request, also for who comes back from the other institution. */
+export default function TransferPixOpbStatus({ navigation, route }: Props) {
+  const number = Number(route.params?.numeroSolicitacaoPagamento) || 0;
+  useBack(navigation, goHome);
+  useEffect(() => {
+    if (!number) KovNavigation.reset(0, [{ name: 'BrandSelection' }], navigation);
+  }, [number, navigation]);
+  const query = useAskingAgain({
+    queryKey: ['open finance transfer', number],
+    queryFn: () => inOwnWords(itpService.getPaymentData({ numeroSolicitacaoPagamento: number })),
+    enabled: number > 0,
+    isLast: hasEnded,
+  });
+  const transfer = query.data;
+  const isDone = transfer && isPaid(asPayment(transfer));
+  useEffect(() => {
+    if (isDone) showNewBalance();
+  }, [isDone]);
+
+  if (!transfer) {
+    return (
+      <ScreenContainer header={<NavbarHeader title={HEADING} showCloseButtonOnly onClose={goHome} />}>
+        <Loaded query={query}>{() => null}</Loaded>
+      </ScreenContainer>
+    );
+  }
+  const draft: TransferDraft = {
+    brand: transfer.marca,
+    amount: Money.cents(transfer.valorPagamento),
+    message: transfer.textoInformativoPagamentoInstantaneo || undefined,
+    request: number,
+  };
+  const redirectTryAgain = () => transferFlow.resume('value', { ...draft, request: undefined }, navigation);
+  if (transfer.codigoEstadoPagamento === 'CANCELADO') {
+    return (
+      <RedirectPage
+        title="Pagamento Cancelado."
+        picture={<BrandLogo brand={transfer.marca} />}
+        next={{ label: 'Tentar de novo', onPress: redirectTryAgain }}
+        onClose={goHome}
+      />
+    );
+  }
+  const ways = isDone
+    ? {
+        next: { label: 'Concluir', onPress: goHome },
+        other: {
+          label: 'Ver comprovante',
+          onPress: () => navigation.navigate('PaymentReceipt', receiptParameters(asPayment(transfer))),
+        },
+      }
+    : hasFailed(asPayment(transfer))
+      ? { next: { label: 'Tentar de novo', onPress: redirectTryAgain } }
+      : {
+          next: { label: 'Consultar transferência', onPress: () => void query.refetch() },
+          other: transfer.marca && {
+            label: `Voltar para ${transfer.marca.nome}`,
+            onPress: () => transferFlow.resume('BrandRedirect', draft, navigation),
+          },
+        };
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind={isDone ? 'done' : hasFailed(asPayment(transfer)) ? 'failed' : 'waiting'}
+      title={transfer.tituloEstadoPagamento}
+      amount={writeReais(Money.cents(transfer.valorPagamento))}
+      text={`${transfer.subtituloEstadoPagamento}. ${transfer.textoEstadoPagamento}`}
+      details={[
+        ...fact('De', transfer.marca?.nome),
+        ...fact('Para', transfer.nomeRecebedor),
+        ...fact('Data', transfer.dataPagamento),
+      ]}
+      onClose={goHome}
+      {...ways}
+    />
+  );
+}
+
+const BrandLogo = ({ brand }: { brand?: Brand }) =>
+  brand?.logoBase64 ? (
+    <Image source={{ base64: brand.logoBase64 }} style={{ width: 56, height: 56 }} />
+  ) : (
+    <Icon name="bank-2" size="xxxlarge" />
+  );

@@ -1,0 +1,76 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { Details, fact } from '@/journeys/pages/Details';
+import { HEADING } from './BrandSelection';
+import { onSendPiwikEvent } from './events';
+import { accountOf, draftOf, ownName, transferFlow, writeAccount } from './flow';
+import { itpService } from './operations';
+import { formatRequestParams } from './request';
+import { TermFooter } from './TermFooter';
+
+export default function TransferPixOpbSummary(props: FlowProps) {
+  const { draft, next } = useFlow(transferFlow, props, draftOf);
+  const { brand, amount = 0, message, payee } = draft;
+
+  async function onConfirmTransfer() {
+    const ending = await order({
+      // The next screen says that the money is still to be authorised.
+      showsEnding: false,
+      send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
+      tell({ message: text }) {
+        tellInSheet({
+          id: 'open-finance/refused',
+          icon: 'ui-warning',
+          title: 'Não foi possível continuar',
+          text,
+          close: 'OK',
+          isNotDismissable: true,
+        });
+        return true;
+      },
+      // A request that nobody authorises moves nothing, so another one does no harm.
+      tellUnknown: noticeUncertain,
+    });
+    if (ending.kind !== 'done') return;
+    onSendPiwikEvent('FORWARD_SUMMARY');
+    await next({ request: ending.answer.numeroSolicitacaoPagamento });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={HEADING} />}
+      footer={
+        <>
+          <TermFooter onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />
+          <Button
+            label={`Transferir ${writeReais(amount)}`}
+            width="auto"
+            onPress={() => void onConfirmTransfer()}
+            style={{ marginTop: 12 }}
+          />
+        </>
+      }
+    >
+      <AmountHead amount={writeReais(amount)} />
+      <Details details={[...fact('Origem', brand?.nome), ...fact('Mensagem', message)]} />
+      <Details
+        title="Destino"
+        details={
+          payee
+            ? [...fact('Nome', payee.name), ...fact('CPF ou CNPJ', payee.cpfCnpj), ...fact('Instituição', payee.bank)]
+            : [
+                { label: 'Nome', value: ownName() },
+                { label: 'Instituição', value: 'Kovara S.A.' },
+                { label: 'Conta', value: writeAccount(accountOf(draft)) },
+              ]
+        }
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,67 @@
+import type { AccountPF } from '@/core/accounts';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Brand } from '@/payments';
+import type { ChosenPayee } from '@/pix';
+
+export interface TransferDraft {
+  brand?: Brand;
+  /** In cents. */
+  amount?: number;
+  message?: string;
+  /** Another account of the company than the one in use. */
+  account?: AccountPF;
+  /** Somebody else gets the money. */
+  payee?: ChosenPayee;
+  onlyToOwnAccount?: boolean;
+  /** `numeroSolicitacaoPagamento` */
+  request?: number;
+}
+
+const isPerson = () => !KovUser.isPJ();
+const isCompany = () => KovUser.isPJ();
+
+/** Each step after the first has a route for people and one for companies. */
+export const transferFlow = defineFlow<TransferDraft>({
+  steps: [
+    { name: 'BrandSelection' },
+    { name: 'TransferPixOpbInfo', id: 'value', applies: isPerson },
+    { name: 'TransferPixOpbInfoPJ', applies: isCompany },
+    { name: 'TransferPixOpbSummary', applies: isPerson },
+    { name: 'TransferPixOpbSummaryPJ', applies: isCompany },
+    { name: 'BrandRedirect', applies: isPerson },
+    { name: 'BrandRedirectPJ', applies: isCompany },
+  ],
+});
+
+/** What others open the flow's screens with. Whose money it is and what became of it only the login and the bank tell. */
+interface Parameters {
+  brandData?: Brand;
+  /** In reais. */
+  transferValue?: string | number;
+  optionalText?: string | false;
+  lockDestinyToActualAcc?: boolean;
+  requestTransferNumber?: number;
+  /** An earlier transfer to start from. */
+  transferData?: Pick<Parameters, 'transferValue' | 'optionalText'>;
+}
+
+export function draftOf({ transferData, ...params }: Parameters): TransferDraft {
+  const { transferValue, optionalText } = { ...params, ...transferData };
+  return {
+    brand: params.brandData,
+    amount: transferValue ? Money.cents(transferValue) : undefined,
+    message: optionalText || undefined,
+    onlyToOwnAccount: params.lockDestinyToActualAcc,
+    request: params.requestTransferNumber,
+  };
+}
+
+export const accountOf = ({ account }: TransferDraft): AccountPF =>
+  account ?? (KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : KovUser.account?.accountPF) ?? {};
+
+export const ownName = () => (KovUser.isPJ() ? KovUser.enterpriseName : KovUser.account?.nickname) ?? 'Sua conta';
+
+export const writeAccount = ({ branch, branch_digit, number, number_digit }: AccountPF) =>
+  `Ag. ${branch}-${branch_digit} • Cc. ${number}-${number_digit}`;

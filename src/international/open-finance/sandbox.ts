@@ -1,0 +1,84 @@
+import { brandOf, issueTransfer } from '@/payments/checkout/open-finance/sandbox';
+import { detailsOfCharge } from '@/payments/checkout/register/attempts/sandbox';
+import { personOfDocument, personOfKey } from '@/pix/shared/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
+import { type AuthorisationRequest, itpService, type PixDestination, type TransferRequest } from './operations';
+
+/** What the bank keeps of a request besides the checkout's charge, which takes the payment. */
+const requests = (customer: Customer) => customer.records('open finance requests', () => new Map<number, AuthorisationRequest>());
+
+function receiverOf(bank: Bank, customer: Customer, { numeroAgencia, numeroConta, destinoPix }: AuthorisationRequest) {
+  if (destinoPix) return payeeOf(bank, destinoPix);
+  const account = customer.accounts.find(
+    ({ branch, number }) => branch.split('-')[0] === numeroAgencia && number.split('-')[0] === numeroConta,
+  );
+  if (!account) throw refuse(422, 'A conta de destino não é sua');
+  return { name: customer.name, document: customer.document, account };
+}
+
+function payeeOf(bank: Bank, { identificadorBacen, cpfCnpjRecebedor, nomeRecebedor = 'Favorecido' }: PixDestination) {
+  const person = identificadorBacen ? personOfKey(bank, identificadorBacen) : personOfDocument(bank, cpfCnpjRecebedor ?? '');
+  if (identificadorBacen && !person) throw refuse(422, 'Chave Pix não encontrada');
+  return { name: person?.name ?? nomeRecebedor, document: person?.document ?? cpfCnpjRecebedor ?? '', account: person?.account };
+}
+
+/** Where the checkout speaks of a sale. */
+const texts: Partial<Record<string, Partial<TransferRequest>>> = {
+  INICIADO: { subtituloEstadoPagamento: 'A transferência ainda não foi autorizada' },
+  CONFIRMADO: {
+    tituloEstadoPagamento: 'Transferência concluída',
+    textoEstadoPagamento: 'O dinheiro já está na conta de destino.',
+  },
+};
+
+export const answers = [
+  answer(itpService.getOpbTerm, () => ({
+    listaRegistro: [
+      {
+        textoClausula:
+          '<b>O que você autoriza</b><br/>O Kovara inicia um Pix na instituição que você escolheu. Ela só envia o dinheiro depois que você confirma por lá.',
+      },
+      {
+        textoClausula:
+          '<b>Seus dados</b><br/>Compartilhamos com a instituição apenas o valor, o destino e a mensagem desta transferência.',
+      },
+      { textoClausula: '<b>Se você desistir</b><br/>Basta não autorizar. Nada é cobrado.' },
+    ],
+  })),
+  answer(
+    itpService.requestPaymentAuthorizationV1,
+    ({ body, bank, customer }) => {
+      if (!brandOf(body.numeroMarcaParticipanteOpenbankingDebito)) throw refuse(422, 'Instituição não encontrada');
+      const { number } = issueTransfer(bank, {
+        receiver: receiverOf(bank, customer, body),
+        name: 'Transferência por Open Finance',
+        amount: cents(Number(body.valorSolicitacaoPagamento)),
+        receivedAs: 'Transferência recebida',
+      });
+      requests(customer).set(number, body);
+      return { numeroSolicitacaoPagamento: number };
+    },
+    { fields: { dataPrevistoPagamento: ANY, textoInformativoPagamentoInstantaneo: ANY, codigoOperacao: 'ITP-P2P' } },
+  ),
+  answer(itpService.getPaymentData, ({ body: { numeroSolicitacaoPagamento: number }, bank, customer }) => {
+    const request = requests(customer).get(Number(number));
+    if (!request) throw refuse(422, 'Não encontramos esta transferência');
+    const { textoInformativoPagamentoInstantaneo, numeroMarcaParticipanteOpenbankingDebito } = request;
+    const details = detailsOfCharge(bank, customer, Number(number));
+    return {
+      ...details,
+      ...texts[details.codigoEstadoPagamento],
+      marca: brandOf(numeroMarcaParticipanteOpenbankingDebito),
+      textoInformativoPagamentoInstantaneo,
+    };
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Transferências',
+    text: 'Trazer dinheiro',
+    description: 'De outro banco, pelo Open Finance',
+    screen: 'OpenFinanceTransfer',
+  },
+];

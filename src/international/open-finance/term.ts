@@ -1,0 +1,44 @@
+import { queryClient } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { inOwnWords } from '@/payments';
+import { itpService } from './operations';
+
+/** Clauses may hold tags, of which only the line breaks are kept. */
+export const formatTerm = (clauses: { textoClausula: string }[] = []) =>
+  clauses
+    .map(({ textoClausula }) =>
+      textoClausula
+        .replace(/<br\s*\/?>/gi, '\n\n')
+        .replace(/<[^>]*>/g, '')
+        .trim(),
+    )
+    .join('\n\n');
+
+/** Asked for once; an empty one again. */
+const term = {
+  queryKey: ['open finance term'],
+  queryFn: async () => formatTerm((await inOwnWords(itpService.getOpbTerm())).listaRegistro),
+  staleTime: ({ state }: { state: { data?: string } }) => (state.data ? Number.POSITIVE_INFINITY : 0),
+};
+
+export async function showTerm() {
+  const text = await run(() => queryClient.fetchQuery(term), tellFailure);
+  if (text === undefined) return;
+  tellInSheet({
+    id: 'open-finance/term',
+    title: 'Termos do Open Finance',
+    text: text || 'Os termos não estão disponíveis agora. Tente de novo mais tarde.',
+    close: 'ENTENDI',
+  });
+}
+
+const tellFailure = ({ message }: Error) =>
+  tellInSheet({
+    id: 'open-finance/failure',
+    icon: 'ui-warning',
+    title: 'Não foi possível abrir os termos',
+    text: message,
+    close: 'OK',
+    other: { label: 'TENTAR NOVAMENTE', onPress: () => void showTerm() },
+  });
