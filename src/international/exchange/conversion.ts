@@ -25,3 +25,6 @@ export const toReais = (foreign: number, { rate, tax }: Quote): number =>
 
 /** "R$ 5,4213" */
 export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
+
+/** "1,10%" */
+export const writePercent = (percent: number) => `${writeAmount(percent)}%`;

@@ -1,27 +1,8 @@
 import { KovError } from '@/core/errors';
-import { gateway, type Operation } from '@/core/request';
-import { CANAL, SYSTEM } from './codes';
+import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
+import { type Answered, exchange, listIn, logged } from './gateway';
 
-const exchange = gateway('gdc');
-
-export const InserirLogArq3 = exchange.post<{ textoLocal: string; textoEntrada: string; codigoErro: string; textoErro: string }>(
-  'v1/3172054/inserir-log-arq3',
-  { mayBeEmpty: true },
-);
-
-/** The exchange system keeps a log of its own of what the application could not get. Nobody waits for it. */
-function logged<Q extends object, A>(operation: Operation<Q, A>) {
-  return async (body: Q): Promise<A> => {
-    try {
-      return await (operation as (body: Q) => Promise<A>)(body);
-    } catch (error) {
-      const { code, message } = error as KovError;
-      const failure = { textoLocal: operation.path.slice(1), textoEntrada: JSON.stringify(body) };
-      void InserirLogArq3({ ...failure, codigoErro: String(code), textoErro: message }).catch(() => {});
-      throw error;
-    }
-  };
-}
+// What sending, receiving and the centre's home ask alike.
 
 /** Reais for one unit of a currency. */
 export interface ExchangeRate {
@@ -34,26 +15,87 @@ export interface ExchangeRate {
   /** When they were quoted: "2026-05-04T10:30:00". */
   tsCtc?: string;
 }
-export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], { response?: { tabOcr?: ExchangeRate[] } }>(
+export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], Answered<{ tabOcr?: ExchangeRate[] }>>(
   'v1/654849/listar-taxas-cambio-para-diversas-moedas',
-  { read: ({ response }) => response?.tabOcr ?? [] },
+  listIn('tabOcr'),
 );
-export async function fetchExchangeRates(): Promise<ExchangeRate[]> {
-  const rates = await logged(listarTaxasCambio)({ cdCnlE: CANAL });
-  if (rates.length === 0) throw new KovError('Não foi possível buscar as taxas de câmbio. Tente novamente.');
-  return rates;
-}
+export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANAL });
 
+interface Availability {
+  codigoIndicadorSistemaFechamento?: string;
+}
 export const consultarDisponibilidade = exchange.post<
   { codigoInterfaceCanal: number; siglaSistema: string },
-  { codigoIndicadorSistemaFechamento?: string },
-  { response?: { codigoIndicadorSistemaFechamento?: string } }
+  Availability,
+  Answered<Availability>
 >('v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie', { read: ({ response }) => response ?? {} });
 /** Outside its hours the exchange system takes no new dossier. */
-export const isExchangeClosed = async () => {
-  const { codigoIndicadorSistemaFechamento } = await consultarDisponibilidade({
-    codigoInterfaceCanal: CANAL,
-    siglaSistema: SYSTEM,
-  });
-  return codigoIndicadorSistemaFechamento === 'S';
-};
+export const isExchangeClosed = async () =>
+  (await consultarDisponibilidade({ codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM })).codigoIndicadorSistemaFechamento ===
+  'S';
+
+export interface OperationKind {
+  codigoTipoOperacaoCambial: OperationLetter;
+  codigoProdutoOperacao: number;
+  codigoModalidadeProdutoOperacao: number;
+}
+
+export interface Currency {
+  codigoMoedaEstrangeira: number;
+  /** "DOLAR DOS ESTADOS UNIDOS" */
+  nomeMoeda: string;
+  /** "USD" */
+  siglaMoeda: string;
+  /** 0 while there is no quote for the day. */
+  valorTaxaCompra: number;
+  valorTaxaVenda: number;
+  /** In reais, for each remittance that is sent. */
+  valorTarifa?: number;
+}
+export const buscaMoedasRequest = exchange.post<OperationKind, Currency[], Answered<{ listaMoeda?: Currency[] }>>(
+  'v1/5120377/listar-moedas-operacao',
+  listIn('listaMoeda'),
+);
+
+interface Tax {
+  codigoTributo: number;
+  valorPercentual: number;
+  /** In reais. */
+  valorTributo: number;
+}
+export interface TaxedOperation extends Omit<OperationKind, 'codigoTipoOperacaoCambial'> {
+  codigoFatoOperacionalCambio: number;
+  /** In reais. */
+  valorOperacao: number;
+  codigoPais: number;
+  codigoMoeda: number;
+  valorMoedaEstrangeira: number;
+}
+export const buscaTributosRequest = exchange.post<TaxedOperation, Tax[], Answered<{ listaTributo?: Tax[] }>>(
+  'v1/2914406/calcular-tributos-operacao',
+  listIn('listaTributo'),
+);
+/** The tax on exchange operations. Without it nobody knows what one costs. */
+export async function findIof(operation: TaxedOperation): Promise<Tax> {
+  const iof = (await buscaTributosRequest(operation)).find(({ codigoTributo }) => codigoTributo === CODIGO_TRIBUTO_IOF);
+  if (!iof) throw new KovError('Não foi possível carregar informações do tributo.');
+  return iof;
+}
+
+/** The risk matrix: it answers when the operation is allowed, and refuses it in the bank's words otherwise. */
+export const validarRequest = exchange.post<
+  OperationKind & { codigoFatoOperacionalCambio: number; codigoGrupoOperacionalCambio: number }
+>('v1/3307915/validar-matriz-de-risco');
+
+/** The messages of the interbank network about a payment order, line by line. */
+export interface SwiftLine {
+  dataOcorrencia: string;
+  horaOcorrencia: string;
+  textoTitulo: string;
+  textoDetalhamento: string;
+}
+export const detalhamentoOrdemDePagamentoSwiftTexto = exchange.post<
+  { numeroOrdemPagamento: number },
+  SwiftLine[],
+  Answered<{ listaOcorrenciaDetalhamento?: SwiftLine[] }>
+>('v1/4777362/detalhar-ordem-de-pagamento-swift-texto', listIn('listaOcorrenciaDetalhamento'));

@@ -14,6 +14,8 @@ interface Props {
   accessibilityLabel: string;
   /** In cents, and so is what the form gets. */
   initialValue?: number;
+  /** Written before it: "USD". */
+  currency?: string;
   /** The amount is given and only shown. */
   disabled?: boolean;
   autoFocus?: boolean;
@@ -25,15 +27,16 @@ interface Props {
 }
 
 /** The amount of a screen that moves money: the biggest thing there. Digits fill it from the right. */
-export function AmountField({ initialValue = 0, check, ...props }: Props) {
+export function AmountField({ initialValue = 0, currency = 'R$', check, ...props }: Props) {
   const { name, accessibilityLabel, disabled, autoFocus, hint, onChange } = props;
   const styles = useStyles(AmountFieldStyles);
   const form = useScreenFormContext();
-  const mask = useMemo(() => maskFor('money', {}), []);
-  const [text, setText] = useState(initialValue > 0 ? writeReais(initialValue) : '');
+  const mask = useMemo(() => maskFor('money', { unit: `${currency} ` }), [currency]);
+  const [text, setText] = useState(initialValue > 0 ? writeReais(initialValue, currency) : '');
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
-  const cents = Money.cents(text);
+  const read = (shown: string) => Money.cents(shown.replace(currency, ''));
+  const cents = read(text);
   const field = useField(
     { name, inlineValidation: false },
     { value: cents, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
@@ -43,7 +46,7 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
     const shown = mask.format(typed, text);
     setText(shown);
     field.change();
-    onChange?.(Money.cents(shown));
+    onChange?.(read(shown));
     return shown;
   }
 
@@ -53,7 +56,7 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
         <InputText
           ref={input}
           value={text}
-          placeholder="R$ 0,00"
+          placeholder={`${currency} 0,00`}
           editable={!disabled}
           autoFocus={autoFocus}
           accessibilityLabel={accessibilityLabel}

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { ProposalRow } from '@/journeys/tracker/Tracker';
+import { PURCHASE } from '../codes';
+import { ExchangePage } from '../ExchangePage';
+import { receiveFlow } from '../receive/flow';
+import { orders } from '../receive/queries';
+import { EstadoRemessa, viewOfState } from '../remittances/states';
+import { Recent } from './Recent';
+
+/** Money that has come from abroad: what waits for the customer, and what was received. */
+export default function CentralCompra({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(orders, queryClient);
+  return (
+    <ExchangePage heading="Receber remessas">
+      <Loaded query={query} shapes={1}>
+        {(list) => {
+          const text = 'Peça a quem envia que use o seu nome completo, a agência e a conta.';
+          if (list.length === 0)
+            return <Message iconName="banking-money-receive-2" title="Nenhum dinheiro a receber" text={text} />;
+          return (
+            <CardRows title="Ordens do exterior">
+              {list.map((ordem) => (
+                <ProposalRow
+                  key={ordem.numeroOrdemPagamento}
+                  title={ordem.nomeRemetente}
+                  description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}`}
+                  state={viewOfState(ordem.nomeEstadoOrdem)}
+                  onPress={() =>
+                    ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL
+                      ? receiveFlow.begin({ ordem }, navigation)
+                      : navigation.navigate('DetalheOrdemPagamento', { ordem })
+                  }
+                />
+              ))}
+            </CardRows>
+          );
+        }}
+      </Loaded>
+      <Recent
+        letter={PURCHASE}
+        title="Recebidas há pouco"
+        empty={{ title: 'Você ainda não recebeu remessas', text: 'As que você receber aparecem aqui.' }}
+        navigation={navigation}
+      />
+    </ExchangePage>
+  );
+}

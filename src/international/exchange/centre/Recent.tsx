@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import type { OperationLetter } from '../codes';
+import { remittances } from '../remittances/queries';
+import { RemittanceRows } from '../remittances/RemittanceRows';
+
+const SHOWN = 5;
+
+interface Props {
+  letter: OperationLetter;
+  title: string;
+  empty: { title: string; text: string };
+  navigation: Navigation;
+}
+
+/** The last remittances of one direction, and the way to all. */
+export function Recent({ letter, title, empty, navigation }: Props) {
+  const query = useQuery(remittances, queryClient);
+  return (
+    <Loaded query={query}>
+      {(all) => {
+        const list = all.filter(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial === letter);
+        if (list.length === 0) return <Message iconName="travel-globe" {...empty} />;
+        return (
+          <>
+            <RemittanceRows title={title} list={list.slice(0, SHOWN)} navigation={navigation} />
+            <Button
+              label="Ver todas por mês"
+              kind="transparent"
+              size="small"
+              onPress={() => navigation.navigate('RemessasCambio')}
+            />
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import type { Values } from '@/design-system/form';
+import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { sign } from '@/journeys/order/sign';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { ExchangePage } from '../ExchangePage';
+import { refreshRemittances } from '../remittances/queries';
+import { GdcMontaTela } from './GdcMontaTela';
+import { RecuperarTelaDinamicaService, responderTelaDinamica } from './operations';
+import { type Descriptor, findAll, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numero: number } };
+}
+
+const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') : String(value ?? ''));
+
+/** A screen about a remittance that the exchange system describes, mostly because it needs to know more. */
+export default function TelaDinamica({ navigation, route }: Props) {
+  const numeroIdentificadorDossieCambio = route.params.numero;
+  const query = useCurrent(['exchange', 'described', numeroIdentificadorDossieCambio], async () =>
+    RecuperarTelaDinamicaMapperResponse(await RecuperarTelaDinamicaService({ numeroIdentificadorDossieCambio })),
+  );
+  const [next, setNext] = useState<Tela>();
+  const [files, setFiles] = useState<DocumentFiles>({});
+  const field = useRef<SecretFieldHandle>(null);
+  const tela = next ?? query.data;
+  const [password] = findAll('GdcSenha', tela?.listaComponentes ?? []);
+
+  async function answer({ secret, ...values }: Values, { listaComponentes }: Tela) {
+    const documents = findAll('GdcDocumento', listaComponentes);
+    const missing = documents.find(({ id }) => !files[id]);
+    if (missing) return alertError(new KovError(`Falta adicionar: ${missing.rotulo}.`));
+    const listaResposta = [
+      ...Object.entries(values).map(([identificador, value]) => ({ identificador, valor: asText(value) })),
+      ...documents.map(({ id }: Descriptor) => ({ identificador: id, valor: files[id]?.base64 ?? '' })),
+    ];
+    const ending = await sign({
+      title: password.rotulo,
+      typed: { secret, field: field.current },
+      showsEnding: 'refusal',
+      send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
+    });
+    refreshRemittances();
+    if (ending.kind === 'done') setNext(RecuperarTelaDinamicaMapperResponse(ending.answer));
+  }
+
+  return (
+    <ExchangePage
+      key={next ? 'answered' : 'asked'}
+      title={tela?.title}
+      onSubmit={(values) => tela && void answer(values, tela)}
+      footer={password && <SigningFooter action={password.rotulo} field={field} />}
+    >
+      <Loaded query={{ ...query, data: tela }}>
+        {({ listaComponentes }) => (
+          <GdcMontaTela navigation={navigation} listaComponentes={listaComponentes} files={files} onFiles={setFiles} />
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

@@ -1,0 +1,54 @@
+import { type Item, recordsOf } from '@/templates';
+import { KovColors } from '@/ui-kit/theme';
+import type { WireComponent, WireScreen } from './operations';
+
+/** One component, as the walker of described screens draws it. */
+export interface Descriptor extends Item {
+  type: string;
+  /** Tells it from the others of its screen. */
+  id: string;
+  rotulo: string;
+  parametros: { nome: string; valor: string }[];
+  filhos: Descriptor[];
+}
+
+export interface Tela {
+  title?: string;
+  listaComponentes: Descriptor[];
+}
+
+const readComponent = ({ tipoComponente, identificador, rotulo, parametros, filhos }: WireComponent): Descriptor => ({
+  type: tipoComponente,
+  id: identificador ?? '',
+  rotulo: rotulo ?? '',
+  parametros: recordsOf(parametros),
+  filhos: recordsOf(filhos).map(readComponent),
+});
+
+export const RecuperarTelaDinamicaMapperResponse = ({ textoTituloTela, listaComponentes }: WireScreen = {}): Tela => ({
+  title: textoTituloTela,
+  listaComponentes: recordsOf(listaComponentes).map(readComponent),
+});
+
+export const getParametersValue = (parametros: Descriptor['parametros'], name: string): string | undefined =>
+  parametros.find(({ nome }) => nome === name)?.valor;
+
+/** All components of that type, however deep they stand. */
+export const findAll = (type: string, components: Descriptor[]): Descriptor[] =>
+  components.flatMap((component) => [...(component.type === type ? [component] : []), ...findAll(type, component.filhos)]);
+
+const colours = new Map([
+  ['azulescuro', KovColors.KovDarkBlue],
+  ['azul', KovColors.KovBlue],
+  ['amarelo', KovColors.KovYellow],
+  ['cinza', KovColors.Gray],
+  ['cinzaclaro', KovColors.LightGray],
+  ['vermelho', KovColors.Red],
+  ['branco', KovColors.White],
+  ['preto', KovColors.Black],
+]);
+const DARK = ['azulescuro', 'azul', 'vermelho', 'preto'];
+
+/** "" is no colour. */
+export const resolveColorValue = (name = ''): string => colours.get(name.toLowerCase()) ?? '';
+export const isDark = (name = '') => DARK.includes(name.toLowerCase());

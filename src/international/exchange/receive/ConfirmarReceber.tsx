@@ -1,0 +1,91 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { writePercent, writeRate } from '../conversion';
+import { ExchangePage } from '../ExchangePage';
+import { refreshRemittances } from '../remittances/queries';
+import { EstadoRemessa, isRefused } from '../remittances/states';
+import { receiveFlow } from './flow';
+import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
+
+const write = (amount: number, currency?: string) => writeReais(Money.cents(amount), currency);
+const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Summary> =>
+  (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
+
+/** What the customer gets for the money from abroad, and the signature that exchanges it. */
+export default function ConfirmarReceber(props: FlowProps) {
+  const { draft, finish } = useFlow(receiveFlow, props);
+  const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
+  const dossier = { numeroIdentificadorDossieCambio };
+  const query = useCurrent(['exchange', 'purchase terms', numeroIdentificadorDossieCambio], () => recuperarDossie(dossier));
+  useScreenAhead('ResumoScreenCompraConfirmacao');
+
+  async function receive(terms: PurchaseTerms) {
+    const ending = await sign({
+      title: `Receber ${write(terms.valorTotalCredito)}`,
+      showsEnding: 'refusal',
+      id: () => `exchange ${numeroIdentificadorDossieCambio}`,
+      send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
+      lookUp: async () => {
+        const found = await recuperarDossie(dossier);
+        return found.nomeEstadoDossie === EstadoRemessa.DISPONIVEL ? undefined : found;
+      },
+      refusalIn: ({ nomeEstadoDossie }) =>
+        isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,
+    });
+    if (ending.kind !== 'done') return refreshRemittances();
+    const resumoScreenData = await summaryOf(numeroIdentificadorDossieCambio);
+    refreshRemittances();
+    finish('ResumoScreenCompraConfirmacao', {}, { resumoScreenData, terms, ordem });
+  }
+
+  return (
+    <ExchangePage
+      heading="Receber remessa"
+      progress={80}
+      title="Confira antes de receber"
+      footer={
+        query.data && (
+          <Button
+            label={`Receber ${write(query.data.valorTotalCredito)}`}
+            width="auto"
+            onPress={() => void receive(query.data as PurchaseTerms)}
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(terms) => (
+          <>
+            <AmountHead amount={write(terms.valorTotalCredito)} text="entram na sua conta" />
+            <Details
+              title="Como chegamos a este valor"
+              details={[
+                { label: 'Valor enviado', value: write(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
+                ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
+                ...fact('Valor em reais', terms.valorTaxaCambio ? write(terms.valorMoedaNacional) : ''),
+                ...fact(`IOF de ${writePercent(terms.percentualIof ?? 0)}`, terms.valorIof ? `- ${write(terms.valorIof)}` : ''),
+              ]}
+            />
+            <Details
+              title="Origem"
+              details={[
+                { label: 'De', value: ordem.nomeRemetente },
+                { label: 'País', value: ordem.nomePais },
+                ...fact('Motivo', natureza?.textoFatoOperacionalCambioReduzido),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ExchangePage } from '../ExchangePage';
+import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
+import { viewOfState } from '../remittances/states';
+import type { PaymentOrder } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { ordem: PaymentOrder } };
+}
+
+/** What the banks on its way wrote of a payment order. */
+export default function DetalheOrdemPagamento({ route }: Props) {
+  const { ordem } = route.params;
+  const { numeroOrdemPagamento } = ordem;
+  const query = useQuery(
+    {
+      queryKey: ['exchange', 'swift', numeroOrdemPagamento],
+      queryFn: () => detalhamentoOrdemDePagamentoSwiftTexto({ numeroOrdemPagamento }),
+    },
+    queryClient,
+  );
+  return (
+    <ExchangePage heading="Ordem do exterior">
+      <AmountHead
+        amount={writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}
+        text={`De ${ordem.nomeRemetente}, ${ordem.nomePais}`}
+      />
+      <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />
+      <Loaded query={query}>
+        {(lines) => {
+          if (lines.length === 0) return <Message iconName="ui-information" title="Nenhuma mensagem entre os bancos" />;
+          return lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
+            <Card key={`${dataOcorrencia} ${horaOcorrencia} ${textoTitulo}`}>
+              <View style={{ flexDirection: 'row', gap: 8 }}>
+                <Caption style={{ flex: 1 }}>{dataOcorrencia.replaceAll('.', '/')}</Caption>
+                <Label style={{ flex: 2, textAlign: 'center' }}>{textoTitulo}</Label>
+                <Caption style={{ flex: 1, textAlign: 'right' }}>{horaOcorrencia}</Caption>
+              </View>
+              <Paragraph>{textoDetalhamento}</Paragraph>
+            </Card>
+          ));
+        }}
+      </Loaded>
+    </ExchangePage>
+  );
+}

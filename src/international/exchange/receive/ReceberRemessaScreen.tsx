@@ -1,0 +1,122 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError, run } from '@/journeys/task/run';
+import { ExchangePage } from '../ExchangePage';
+import { chooseKind, NO_QUOTE, openDossier } from './advance';
+import { receiveFlow } from './flow';
+import { listarRemetenteENatureza, type ReceivedNature } from './operations';
+
+const COMPLEMENT_LENGTH = 200;
+/** The exchange system numbers the origins of orders anew where it asks for their remitters. */
+const ORIGINS_FROM = 1000;
+
+const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
+
+/** Who sent the money, and why: the central bank wants to know before it is exchanged. */
+export default function ReceberRemessaScreen(props: FlowProps) {
+  const { draft, next } = useFlow(receiveFlow, props);
+  const { ordem } = draft;
+  const { nomeRemetente, numeroOrdemPagamento, codigoOrigemOrdemPagamento } = ordem;
+  const [value, setValue] = useState<string>();
+  const [nature, setNature] = useState<ReceivedNature>();
+  const [complement, setComplement] = useState('');
+  const query = useQuery(
+    {
+      queryKey: ['exchange', 'remitters', numeroOrdemPagamento],
+      queryFn: () =>
+        listarRemetenteENatureza({
+          nomeRemetente,
+          numeroOrdemPagamento,
+          codigoOrigem: codigoOrigemOrdemPagamento + ORIGINS_FROM,
+        }),
+    },
+    queryClient,
+  );
+
+  function choose(next?: ReceivedNature) {
+    setNature(next);
+    setComplement('');
+  }
+
+  async function submit() {
+    const { kind } = chooseKind(query.data ?? [], value);
+    if (!kind || !nature) return;
+    if (nature.indicadorObrigatoriedadeInformacaoComplementar === 'S' && !complement.trim())
+      return notice('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.');
+    const ready = await run(
+      () => openDossier(ordem, { kind, natureza: nature, complement: complement.trim() }),
+      (error) => (error.message === NO_QUOTE ? notice(NO_QUOTE) : alertError(error)),
+    );
+    if (ready) await next(ready);
+  }
+
+  return (
+    <ExchangePage
+      heading="Receber remessa"
+      progress={35}
+      onSubmit={() => void submit()}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <AmountHead
+        amount={writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}
+        text={`De ${nomeRemetente}, ${ordem.nomePais}`}
+      />
+      <Loaded query={query}>
+        {(kinds) => {
+          const natures = chooseKind(kinds, value).kind?.listaNatureza ?? [];
+          return (
+            <>
+              <RadioButtonGroup
+                name="kind"
+                label="Quem enviou é"
+                required
+                selectedId={value}
+                options={kinds.map((kind) => ({ id: kind.value, label: kind.label }))}
+                onSelect={(id) => {
+                  setValue(id);
+                  choose(chooseKind(kinds, id).nature);
+                }}
+              />
+              <SelectField
+                key={value}
+                name="nature"
+                label="Motivo da remessa"
+                required
+                value={nature?.id}
+                optionsList={natures.map(({ id, textoFatoOperacionalCambioReduzido }) => ({
+                  id,
+                  label: textoFatoOperacionalCambioReduzido,
+                }))}
+                onSelect={(id) => choose(natures.find((each) => each.id === id))}
+              />
+              <TextAreaField
+                label="Complemento do motivo"
+                value={complement}
+                maxLength={COMPLEMENT_LENGTH}
+                hint={`${complement.length} de ${COMPLEMENT_LENGTH}. Conte em poucas palavras por que o dinheiro vem.`}
+                onChangeText={setComplement}
+              />
+              <Button
+                label="Ver a mensagem do banco de origem"
+                kind="transparent"
+                size="small"
+                onPress={() => props.navigation.navigate('DetalheOrdemPagamento', { ordem })}
+              />
+            </>
+          );
+        }}
+      </Loaded>
+    </ExchangePage>
+  );
+}

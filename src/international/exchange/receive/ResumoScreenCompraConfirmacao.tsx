@@ -1,0 +1,35 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import type { PaymentOrder, PurchaseTerms, Summary } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { resumoScreenData: Summary; terms: PurchaseTerms; ordem: PaymentOrder } };
+}
+
+/** The money is in the account. What the exchange system says of it may be missing. */
+export default function ResumoScreenCompraConfirmacao({ navigation, route }: Props) {
+  const { resumoScreenData, terms, ordem } = route.params;
+  const { valorCreditado = terms.valorTotalCredito, dataOperacao, numeroContrato } = resumoScreenData;
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Dinheiro na conta"
+      amount={writeReais(Money.cents(valorCreditado))}
+      text={`De ${ordem.nomeRemetente}`}
+      details={[
+        { label: 'Valor enviado', value: writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda) },
+        ...fact('Data', dataOperacao?.replaceAll('.', '/')),
+        ...fact('Contrato de câmbio', numeroContrato ? String(numeroContrato) : ''),
+      ]}
+      next={{
+        label: 'Ver minhas remessas',
+        onPress: () => KovNavigation.reset(1, [{ name: 'ExchangeHome' }, { name: 'RemessasCambio' }], navigation),
+      }}
+      onClose={() => navigation.popToTop()}
+    />
+  );
+}

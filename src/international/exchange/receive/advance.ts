@@ -1,0 +1,91 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { MOEDA_REAIS, PURCHASE } from '../codes';
+import { buscaMoedasRequest, findIof, type OperationKind, validarRequest } from '../operations';
+import type { ReceiveDraft } from './flow';
+import {
+  buscaVetRequest,
+  gerarDossie,
+  type PaymentOrder,
+  type ReceivedNature,
+  type RemitterKind,
+  validarLimites,
+} from './operations';
+
+export const PURCHASE_FROM_ABROAD: OperationKind = {
+  codigoTipoOperacaoCambial: PURCHASE,
+  codigoProdutoOperacao: 702,
+  codigoModalidadeProdutoOperacao: 1,
+};
+const codigoGrupoOperacionalCambio = 90;
+
+export const NO_QUOTE = 'Cotação indisponível nesta data.';
+const OUT_OF_LIMITS =
+  'O valor desta ordem está fora dos limites para receber pelo aplicativo. Fale com a sua agência para receber o dinheiro.';
+
+/** The kind of that value, or the first. Where only one nature is possible it is chosen already. */
+export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: RemitterKind; nature?: ReceivedNature } {
+  const kind = kinds.find((each) => each.value === value);
+  return { kind: kind ?? kinds[0], nature: kind?.listaNatureza.length === 1 ? kind.listaNatureza[0] : undefined };
+}
+
+/** The order in reais at the day's rate, with its tax, for one unit of its currency. */
+async function findEffectiveValue(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<number> {
+  const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
+  const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
+  const valorOperacao = Money.cents(ordem.valorConvertido) / 100;
+  const currencies = await buscaMoedasRequest(PURCHASE_FROM_ABROAD);
+  const currency = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
+  if (!currency) throw new KovError('Não foi possível carregar informações da moeda.');
+  if (!currency.valorTaxaCompra) throw new KovError(NO_QUOTE);
+
+  const { valorPercentual, valorTributo } = await findIof({
+    codigoProdutoOperacao,
+    codigoModalidadeProdutoOperacao,
+    codigoFatoOperacionalCambio,
+    valorOperacao,
+    codigoPais,
+    codigoMoeda,
+    valorMoedaEstrangeira: valorOrdemPagamento,
+  });
+  const { valorEfetivoTotal } = await buscaVetRequest({
+    codigoTipoOperacaoCambial: PURCHASE,
+    percentualIof: valorPercentual,
+    valorTaxaCompra: currency.valorTaxaCompra,
+    valorOrdemPagamento,
+    valorOperacao,
+    valorTarifa: 0,
+    valorIof: valorTributo,
+  });
+  if (!valorEfetivoTotal) throw new KovError('Erro ao obter o valor efetivo total');
+  return valorEfetivoTotal;
+}
+
+interface Choice {
+  kind: RemitterKind;
+  natureza: ReceivedNature;
+  complement: string;
+}
+
+/** All that the exchange system checks before it makes a dossier of the order. It stops at the first refusal. */
+export async function openDossier(ordem: PaymentOrder, { kind, natureza, complement }: Choice): Promise<Partial<ReceiveDraft>> {
+  const { codigoMoeda, valorOrdemPagamento, numeroOrdemPagamento } = ordem;
+  const { codigoFatoOperacionalCambio = 0 } = natureza;
+  const { indicadorValorPermitido } = await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento });
+  if (indicadorValorPermitido !== true) throw new KovError(OUT_OF_LIMITS);
+
+  const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio };
+  await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
+  // What comes in reais is changed into nothing.
+  const valorEfetivoTotal =
+    codigoMoeda === MOEDA_REAIS ? undefined : await findEffectiveValue(ordem, codigoFatoOperacionalCambio);
+  const { numeroIdentificadorDossieCambio, codigoProximaEtapa } = await gerarDossie({
+    ...PURCHASE_FROM_ABROAD,
+    ...nature,
+    numeroOrdemPagamento,
+    codigoTipoPagadorRecebedor: kind.value,
+    textoComplemento: complement,
+    valorEfetivoTotal,
+  });
+  return { natureza, numeroIdentificadorDossieCambio, codigoEtapaDossieCambio: codigoProximaEtapa - 1 };
+}

@@ -1,0 +1,137 @@
+import { KovError } from '@/core/errors';
+import type { OperationLetter } from '../codes';
+import { type Answered, exchange, listIn, responseOf } from '../gateway';
+import type { OperationKind } from '../operations';
+
+interface ByDossier {
+  numeroIdentificadorDossieCambio: number;
+}
+
+/** Money from abroad that waits for its receiver. */
+export interface PaymentOrder {
+  numeroOrdemPagamento: number;
+  nomeRemetente: string;
+  codigoOrigemOrdemPagamento: number;
+  codigoMoeda: number;
+  siglaMoeda: string;
+  codigoPais: number;
+  nomePais: string;
+  valorOrdemPagamento: number;
+  /** In reais. */
+  valorConvertido: number;
+  valorSaldoDisponivelMoedaEstrangeira: number;
+  nomeEstadoOrdem: string;
+  /** "DD.MM.YYYY" */
+  dataOrdemPagamento: string;
+}
+export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], Answered<{ listaOrdem?: PaymentOrder[] }>>(
+  'v1/4777350/listar-ordens-pagamento',
+  listIn('listaOrdem'),
+);
+
+/** Why the money comes. */
+export interface ReceivedNature {
+  id: string;
+  codigoFatoOperacionalCambio: number;
+  textoFatoOperacionalCambioReduzido: string;
+  /** "S" when the central bank wants it explained. */
+  indicadorObrigatoriedadeInformacaoComplementar?: string;
+}
+export interface RemitterKind {
+  value: string;
+  label: string;
+  listaNatureza: ReceivedNature[];
+}
+export const listarRemetenteENatureza = exchange.post<
+  { nomeRemetente: string; numeroOrdemPagamento: number; codigoOrigem: number },
+  RemitterKind[],
+  Answered<{ listaTipoRemetente?: RemitterKind[] }>
+>('v1/4777368/listar-remetente-natureza', listIn('listaTipoRemetente'));
+
+interface InLimits {
+  indicadorValorPermitido?: boolean;
+}
+export const validarLimites = exchange.post<
+  OperationKind & { codigoMoeda: number; valorOrdemPagamento: number },
+  InLimits,
+  Answered<InLimits>
+>('v1/3307922/validar-valor-minimo-maximo', responseOf());
+
+interface EffectiveValue {
+  /** In reais for one unit of the currency, the tax included. */
+  valorEfetivoTotal?: number;
+}
+export const buscaVetRequest = exchange.post<
+  {
+    codigoTipoOperacaoCambial: OperationLetter;
+    percentualIof: number;
+    valorTaxaCompra: number;
+    valorOrdemPagamento: number;
+    valorOperacao: number;
+    valorTarifa: number;
+    valorIof: number;
+  },
+  EffectiveValue,
+  Answered<EffectiveValue>
+>('v1/2914419/calcular-valor-efetivo-total', { read: ({ response }) => response ?? {} });
+
+interface CreatedDossier extends ByDossier {
+  codigoProximaEtapa: number;
+}
+export const gerarDossie = exchange.post<
+  OperationKind & {
+    numeroOrdemPagamento: number;
+    codigoFatoOperacionalCambio: number;
+    codigoGrupoOperacionalCambio: number;
+    codigoTipoPagadorRecebedor: string;
+    textoComplemento: string;
+    valorEfetivoTotal?: number;
+  },
+  CreatedDossier,
+  Answered<CreatedDossier>
+>('v1/5366235/gerar-dossie-cambio-compra', responseOf());
+
+/** What the customer gets for the order. All amounts but the foreign one are in reais. */
+export interface PurchaseTerms {
+  siglaMoeda: string;
+  valorMoedaEstrangeira: number;
+  /** Absent for an order in reais. */
+  valorTaxaCambio?: number;
+  valorMoedaNacional: number;
+  percentualIof?: number;
+  valorIof?: number;
+  valorTotalCredito: number;
+  nomeEstadoDossie: string;
+}
+interface HandledAnswer {
+  /** "false" when the exchange system could not give the dossier. */
+  textoMensagemSucesso?: string;
+  textoMensagemTratado?: string;
+}
+export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<HandledAnswer & Partial<PurchaseTerms>>>(
+  'v1/5388661/recuperar-dossie-cambio-compra',
+  {
+    read({ response }) {
+      if (response?.textoMensagemSucesso === 'false') throw new KovError(response.textoMensagemTratado ?? '');
+      return response as PurchaseTerms;
+    },
+  },
+);
+
+export const confirmarRecebimento = exchange.post<
+  ByDossier & { codigoEtapaDossieCambio: number },
+  { nomeEstadoDossie: string },
+  Answered<{ nomeEstadoDossie: string }>
+>('v1/5366293/confirmar-dossie-compra', { signed: true, ...responseOf<{ nomeEstadoDossie: string }>() });
+
+/** How the exchange system sums up a dossier that is closed. */
+export interface Summary {
+  dataOperacao?: string;
+  valorCreditado?: number;
+  numeroContrato?: number;
+}
+export const listarOcorrencias = exchange.post<
+  { codigoTipoOcorrencia: number } & ByDossier,
+  Summary[],
+  Answered<{ listaOcorrencia?: Summary[] }>
+>('v1/5366299/listar-ocorrencias-dossie', listIn('listaOcorrencia'));

@@ -1,0 +1,203 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import { MOEDA_REAIS, PURCHASE } from '../codes';
+import { toReais } from '../conversion';
+import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
+import { countryName, findCurrency, newNumber, remittancesOf, signOf, wireDay } from '../register/sandbox';
+import { EstadoRemessa } from '../remittances/states';
+import * as purchase from './operations';
+
+/** In percent. */
+const IOF = 0.38;
+/** In hundredths of the order's currency. */
+const MOST = 5_000_000;
+
+interface KeptOrder {
+  number: number;
+  remitter: string;
+  currency: number;
+  country: number;
+  amount: number;
+  state: string;
+  date: Date;
+  dossier?: { number: number; nature: { code: number; name: string } };
+}
+
+function samples(bank: Bank, customer: Customer): KeptOrder[] {
+  const { marina, aurora } = bank.customers;
+  const day = (back: number) => shift(bank.clock.now(), -back, 'd');
+  const waits = { state: EstadoRemessa.DISPONIVEL };
+  if (customer === aurora)
+    return [{ ...waits, number: 5201, remitter: 'Café Lindqvist AB', currency: 978, country: 23, amount: 84_000, date: day(1) }];
+  if (customer !== marina) return [];
+  return [
+    { ...waits, number: 5101, remitter: 'Nordwind Studio GmbH', currency: 978, country: 23, amount: 120_000, date: day(1) },
+    { ...waits, number: 5102, remitter: 'Joana Duarte', currency: MOEDA_REAIS, country: 607, amount: 50_000, date: day(2) },
+    { ...waits, number: 5103, remitter: 'Harbor Estate Trust', currency: 220, country: 249, amount: 7_500_000, date: day(4) },
+    {
+      number: 5098,
+      remitter: 'Miguel Santoro',
+      currency: 220,
+      country: 63,
+      amount: 20_000,
+      state: EstadoRemessa.DEVOLVIDA,
+      date: day(35),
+    },
+  ];
+}
+const ordersOf = (bank: Bank, customer: Customer) => customer.records('payment orders', () => samples(bank, customer));
+
+function find(bank: Bank, customer: Customer, wanted: (order: KeptOrder) => boolean): KeptOrder {
+  const found = ordersOf(bank, customer).find(wanted);
+  if (!found) throw refuse(404, 'Ordem de pagamento não encontrada');
+  return found;
+}
+const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.number === number;
+
+/** The very amount that the account is credited. */
+function termsOf({ currency, amount }: KeptOrder) {
+  if (currency === MOEDA_REAIS) return { gross: amount, iof: 0, credit: amount };
+  const { purchase: rate } = findCurrency(currency);
+  const gross = toReais(amount, { rate, tax: 0 });
+  const iof = toReais(gross, { rate: 1, tax: IOF }) - gross;
+  return { rate, gross, iof, credit: gross - iof };
+}
+
+const services = { id: '1', codigoFatoOperacionalCambio: 47_212, textoFatoOperacionalCambioReduzido: 'Serviços prestados' };
+const family = { id: '2', codigoFatoOperacionalCambio: 37_004, textoFatoOperacionalCambioReduzido: 'Ajuda de familiares' };
+const gift = { id: '3', codigoFatoOperacionalCambio: 37_011, textoFatoOperacionalCambioReduzido: 'Presente ou doação' };
+const kinds = [
+  { value: '2', label: 'Uma empresa', listaNatureza: [{ ...services, indicadorObrigatoriedadeInformacaoComplementar: 'S' }] },
+  {
+    value: '1',
+    label: 'Uma pessoa',
+    listaNatureza: [family, gift].map((nature) => ({ ...nature, indicadorObrigatoriedadeInformacaoComplementar: 'N' })),
+  },
+];
+
+export const answers = [
+  answer(purchase.listarOrdensPagamento, ({ bank, customer }) => ({
+    response: {
+      listaOrdem: ordersOf(bank, customer)
+        .filter(({ state }) => state !== EstadoRemessa.LIQUIDADA)
+        .map((order) => ({
+          numeroOrdemPagamento: order.number,
+          nomeRemetente: order.remitter,
+          codigoOrigemOrdemPagamento: 5,
+          codigoMoeda: order.currency,
+          siglaMoeda: signOf(order.currency),
+          codigoPais: order.country,
+          nomePais: countryName(order.country),
+          valorOrdemPagamento: reais(order.amount),
+          valorConvertido: reais(termsOf(order).gross),
+          valorSaldoDisponivelMoedaEstrangeira: reais(order.amount),
+          nomeEstadoOrdem: order.state,
+          dataOrdemPagamento: wireDay(order.date),
+        })),
+    },
+  })),
+  answer(purchase.listarRemetenteENatureza, () => ({ response: { listaTipoRemetente: kinds } }), {
+    fields: { nomeRemetente: ANY, numeroOrdemPagamento: ANY, codigoOrigem: 1005 },
+  }),
+  answer(
+    purchase.validarLimites,
+    ({ body }) => ({ response: { indicadorValorPermitido: cents(body.valorOrdemPagamento) <= MOST } }),
+    { fields: { codigoTipoOperacaoCambial: PURCHASE, codigoProdutoOperacao: 702, codigoModalidadeProdutoOperacao: 1 } },
+  ),
+  answer(
+    purchase.buscaVetRequest,
+    ({ body }) => ({
+      response: { valorEfetivoTotal: Number(((body.valorOperacao - body.valorIof) / body.valorOrdemPagamento).toFixed(4)) },
+    }),
+    { fields: { codigoTipoOperacaoCambial: PURCHASE, valorTarifa: 0 } },
+  ),
+  answer(
+    purchase.gerarDossie,
+    ({ bank, customer, body }) => {
+      const order = find(bank, customer, ({ number }) => number === body.numeroOrdemPagamento);
+      if (order.state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
+      const natures = kinds.flatMap(({ listaNatureza }) => listaNatureza);
+      const nature = natures.find((each) => each.codigoFatoOperacionalCambio === body.codigoFatoOperacionalCambio);
+      if (!nature) throw refuse(422, 'Escolha o motivo da remessa');
+      const number = order.dossier?.number ?? newNumber(bank);
+      const { codigoFatoOperacionalCambio: code, textoFatoOperacionalCambioReduzido: name } = nature;
+      order.dossier = { number, nature: { code, name } };
+      return { response: { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 } };
+    },
+    { fields: { codigoGrupoOperacionalCambio: 90 } },
+  ),
+  answer(purchase.recuperarDossie, ({ bank, customer, body }) => {
+    const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
+    if (!order) return { response: { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' } };
+    const { rate, gross, iof, credit } = termsOf(order);
+    return {
+      response: {
+        siglaMoeda: signOf(order.currency),
+        valorMoedaEstrangeira: reais(order.amount),
+        valorMoedaNacional: reais(gross),
+        valorTotalCredito: reais(credit),
+        nomeEstadoDossie: order.state,
+        ...(rate && { valorTaxaCambio: rate, percentualIof: IOF, valorIof: reais(iof) }),
+      },
+    };
+  }),
+  answer(
+    purchase.confirmarRecebimento,
+    ({ bank, customer, account, body }) => {
+      const order = find(bank, customer, byDossier(body.numeroIdentificadorDossieCambio));
+      if (order.state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
+      const { number, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
+      const { credit } = termsOf(order);
+      const { remitter: party } = order;
+      const reference = String(number);
+      bank.move({ to: account, amount: credit, counterpart: party, description: 'Remessa do exterior', reference });
+      order.state = EstadoRemessa.LIQUIDADA;
+      remittancesOf(bank, customer).unshift({
+        number,
+        letter: PURCHASE,
+        state: EstadoRemessa.LIQUIDADA,
+        date: bank.clock.now(),
+        party,
+        currency: order.currency,
+        foreign: order.amount,
+        total: credit,
+        nature,
+        country: order.country,
+      });
+      return { response: { nomeEstadoDossie: order.state } };
+    },
+    { fields: { codigoEtapaDossieCambio: 2 } },
+  ),
+  answer(
+    purchase.listarOcorrencias,
+    ({ bank, customer, body }) => {
+      const closed = remittancesOf(bank, customer).find(({ number }) => number === body.numeroIdentificadorDossieCambio);
+      if (!closed) return { response: { listaOcorrencia: [] } };
+      const { date, total, number } = closed;
+      return {
+        response: { listaOcorrencia: [{ dataOperacao: wireDay(date), valorCreditado: reais(total), numeroContrato: number }] },
+      };
+    },
+    { fields: { codigoTipoOcorrencia: 0 } },
+  ),
+  answer(detalhamentoOrdemDePagamentoSwiftTexto, ({ bank, customer, body }) => {
+    const order = find(bank, customer, ({ number }) => number === body.numeroOrdemPagamento);
+    const line = (hours: number, textoTitulo: string, textoDetalhamento: string) => {
+      const moment = shift(order.date, hours, 'h');
+      return {
+        dataOcorrencia: wireDay(moment),
+        horaOcorrencia: DateUtil.format(moment, 'HH:mm'),
+        textoTitulo,
+        textoDetalhamento,
+      };
+    };
+    const lines = [
+      line(-20, 'Ordem emitida', `Ordem de ${order.remitter} aceita pelo banco de origem.`),
+      line(-3, 'Ordem recebida', 'O Kov recebeu a ordem e conferiu o nome de quem recebe.'),
+    ];
+    if (order.state === EstadoRemessa.DEVOLVIDA)
+      lines.push(line(200, 'Ordem devolvida', 'Ninguém confirmou o recebimento no prazo, e o dinheiro voltou para quem enviou.'));
+    return { response: { listaOcorrenciaDetalhamento: lines } };
+  }),
+];

@@ -1,0 +1,207 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { type Account, type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
+import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
+
+// What the exchange desk knows. Amounts are hundredths, of reais or of another currency.
+
+export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
+
+export const currencies = [
+  { code: 220, name: 'DOLAR DOS ESTADOS UNIDOS', sign: 'USD', sale: 5.4213, purchase: 5.3127 },
+  { code: 978, name: 'EURO', sign: 'EUR', sale: 6.318, purchase: 6.1742 },
+  { code: 540, name: 'LIBRA ESTERLINA', sign: 'GBP', sale: 7.2845, purchase: 7.1033 },
+  { code: 425, name: 'FRANCO SUICO', sign: 'CHF', sale: 6.7102, purchase: 6.5518 },
+  { code: 165, name: 'DOLAR CANADENSE', sign: 'CAD', sale: 3.9427, purchase: 3.8309 },
+  { code: 150, name: 'DOLAR AUSTRALIANO', sign: 'AUD', sale: 3.5566, purchase: 3.4471 },
+  { code: 470, name: 'IEN JAPONES', sign: 'JPY', sale: 0.0362, purchase: 0.0351 },
+  // Nobody quotes it today.
+  { code: 65, name: 'COROA NORUEGUESA', sign: 'NOK', sale: 0, purchase: 0 },
+];
+export const findCurrency = (code?: number) => {
+  const found = currencies.find((currency) => currency.code === code);
+  if (!found) throw refuse(422, 'Moeda não atendida');
+  return found;
+};
+export const signOf = (code: number) => (code === MOEDA_REAIS ? 'BRL' : findCurrency(code).sign);
+
+export const countries: { code: number; name: string; wantsIban?: boolean; only?: number[] }[] = [
+  { code: 23, name: 'Alemanha', wantsIban: true },
+  { code: 63, name: 'Argentina', only: [220] },
+  { code: 69, name: 'Austrália' },
+  { code: 149, name: 'Canadá' },
+  { code: 158, name: 'Chile', only: [220, 978] },
+  { code: 245, name: 'Espanha', wantsIban: true },
+  { code: 249, name: 'Estados Unidos' },
+  { code: 275, name: 'França', wantsIban: true },
+  { code: 386, name: 'Itália', wantsIban: true },
+  { code: 399, name: 'Japão' },
+  { code: 607, name: 'Portugal', wantsIban: true },
+  { code: 628, name: 'Reino Unido', wantsIban: true },
+  { code: 767, name: 'Suíça', wantsIban: true },
+];
+export const countryName = (code?: number) => countries.find((country) => country.code === code)?.name ?? '';
+
+export const OWN_NATURE = 55_000;
+/** `wants` is what the desk asks for before the confirmation. The tax is in percent, the maximum in reais. */
+export const natures: { code: number; name: string; tax: number; most: number; wants?: 'term' | 'documents' }[] = [
+  { code: 37_004, name: 'Manutenção de familiares', tax: 0.38, most: 5_000_000 },
+  { code: 33_501, name: 'Estudos no exterior', tax: 0.38, most: 10_000_000, wants: 'documents' },
+  { code: 47_205, name: 'Compra de serviços', tax: 0.38, most: 10_000_000, wants: 'term' },
+  { code: 37_011, name: 'Presente ou doação', tax: 0.38, most: 3_000_000 },
+];
+const own = { code: OWN_NATURE, name: 'Transferência para conta própria', tax: 1.1, most: 30_000_000, wants: 'term' as const };
+export const findNature = (code?: number) => {
+  const found = [...natures, own].find((nature) => nature.code === code);
+  if (!found) throw refuse(422, 'Escolha para que é o dinheiro');
+  return found;
+};
+
+export interface KeptRemittance {
+  number: number;
+  letter: OperationLetter;
+  state: string;
+  date: Date;
+  party: string;
+  currency: number;
+  foreign: number;
+  /** What the account was debited or credited. */
+  total: number;
+  nature: { code: number; name: string };
+  country: number;
+  account?: string;
+  swift?: string;
+  clearing?: string;
+  /** As the dossier has it. */
+  complement?: string;
+  refusal?: string;
+}
+
+const NAMES = { code: 37_004, name: 'Manutenção de familiares' };
+
+function samples(bank: Bank, customer: Customer): KeptRemittance[] {
+  const today = bank.clock.now();
+  const { marina, aurora } = bank.customers;
+  const lucas = {
+    letter: SALE,
+    party: 'Lucas Duarte Alves',
+    currency: 978,
+    country: 607,
+    nature: NAMES,
+    account: 'PT50000201231234567890154',
+    swift: 'LUSAPTPL',
+    complement: JSON.stringify({ TLA: { txEndBnfc: 'Rua das Flores 120', txCidBnfc: 'Porto' } }),
+  } as const;
+  const amy = {
+    letter: SALE,
+    party: 'Amy Whitfield',
+    currency: 220,
+    country: 249,
+    nature: NAMES,
+    account: '40021877',
+    clearing: '123456780',
+  } as const;
+  if (customer === marina)
+    return [
+      { ...amy, number: 810_418, state: PENDING, date: shift(today, -1, 'd'), foreign: 30_000, total: 169_257 },
+      {
+        ...lucas,
+        number: 810_377,
+        state: EstadoRemessa.LIQUIDADA,
+        date: shift(today, -12, 'd'),
+        foreign: 40_000,
+        total: 259_680,
+      },
+      {
+        ...amy,
+        number: 810_290,
+        state: `${EstadoRemessa.RECUSADO} pela mesa de câmbio`,
+        date: shift(today, -1, 'M'),
+        foreign: 250_000,
+        total: 1_366_475,
+        refusal: 'O documento não comprova a finalidade da remessa. O dinheiro voltou para a sua conta.',
+      },
+      { ...lucas, number: 810_105, state: EstadoRemessa.DEVOLVIDA, date: shift(today, -2, 'M'), foreign: 15_000, total: 101_130 },
+      {
+        number: 809_870,
+        letter: PURCHASE,
+        state: EstadoRemessa.LIQUIDADA,
+        date: shift(today, -3, 'M'),
+        party: 'Nordwind Studio GmbH',
+        currency: 978,
+        foreign: 90_000,
+        total: 553_566,
+        nature: { code: 47_212, name: 'Serviços prestados' },
+        country: 23,
+      },
+    ];
+  if (customer !== aurora) return [];
+  return [
+    {
+      number: 810_350,
+      letter: SALE,
+      state: EstadoRemessa.LIQUIDADA,
+      date: shift(today, -9, 'd'),
+      party: 'Forni Bertolini S.p.A.',
+      currency: 978,
+      foreign: 320_000,
+      total: 2_035_443,
+      nature: { code: 47_205, name: 'Compra de serviços' },
+      country: 386,
+      account: 'IT60X0542811101000000123456',
+    },
+  ];
+}
+
+/** The newest first. */
+export const remittancesOf = (bank: Bank, customer: Customer) =>
+  customer.records('exchange remittances', () => samples(bank, customer));
+
+export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
+
+const SECONDS_OF_ANALYSIS = 20;
+const ASKED_FROM = 5_000_000;
+
+/** The desk looks at what was sent, and the money arrives, or comes back. */
+export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, isAddressUnknown: boolean): void {
+  remittance.state = UNDER_ANALYSIS;
+  bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS_OF_ANALYSIS * 1000), () => {
+    const { party: counterpart, total: amount } = remittance;
+    if (remittance.total >= ASKED_FROM) {
+      remittance.state = EstadoRemessa.RECUSADO;
+      remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
+    } else remittance.state = isAddressUnknown ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
+    if (remittance.state !== EstadoRemessa.LIQUIDADA)
+      return bank.move({ to: from, amount, counterpart, description: 'Devolução de remessa ao exterior' });
+    const unit = findOwnUnitAccount(bank, remittance.account);
+    if (unit && remittance.country === 249 && remittance.currency === 220)
+      bank.move({ to: unit, amount: remittance.foreign, counterpart: from.owner.name, description: 'Wire transfer' });
+  });
+}
+
+/** An account at the bank's unit in the United States, by its number alone. */
+export const findOwnUnitAccount = (bank: Bank, number = '') =>
+  Object.values(bank.customers)
+    .flatMap(({ accounts }) => accounts)
+    .find((account) => account.currency === 'USD' && account.number.replace('-', '') === number.replace('-', ''));
+
+export const listed = (remittance: KeptRemittance) => ({
+  numeroIdentificadorDossie: remittance.number,
+  codigoTipoOperacaoCambial: remittance.letter,
+  nomeEstadoDossie: remittance.state,
+  dataOperacao: wireDay(remittance.date),
+  nomeParticipante: remittance.party,
+  valorOperacao: reais(remittance.total),
+  valorOperacaoMoedaEstrangeira: reais(remittance.foreign),
+  codigoTipoMoedaOperacao: remittance.currency,
+  siglaMoeda: signOf(remittance.currency),
+  codigoFatoOperacionalCambio: remittance.nature.code,
+  textoFatoOperacionalCambioReduzido: remittance.nature.name,
+  codigoGrupoOperacionalCambio: 90,
+  codigoTipoPagadorRecebedor: 1,
+  codigoPaisDestino: remittance.country,
+  nomePais: countryName(remittance.country),
+  numeroContaBeneficiario: remittance.account,
+  indicadorPendencia: remittance.state === PENDING ? 'S' : 'N',
+});

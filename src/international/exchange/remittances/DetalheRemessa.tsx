@@ -1,0 +1,94 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { availability, CLOSED } from '../availability';
+import { SALE } from '../codes';
+import { ExchangePage } from '../ExchangePage';
+import { type Remittance, recuperarDadosDossieCambioCompra } from './operations';
+import { remittances } from './queries';
+import { loadRepeated } from './repeat';
+import { isRefused, viewOfState } from './states';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numero: number } };
+}
+
+/** A remittance: where it stands, why it was refused, and how to send the same again. */
+export default function DetalheRemessa({ navigation, route }: Props) {
+  const query = useQuery(remittances, queryClient);
+  const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
+  const isSent = remittance?.codigoTipoOperacaoCambial === SALE;
+  const { data: isClosed } = useQuery({ ...availability, enabled: isSent }, queryClient);
+  const reason = useQuery(
+    {
+      queryKey: ['exchange', 'refusal', route.params.numero],
+      queryFn: () => recuperarDadosDossieCambioCompra({ numeroIdentificadorDossieCambio: route.params.numero }),
+      enabled: Boolean(remittance && isRefused(remittance.nomeEstadoDossie)),
+    },
+    queryClient,
+  );
+
+  async function repeat(past: Remittance) {
+    const dadosRemessa = await run(async () => {
+      // The note on the screen says why nothing more happens.
+      if (await queryClient.fetchQuery(availability)) return;
+      return loadRepeated(past);
+    });
+    if (dadosRemessa) navigation.navigate('RepetirRemessa', { dadosRemessa });
+  }
+
+  function footerOf(shown: Remittance) {
+    if (shown.indicadorPendencia === 'S') {
+      const answer = () => navigation.navigate('TelaDinamica', { numero: shown.numeroIdentificadorDossie });
+      return <Button label="Responder ao banco" width="auto" onPress={answer} />;
+    }
+    return isSent && <Button label="Repetir remessa" width="auto" onPress={() => void repeat(shown)} />;
+  }
+
+  return (
+    <ExchangePage heading={isSent ? 'Remessa enviada' : 'Remessa'} footer={remittance && footerOf(remittance)}>
+      <Loaded query={query}>
+        {() => {
+          if (!remittance) return <Message iconName="ui-information" title="Esta remessa não existe mais" />;
+          return (
+            <>
+              <AmountHead
+                amount={writeReais(Money.cents(remittance.valorOperacaoMoedaEstrangeira), remittance.siglaMoeda)}
+                text={`${isSent ? 'Para' : 'De'} ${remittance.nomeParticipante}`}
+              />
+              <ProposalState
+                state={viewOfState(remittance.nomeEstadoDossie)}
+                reason={reason.error ? 'Não foi possível buscar o motivo agora.' : reason.data?.txMtvRsa}
+              />
+              {isClosed && <Note>{CLOSED}</Note>}
+              <Details
+                details={[
+                  ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
+                  {
+                    label: isSent ? 'Saiu da conta' : 'Entrou na conta',
+                    value: writeReais(Money.cents(remittance.valorOperacao)),
+                  },
+                  ...fact('País', remittance.nomePais),
+                  ...fact('Conta', remittance.numeroContaBeneficiario),
+                  ...fact('Finalidade', remittance.textoFatoOperacionalCambioReduzido),
+                  { label: 'Número', value: String(remittance.numeroIdentificadorDossie) },
+                ]}
+              />
+            </>
+          );
+        }}
+      </Loaded>
+    </ExchangePage>
+  );
+}

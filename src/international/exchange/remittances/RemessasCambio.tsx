@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { MonthFrame } from '@/journeys/periods/MonthFrame';
+import { useMonths } from '@/journeys/periods/useMonths';
+import { remittances } from './queries';
+import { RemittanceRows } from './RemittanceRows';
+
+/** All remittances, sent and received, month by month. */
+export default function RemessasCambio({ navigation }: { navigation: Navigation }) {
+  const months = useMonths();
+  const query = useQuery(remittances, queryClient);
+  const { mesAno, monthComplete } = months.period;
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Minhas remessas" />}
+    >
+      <MonthFrame
+        months={months}
+        grid={{ fromJanuary: true }}
+        hasFailed={Boolean(query.error)}
+        onLoad={() => void query.refetch()}
+      >
+        <TabPage onRefresh={query.refetch}>
+          <Loaded query={query}>
+            {(all) => {
+              const list = all.filter(({ dataOperacao }) => dataOperacao.slice(3).replace('.', '') === mesAno);
+              if (list.length > 0) return <RemittanceRows list={list} navigation={navigation} />;
+              const title = `Nenhuma remessa em ${monthComplete}`;
+              return (
+                <Message iconName="travel-globe" title={title} text="Escolha outro mês, ou envie dinheiro para o exterior." />
+              );
+            }}
+          </Loaded>
+        </TabPage>
+      </MonthFrame>
+    </ScreenContainer>
+  );
+}

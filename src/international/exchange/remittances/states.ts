@@ -1,0 +1,25 @@
+import { trackStates } from '@/journeys/tracker/states';
+
+/** States as the exchange system names them. */
+export const EstadoRemessa = {
+  DISPONIVEL: 'Disponível',
+  DEVOLVIDA: 'Devolvida',
+  LIQUIDADA: 'Liquidada',
+  RECUSADO: 'Recusado',
+} as const;
+export const UNDER_ANALYSIS = 'Em análise';
+export const PENDING = 'Pendente';
+
+export const isRefused = (state: string) => state.toLowerCase().includes('recusado');
+
+const stateView = trackStates({
+  [EstadoRemessa.DISPONIVEL]: { label: 'Disponível', tone: 'to do', text: 'O dinheiro chegou e espera a sua confirmação.' },
+  [EstadoRemessa.DEVOLVIDA]: { label: 'Devolvida', tone: 'returned', text: 'O banco de destino devolveu o dinheiro.' },
+  [EstadoRemessa.LIQUIDADA]: { label: 'Liquidada', tone: 'done' },
+  [EstadoRemessa.RECUSADO]: { label: 'Recusada', tone: 'returned' },
+  [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Avisaremos quando terminar.' },
+  [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
+});
+
+/** The exchange system writes some states longer: "Recusado pelo analista". */
+export const viewOfState = (state: string) => stateView(isRefused(state) ? EstadoRemessa.RECUSADO : state);

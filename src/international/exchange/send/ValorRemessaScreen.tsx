@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { useSources } from '@/journeys/source';
+import { run } from '@/journeys/task/run';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { TRILHAO } from '../codes';
+import { toForeign, toReais, writePercent, writeRate } from '../conversion';
+import { ExchangePage } from '../ExchangePage';
+import type { Currency } from '../operations';
+import { sendFlow } from './flow';
+import { prepareDossier } from './prepare';
+import { quoteSale, type SaleQuote } from './quote';
+import { saveDossier } from './save';
+
+const IN_REAIS = 'reais';
+const IN_CURRENCY = 'currency';
+
+/** How much. Either what leaves the account is fixed, or what arrives; the quote gives the other one. */
+export default function ValorRemessaScreen(props: FlowProps) {
+  const flow = useFlow(sendFlow, props);
+  const { draft, change, next } = flow;
+  const { dossier, showDebitarExatamente = true } = draft;
+  const { siglaMoeda, codigoMoedaEstrangeira } = draft.currency as Currency;
+  const [typed, setTyped] = useState(() =>
+    Math.round(100 * ((showDebitarExatamente ? dossier.valorOperacao : dossier.valorOperacaoMoedaEstrangeira) ?? 0)),
+  );
+  const reais = useReais();
+  const { balance } = useSources()[0];
+  const query = useCurrent(['exchange', 'sale quote', codigoMoedaEstrangeira, draft.nature?.codigoFatoOperacionalCambio], () =>
+    quoteSale(draft),
+  );
+
+  const amountsIn = (quote: SaleQuote) =>
+    showDebitarExatamente
+      ? { amount: typed, foreign: toForeign(typed, quote) }
+      : { amount: toReais(typed, quote), foreign: typed };
+
+  function problemOf(quote: SaleQuote): string | undefined {
+    const { amount, foreign } = amountsIn(quote);
+    if (amount <= 0 || foreign <= 0) return 'Informe um valor maior que zero.';
+    if (amount > Math.min(quote.most, TRILHAO)) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
+  }
+
+  async function submit() {
+    if (!query.data) return;
+    const ready = await run(() => prepareDossier(draft, amountsIn(query.data as SaleQuote)));
+    if (ready) await (ready.isKnownBeneficiary ? saveDossier(flow, ready.dossier, ready) : next(ready));
+  }
+
+  function turn(fixed: string) {
+    const isReais = fixed === IN_REAIS;
+    if (isReais === showDebitarExatamente || !query.data) return;
+    const { amount, foreign } = amountsIn(query.data);
+    setTyped(isReais ? amount : foreign);
+    change({ showDebitarExatamente: isReais });
+  }
+
+  return (
+    <ExchangePage
+      progress={25}
+      title="Quanto você quer enviar?"
+      onSubmit={() => void submit()}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {(quote) => {
+          const { amount, foreign } = amountsIn(quote);
+          return (
+            <>
+              <SelectButtons
+                options={[
+                  { id: IN_REAIS, label: 'Sai da conta' },
+                  { id: IN_CURRENCY, label: `Chega em ${siglaMoeda}` },
+                ]}
+                checkedIds={new Set([showDebitarExatamente ? IN_REAIS : IN_CURRENCY])}
+                onSelect={([fixed]) => turn(fixed)}
+              />
+              <AmountField
+                key={String(showDebitarExatamente)}
+                name="amount"
+                accessibilityLabel={showDebitarExatamente ? 'Valor que sai da conta' : `Valor que chega em ${siglaMoeda}`}
+                currency={showDebitarExatamente ? 'R$' : siglaMoeda}
+                initialValue={typed}
+                hint={balance === undefined ? undefined : `Saldo disponível ${reais(balance)}`}
+                onChange={setTyped}
+                check={() => problemOf(quote)}
+              />
+              {quote.isHoliday && <Note>Hoje é feriado no país desta moeda. O dinheiro chega a partir do próximo dia útil.</Note>}
+              <Details
+                details={[
+                  showDebitarExatamente
+                    ? { label: 'Chega ao destino', value: writeReais(foreign, siglaMoeda) }
+                    : { label: 'Valor com imposto', value: writeReais(amount) },
+                  { label: `1 ${siglaMoeda}`, value: writeRate(quote.rate) },
+                  { label: 'IOF', value: writePercent(quote.tax) },
+                  { label: 'Tarifa, à parte', value: writeReais(quote.fee) },
+                ]}
+              />
+            </>
+          );
+        }}
+      </Loaded>
+    </ExchangePage>
+  );
+}

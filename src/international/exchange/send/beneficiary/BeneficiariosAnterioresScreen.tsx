@@ -1,0 +1,41 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { ExchangePage } from '../../ExchangePage';
+import { sendFlow } from '../flow';
+import type { Beneficiary } from '../operations';
+import { saveDossier } from '../save';
+
+/** Who got money like this before needs no typing. It also shows the customer's own accounts abroad. */
+export default function BeneficiariosAnterioresScreen(props: FlowProps) {
+  const flow = useFlow(sendFlow, props);
+  const { isOwn, dossier, beneficiariosAnteriores = [] } = flow.draft;
+
+  function choose({ nomeBeneficiario, nomePais, ...known }: Beneficiary) {
+    void saveDossier(flow, { ...dossier, ...known }, { isKnownBeneficiary: true });
+  }
+
+  return (
+    <ExchangePage progress={40} title={isOwn ? 'Para qual conta sua?' : 'Quem vai receber?'}>
+      <CardRows title={isOwn ? 'Contas que você já usou' : 'Quem já recebeu de você'}>
+        {beneficiariosAnteriores.map((beneficiary) => (
+          <NavigationLine
+            key={beneficiary.numeroContaBeneficiario}
+            chevron
+            label={beneficiary.nomeBeneficiario}
+            description={`${beneficiary.nomePais}\nConta ${beneficiary.numeroContaBeneficiario}`}
+            onPress={() => choose(beneficiary)}
+          />
+        ))}
+      </CardRows>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label={isOwn ? 'Outra conta minha' : 'Outra pessoa ou empresa'}
+          prefixIconProps={{ name: 'add-circle' }}
+          onPress={() => void flow.next({ isKnownBeneficiary: false })}
+        />
+      </CardRows>
+    </ExchangePage>
+  );
+}

@@ -1,0 +1,26 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { ExchangePage } from '../../ExchangePage';
+import { sendFlow } from '../flow';
+import { BankForm } from './bank-forms';
+
+const kinds = [
+  { code: BankForm.KOV_EUA, label: 'Kov EUA', description: 'A unidade do banco nos Estados Unidos' },
+  { code: BankForm.ABA, label: 'Outro banco, pelo código ABA', description: 'Também chamado de routing number ou Fedwire' },
+  { code: BankForm.OTHER_US_BANK, label: 'Outro banco, pelo código SWIFT', description: 'Para quem não tem o código ABA' },
+];
+
+/** Banks in the United States are known by different codes. */
+export default function NovoBeneficiarioBancoEstadosUnidosScreen(props: FlowProps) {
+  const { next } = useFlow(sendFlow, props);
+  return (
+    <ExchangePage progress={65} title="Em qual banco dos Estados Unidos?">
+      <CardRows>
+        {kinds.map(({ code, ...texts }) => (
+          <NavigationLine key={code} chevron {...texts} onPress={() => void next({ codigoControleBancoEstadoUnidos: code })} />
+        ))}
+      </CardRows>
+    </ExchangePage>
+  );
+}

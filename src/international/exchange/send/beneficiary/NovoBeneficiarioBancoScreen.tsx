@@ -1,0 +1,74 @@
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { ExchangePage } from '../../ExchangePage';
+import { sendFlow } from '../flow';
+import { listarAjudaBanco } from '../operations';
+import { saveDossier } from '../save';
+import { BankForm, bankForms, readCode, verificaOpcoesDeBanco } from './bank-forms';
+import { checkOwnUnit } from './checkOwnUnit';
+
+async function explain(textoAssunto: string) {
+  const help = await run(() => listarAjudaBanco({ textoAssunto }));
+  if (help) tellInSheet({ id: 'ajudaBanco', title: help.textoTitulo, text: help.textoAjuda });
+}
+
+/** The account that gets the money, by the codes that its country uses. */
+export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
+  const flow = useFlow(sendFlow, props);
+  const { draft } = flow;
+  const { codigoPaisDestino, indicadorExigenciaCodigoIban } = draft.dossier;
+  const query = useCurrent(
+    ['exchange', 'bank form', codigoPaisDestino, indicadorExigenciaCodigoIban, draft.codigoControleBancoEstadoUnidos],
+    () => verificaOpcoesDeBanco(draft),
+  );
+
+  async function submit(values: Record<string, string | undefined>) {
+    const { fields } = bankForms[query.data as number];
+    const typed = Object.fromEntries(fields.map(({ name }) => [name, readCode(values[name]) || undefined]));
+    const textoComplementoDossie =
+      query.data === BankForm.KOV_EUA ? await checkOwnUnit(typed.numeroContaBeneficiario ?? '') : undefined;
+    if (textoComplementoDossie === false) return;
+    // Codes of another kind of bank that was chosen before go.
+    const bank = { textoCodigoSwift: undefined, textoCodigoCompensacao: undefined, ...typed, textoComplementoDossie };
+    await saveDossier(flow, { ...draft.dossier, ...bank }, {});
+  }
+
+  return (
+    <ExchangePage
+      progress={75}
+      title={query.data === undefined ? undefined : bankForms[query.data].title}
+      onSubmit={(values) => void submit(values)}
+      footer={query.data !== undefined && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {(code) => (
+          <>
+            {bankForms[code].fields.map(({ name, label, hint, isOptional, maxLength, problem }) => (
+              <TextField
+                key={name}
+                name={name}
+                label={label}
+                hint={hint}
+                required={!isOptional}
+                // Customers type blanks between groups.
+                maxLength={maxLength + 8}
+                customValidation={(text: string) => (readCode(text) ? problem(readCode(text)) : '')}
+              />
+            ))}
+            <Button
+              label="Onde encontro estes dados?"
+              kind="transparent"
+              size="small"
+              onPress={() => void explain(bankForms[code].subject)}
+            />
+          </>
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { readComplement, withComplement } from '../../complement';
+import { ExchangePage } from '../../ExchangePage';
+import { SALE_ABROAD } from '../dossier';
+import { sendFlow } from '../flow';
+import { recuperarPagadorRecebedor } from '../operations';
+
+const SAME_PERSON = 'TRANSFERÊNCIA ENTRE CONTAS DA MESMA PESSOA NATURAL OU JURÍDICA';
+
+interface Values {
+  kind?: string;
+  name?: string;
+  address: string;
+  city: string;
+}
+
+/** Who gets the money. Of an own account the exchange system knows the owner already. */
+export default function PagadorRecebedorScreen(props: FlowProps) {
+  const { draft, next } = useFlow(sendFlow, props);
+  const { isOwn, dossier } = draft;
+  const { codigoFatoOperacionalCambio = 0 } = dossier;
+  const { codigoTipoOperacaoCambial } = SALE_ABROAD;
+  const query = useQuery(
+    {
+      queryKey: ['exchange', 'payee kinds', codigoFatoOperacionalCambio],
+      queryFn: () => recuperarPagadorRecebedor({ codigoTipoOperacaoCambial, codigoFatoOperacionalCambio }),
+    },
+    queryClient,
+  );
+  const known = readComplement(dossier.textoComplemento);
+
+  function submit({ kind, name, address, city }: Values) {
+    const textoComplemento = withComplement(dossier.textoComplemento, {
+      txEndBnfc: address.trim(),
+      txCidBnfc: city.trim(),
+      ...(isOwn ? { nmTxFatoOprlCmb: SAME_PERSON } : { nmBnfc: name?.trim() }),
+    });
+    const codigoTipoPagadorRecebedor = kind ? Number(kind) : dossier.codigoTipoPagadorRecebedor;
+    void next({ dossier: { ...dossier, codigoTipoPagadorRecebedor, textoComplemento } });
+  }
+
+  return (
+    <ExchangePage
+      progress={60}
+      title={isOwn ? 'Seus dados no destino' : 'Quem vai receber?'}
+      text="Escreva como está no banco de destino, sem abreviar."
+      onSubmit={(values) => submit(values as Values)}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {(kinds) => (
+          <>
+            {isOwn ? (
+              <Details details={[{ label: 'Titular', value: known.nmBnfc ?? '' }]} />
+            ) : (
+              <>
+                <RadioButtonGroup
+                  name="kind"
+                  label="Quem recebe é"
+                  required
+                  options={kinds.map(({ codigoTipoPagadorRecebedor, textoTipoPagadorRecebedor }) => ({
+                    id: String(codigoTipoPagadorRecebedor),
+                    label: textoTipoPagadorRecebedor,
+                  }))}
+                />
+                <TextField name="name" label="Nome completo ou razão social" required maxLength={70} />
+              </>
+            )}
+            <TextField name="address" label="Endereço" required maxLength={70} />
+            <TextField name="city" label="Cidade" required maxLength={35} />
+          </>
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { currencyDisplayName } from '../../codes';
+import { ExchangePage } from '../../ExchangePage';
+import { sendFlow } from '../flow';
+import { type Country, findCurrenciesOf, listarPaises } from '../operations';
+
+const countries = { queryKey: ['exchange', 'countries'], queryFn: () => listarPaises() };
+
+/** Where the money goes. Some countries take certain currencies only. */
+export default function PaisSelecao(props: FlowProps) {
+  const { draft, next } = useFlow(sendFlow, props);
+  const query = useQuery(countries, queryClient);
+  const { dossier, currency } = draft;
+
+  async function checked({ codigoPais, nomePais, indicadorExigenciaCodigoIban }: Country) {
+    const allowed = await findCurrenciesOf(codigoPais);
+    const isAllowed = allowed.some(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === dossier.codigoTipoMoedaOperacao);
+    if (allowed.length > 0 && !isAllowed)
+      throw new KovError(
+        `${nomePais} não recebe remessas em ${currencyDisplayName(currency?.nomeMoeda ?? '')}. Volte e escolha outra moeda.`,
+      );
+    return { dossier: { ...dossier, codigoPaisDestino: codigoPais, indicadorExigenciaCodigoIban } };
+  }
+
+  async function submit({ country: code }: { country?: string }) {
+    const country = query.data?.find(({ codigoPais }) => String(codigoPais) === code);
+    const ready = country && (await run(() => checked(country)));
+    if (ready) await next(ready);
+  }
+
+  return (
+    <ExchangePage
+      progress={50}
+      title={draft.isOwn ? 'Em que país fica a sua conta?' : 'Para que país vai o dinheiro?'}
+      onSubmit={(values) => void submit(values)}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(list) => (
+          <SelectField
+            name="country"
+            label="País de destino"
+            required
+            value={dossier.codigoPaisDestino}
+            optionsList={list.map(({ codigoPais, nomePais }) => ({ id: String(codigoPais), label: nomePais }))}
+          />
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

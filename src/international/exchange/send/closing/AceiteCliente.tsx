@@ -1,0 +1,51 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { sendFlow } from '../flow';
+import { gravarAceite, type Term } from '../operations';
+import { useLeaving } from './useLeaving';
+
+const SHEET = 'BOTTOM_SHEET_ACEITE_CLIENTE';
+
+/** For a dossier whose term comes without a text of its own. */
+const DECLARATION: Term = {
+  codigoTermo: 0,
+  textoTitulo: 'Declaração do cliente',
+  textoTermo: 'Declaro que as informações desta remessa são verdadeiras e que o dinheiro tem origem lícita.',
+};
+
+/** What the exchange system has the customer accept before the confirmation. */
+export default function AceiteCliente(props: FlowProps) {
+  const { draft, next } = useFlow(sendFlow, props);
+  const { listaDoTermo = [], dossier } = draft;
+  const { numeroIdentificadorDossieCambio = 0 } = dossier;
+  const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
+  const terms = listaDoTermo.length > 0 ? listaDoTermo : [DECLARATION];
+
+  async function accept() {
+    const listaCodigoTermo = listaDoTermo.map(({ codigoTermo }) => codigoTermo);
+    const isKept = await run(() => gravarAceite({ numeroIdentificadorDossieCambio, listaCodigoTermo }).then(() => true));
+    if (isKept) await next();
+  }
+
+  return (
+    <ReadAndAccept
+      header={<NavbarHeader title="Câmbio" onClose={leave} />}
+      query={{ data: terms, error: null, refetch() {} }}
+      documentsOf={(list) =>
+        list.map(({ codigoTermo, textoTitulo, textoTermo }) => ({
+          id: String(codigoTermo),
+          name: textoTitulo,
+          open() {
+            tellInSheet({ id: SHEET, title: textoTitulo, text: textoTermo });
+            return true;
+          },
+        }))
+      }
+      signLabel="Aceitar e continuar"
+      onSign={() => void accept()}
+    />
+  );
+}

@@ -1,0 +1,93 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { writePercent, writeRate } from '../../conversion';
+import { ExchangePage } from '../../ExchangePage';
+import { findRemittance, refreshRemittances } from '../../remittances/queries';
+import { isRefused } from '../../remittances/states';
+import { sendFlow } from '../flow';
+import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
+import { useLeaving } from './useLeaving';
+
+const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
+
+/** What the remittance costs, as the bank keeps it, and its signature. */
+export default function ConfirmarRemessa(props: FlowProps) {
+  const { draft, finish } = useFlow(sendFlow, props);
+  const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
+  const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
+  const query = useCurrent(['exchange', 'sale terms', numeroIdentificadorDossieCambio], () =>
+    findSaleTerms(numeroIdentificadorDossieCambio),
+  );
+  useScreenAhead('RemessaEnviada');
+
+  async function send(terms: SaleTerms) {
+    const { valorTotalDebito } = terms;
+    const ending = await sign({
+      title: `Enviar ${writeReais(Money.cents(valorTotalDebito))}`,
+      showsEnding: 'refusal',
+      id: () => `exchange ${numeroIdentificadorDossieCambio}`,
+      send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
+      lookUp: () => findRemittance(numeroIdentificadorDossieCambio),
+      refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
+    });
+    refreshRemittances();
+    if (ending.kind === 'done') finish('RemessaEnviada', {}, { terms });
+  }
+
+  return (
+    <ExchangePage
+      progress={100}
+      title="Confira sua remessa"
+      leave={leave}
+      footer={
+        query.data && (
+          <Button
+            label={`Enviar ${writeReais(Money.cents(query.data.valorTotalDebito))}`}
+            width="auto"
+            onPress={() => void send(query.data as SaleTerms)}
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(terms) => (
+          <>
+            <AmountHead
+              amount={writeReais(Money.cents(terms.valorOperacaoMoedaEstrangeira), terms.siglaMoeda)}
+              text={`Para ${terms.nomeBeneficiario}`}
+            />
+            <Details
+              title="Quanto sai da sua conta"
+              details={[
+                { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
+                { label: 'Valor em reais', value: writeReais(Money.cents(terms.valorMoedaNacional)) },
+                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: writeReais(Money.cents(terms.valorIof)) },
+                { label: 'Tarifa', value: writeReais(Money.cents(terms.valorTarifa)) },
+                { label: 'Total', value: writeReais(Money.cents(terms.valorTotalDebito)) },
+              ]}
+            />
+            <Details
+              title="Destino"
+              details={[
+                ...fact('País', terms.nomePais),
+                ...fact('Conta', terms.numeroContaBeneficiario),
+                ...fact('Finalidade', terms.textoFatoOperacionalCambioReduzido),
+                ...fact('Chega até', terms.dataPrevistaCredito.replaceAll('.', '/')),
+                ...fact('VET', `${writeRate(terms.valorEfetivoTotal)} por ${terms.siglaMoeda}`),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { ExchangePage } from '../../ExchangePage';
+import { sendFlow } from '../flow';
+import { enviarDocumentoDossie, listarDocumentosDossie } from '../operations';
+import { useLeaving } from './useLeaving';
+
+/** What proves why the money leaves the country. */
+export default function DocumentoDossie(props: FlowProps) {
+  const { draft, next } = useFlow(sendFlow, props);
+  const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
+  const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
+  const [files, setFiles] = useState<DocumentFiles>({});
+  const query = useQuery(
+    {
+      queryKey: ['exchange', 'documents', numeroIdentificadorDossieCambio],
+      queryFn: () => listarDocumentosDossie({ numeroIdentificadorDossieCambio }),
+    },
+    queryClient,
+  );
+  const wanted = query.data ?? [];
+  const missing = wanted.filter(({ codigoTipoDocumento }) => !files[codigoTipoDocumento]).length;
+
+  async function send() {
+    const areSent = await run(async () => {
+      for (const { codigoTipoDocumento } of wanted) {
+        const { type, base64 } = files[codigoTipoDocumento] as DocumentFile;
+        await enviarDocumentoDossie({
+          numeroIdentificadorDossieCambio,
+          codigoTipoDocumento,
+          textoTipoArquivo: type,
+          textoConteudoArquivo: base64,
+        });
+      }
+      return true;
+    });
+    if (areSent) await next();
+  }
+
+  return (
+    <ExchangePage
+      progress={85}
+      title="Envie os documentos"
+      text="Para este tipo de remessa o banco confere por que o dinheiro sai do país."
+      leave={leave}
+      footer={query.data && <Button label="Enviar e continuar" width="auto" disabled={missing > 0} onPress={() => void send()} />}
+    >
+      <Loaded query={query}>
+        {(list) => (
+          <DocumentSlots
+            navigation={props.navigation}
+            slots={list.map(({ codigoTipoDocumento, nomeDocumento }) => ({
+              id: String(codigoTipoDocumento),
+              label: nomeDocumento,
+              kinds: ['image', 'pdf'],
+            }))}
+            files={files}
+            onChange={setFiles}
+          />
+        )}
+      </Loaded>
+    </ExchangePage>
+  );
+}

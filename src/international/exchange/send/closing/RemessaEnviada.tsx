@@ -1,0 +1,28 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import type { SaleTerms } from '../operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { terms: SaleTerms } };
+}
+
+export default function RemessaEnviada({ navigation, route }: Props) {
+  const { terms } = route.params;
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Remessa a caminho"
+      amount={writeReais(Money.cents(terms.valorOperacaoMoedaEstrangeira), terms.siglaMoeda)}
+      text={`Para ${terms.nomeBeneficiario}, até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`}
+      details={[{ label: 'Saiu da sua conta', value: writeReais(Money.cents(terms.valorTotalDebito)) }]}
+      next={{
+        label: 'Acompanhar remessa',
+        onPress: () => KovNavigation.reset(1, [{ name: 'ExchangeHome' }, { name: 'RemessasCambio' }], navigation),
+      }}
+      onClose={() => navigation.popToTop()}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { ask } from '@/journeys/asking/ask';
+import { useBack } from '@/journeys/flow/useBack';
+import { run } from '@/journeys/task/run';
+import { excluirDossieRequest } from '../operations';
+
+/** Once the dossier is there, whoever goes back gives up its quote. Gives the function that asks. */
+export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCambio = 0) {
+  async function leave() {
+    const agrees = await ask({
+      title: 'Deseja voltar?',
+      text: 'Ao retornar, esta operação será excluída e você perderá a cotação do câmbio.',
+      icon: 'interface-alert-circle',
+      yes: 'SIM',
+      no: 'NÃO',
+    });
+    if (!agrees) return;
+    const isGone = await run(() => excluirDossieRequest({ numeroIdentificadorDossieCambio }).then(() => true));
+    if (isGone) KovNavigation.reset(0, [{ name: 'RemessasCambio' }], navigation);
+  }
+  const start = () => void leave();
+  useBack(navigation, start);
+  return start;
+}

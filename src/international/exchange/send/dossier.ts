@@ -1,0 +1,40 @@
+import { PURCHASE, SALE } from '../codes';
+import type { OperationKind } from '../operations';
+
+/** A remittance abroad as the exchange system keeps it. Each step fills some of its members. */
+export interface ExchangeDossier extends OperationKind {
+  numeroIdentificadorDossieCambio?: number;
+  /** In reais, the tax included. */
+  valorOperacao: number;
+  valorOperacaoMoedaEstrangeira: number;
+  codigoTipoMoedaOperacao: number;
+  /** The nature of the operation, and the group it belongs to. */
+  codigoFatoOperacionalCambio: number;
+  codigoGrupoOperacionalCambio: number;
+  codigoTipoPagadorRecebedor: number;
+  codigoPaisDestino?: number;
+  /** "S" when the country wants an IBAN. */
+  indicadorExigenciaCodigoIban?: string;
+  /** An account number or an IBAN. */
+  numeroContaBeneficiario?: string;
+  textoCodigoSwift?: string;
+  textoCodigoCompensacao?: string;
+  /** The beneficiary. */
+  textoComplemento?: string;
+  /** What became of the check of an account at the unit in the United States. */
+  textoComplementoDossie?: string;
+  /** Of the remittance that this one repeats. */
+  numeroIdentificadorDossieOrigem?: number;
+  codigoInterfaceCanal: number;
+}
+
+export const SALE_ABROAD: OperationKind = {
+  codigoTipoOperacaoCambial: SALE,
+  codigoProdutoOperacao: 701,
+  codigoModalidadeProdutoOperacao: 1,
+};
+export const PURCHASE_FROM_ABROAD: OperationKind = {
+  codigoTipoOperacaoCambial: PURCHASE,
+  codigoProdutoOperacao: 702,
+  codigoModalidadeProdutoOperacao: 1,
+};

@@ -1,0 +1,202 @@
+import { KovError } from '@/core/errors';
+import { CANAL, type OperationLetter, SYSTEM } from '../codes';
+import { type Answered, exchange, listIn, logged, responseOf } from '../gateway';
+import type { OperationKind } from '../operations';
+import type { ExchangeDossier } from './dossier';
+
+interface ByDossier {
+  numeroIdentificadorDossieCambio: number;
+}
+
+/** What money is sent abroad for. */
+export interface Nature {
+  codigoFatoOperacionalCambio: number;
+  textoFatoOperacionalCambioReduzido: string;
+  codigoGrupoOperacionalCambio: number;
+  codigoTipoPagadorRecebedor: number;
+}
+export const listarNaturezas = exchange.post<OperationKind, Nature[], Answered<{ listaNatureza?: Nature[] }>>(
+  'v1/2740131/listar-naturezas-operacao',
+  listIn('listaNatureza'),
+);
+/** The nature of what somebody sends to an own account, with the owner as the exchange system knows him. */
+export interface OwnNature extends Nature {
+  nomeBeneficiarioFornecedor: string;
+  textoEnderecoBeneficiario?: string;
+  textoCidadeBeneficiario?: string;
+}
+export const recuperarNaturezaMesmaPessoa = exchange.post<
+  { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: number },
+  OwnNature,
+  Answered<OwnNature>
+>('v1/2740145/recuperar-natureza-mesma-pessoa', responseOf());
+/** In reais. */
+export const buscarValorMaximoPorNatureza = exchange.post<
+  { codigoFatoOperacionalCambio: number },
+  { valorMaximoOperacao?: number },
+  Answered<{ valorMaximoOperacao?: number }>
+>('v1/2740152/recuperar-valor-maximo-natureza', responseOf());
+
+interface HolidayCurrency {
+  codigoMoedaEstrangeira: number;
+  /** "S" on a day without business in the currency's country. */
+  indicadorFeriado?: string;
+}
+export const buscaMoedasFeriadoRequest = exchange.post<void, HolidayCurrency[], Answered<{ listaMoeda?: HolidayCurrency[] }>>(
+  'v1/5120391/listar-moedas-feriado',
+  listIn('listaMoeda'),
+);
+export async function findCurrencyInfo(code: number): Promise<HolidayCurrency> {
+  const currency = (await buscaMoedasFeriadoRequest()).find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === code);
+  if (!currency) throw new KovError('Não foi possível carregar informações da moeda.');
+  return currency;
+}
+
+/** Somebody who got money from the customer before, with all that a new dossier takes over. */
+export type Beneficiary = Pick<
+  ExchangeDossier,
+  | 'codigoPaisDestino'
+  | 'codigoTipoPagadorRecebedor'
+  | 'textoCodigoSwift'
+  | 'textoCodigoCompensacao'
+  | 'numeroContaBeneficiario'
+  | 'textoComplemento'
+> & { nomeBeneficiario: string; nomePais: string };
+export const buscaBeneficiariosRequest = exchange.post<
+  { codigoFatoOperacionalCambio: number; codigoTipoPagadorRecebedor: number; codigoTipoMoedaOperacao: number },
+  Beneficiary[],
+  Answered<{ listaBeneficiario?: Beneficiary[] }>
+>('v1/4410233/listar-beneficiarios-anteriores', listIn('listaBeneficiario'));
+
+export interface Country {
+  codigoPais: number;
+  nomePais: string;
+  /** "S" */
+  indicadorExigenciaCodigoIban?: string;
+}
+export const listarPaises = exchange.post<void, Country[], Answered<{ listaPais?: Country[] }>>(
+  'v1/2658511/listar-paises',
+  listIn('listaPais'),
+);
+interface AllowedCurrency {
+  codigoMoedaEstrangeira: number;
+}
+export const listarMoedaPorPais = exchange.post<
+  { codigoPaisComRestricaoEntrada: number },
+  AllowedCurrency[],
+  Answered<{ listaMoeda?: AllowedCurrency[] }>
+>('v1/2658528/listar-moeda-com-restricao-por-pais', listIn('listaMoeda'));
+/** The only currencies that a country takes; none when it takes all. */
+export const findCurrenciesOf = (codigoPaisComRestricaoEntrada: number) =>
+  logged(listarMoedaPorPais)({ codigoPaisComRestricaoEntrada });
+
+interface PayeeKind {
+  codigoTipoPagadorRecebedor: number;
+  textoTipoPagadorRecebedor: string;
+}
+type PayeeFields = Pick<ExchangeDossier, 'codigoTipoOperacaoCambial' | 'codigoFatoOperacionalCambio'>;
+export const listarPagadorRecebedor = exchange.post<
+  PayeeFields & { codigoTipoInterface: number },
+  PayeeKind[],
+  Answered<{ listaPagadorRecebedor?: PayeeKind[] }>
+>('v1/8015473/recuperar-pagador-recebedor', listIn('listaPagadorRecebedor'));
+export const recuperarPagadorRecebedor = (fields: PayeeFields) =>
+  listarPagadorRecebedor({ ...fields, codigoTipoInterface: CANAL });
+
+export const recuperarControleSistemas = exchange.post<
+  { siglaSistema: string; codigoIdentificacaoArquivo: string },
+  { numeroControle?: number },
+  Answered<{ numeroControle?: number }>
+>('v1/3011593/recuperar-informacoes-controle-sistemas-cambio', responseOf());
+/** A switch of the exchange system. It is on unless the system clearly says otherwise. */
+export const isSwitchedOn = (codigoIdentificacaoArquivo: string): Promise<boolean> =>
+  recuperarControleSistemas({ siglaSistema: SYSTEM, codigoIdentificacaoArquivo }).then(
+    (answer) => answer?.numeroControle !== 0,
+    () => true,
+  );
+
+export const validarContaKovEua = exchange.post<
+  { numeroConta: string },
+  { indicadorContaValida?: boolean },
+  Answered<{ indicadorContaValida?: boolean }>
+>('v1/6120418/validar-conta-unidade-estados-unidos', responseOf());
+
+interface BankHelp {
+  textoTitulo: string;
+  textoAjuda: string;
+}
+export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp, Answered<BankHelp>>(
+  'v1/2210964/listar-ajuda-dados-bancarios',
+  responseOf(),
+);
+
+interface SavedDossier extends ByDossier {
+  /** "S" or "N". Whoever doesn't say so wants documents. */
+  indicadorDocumentoObrigatorio?: string;
+}
+/** With its number a dossier that is there already is changed. */
+export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier, Answered<SavedDossier>>(
+  'v1/5366242/gravar-dossie-cambio',
+  responseOf(),
+);
+export const excluirDossieRequest = exchange.post<ByDossier>('v1/5366255/excluir-dossie-cambio', { mayBeEmpty: true });
+
+export interface Term {
+  codigoTermo: number;
+  textoTitulo: string;
+  textoTermo: string;
+}
+/** Without a list there is no term to accept. An empty list is one all the same. */
+export const recuperarTermo = exchange.post<ByDossier, { listaDoTermo?: Term[] }, Answered<{ listaDoTermo?: Term[] }>>(
+  'v1/5366261/recuperar-termo-dossie',
+  { read: ({ response }) => response ?? {} },
+);
+export const gravarAceite = exchange.post<ByDossier & { listaCodigoTermo: number[] }>('v1/5366263/gravar-aceite-termo', {
+  mayBeEmpty: true,
+});
+
+interface WantedDocument {
+  codigoTipoDocumento: number;
+  nomeDocumento: string;
+}
+export const listarDocumentosDossie = exchange.post<ByDossier, WantedDocument[], Answered<{ listaDocumento?: WantedDocument[] }>>(
+  'v1/5366281/listar-documentos-dossie',
+  listIn('listaDocumento'),
+);
+export const enviarDocumentoDossie = exchange.post<
+  ByDossier & { codigoTipoDocumento: number; textoTipoArquivo: string; textoConteudoArquivo: string }
+>('v1/5366284/enviar-documento-dossie', { mayBeEmpty: true, timeoutMs: Number.POSITIVE_INFINITY });
+
+/** What sending costs, as the dossier holds it. All amounts but the foreign one are in reais. */
+export interface SaleTerms {
+  valorTaxaCambio: number;
+  siglaMoeda: string;
+  valorOperacaoMoedaEstrangeira: number;
+  /** The amount changed into the other currency. */
+  valorMoedaNacional: number;
+  percentualIof: number;
+  valorIof: number;
+  valorTarifa: number;
+  /** All of it together. */
+  valorTotalDebito: number;
+  valorEfetivoTotal: number;
+  nomeBeneficiario: string;
+  nomePais: string;
+  numeroContaBeneficiario: string;
+  textoFatoOperacionalCambioReduzido: string;
+  /** "DD.MM.YYYY" */
+  dataPrevistaCredito: string;
+}
+export const recuperarParametrosConfirmacao = exchange.post<ByDossier, SaleTerms, Answered<SaleTerms>>(
+  'v2/5366271/recuperar-parametros-confirmacao-dossie-venda',
+  responseOf(),
+);
+export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
+  logged(recuperarParametrosConfirmacao)({ numeroIdentificadorDossieCambio });
+
+/** The bank debits the amount that the customer has seen, or nothing. */
+export const confirmarDossieVenda = exchange.post<
+  ByDossier & { valorTotalDebito: number },
+  { nomeEstadoDossie: string },
+  Answered<{ nomeEstadoDossie: string }>
+>('v1/5366290/confirmar-dossie-venda', { signed: true, ...responseOf<{ nomeEstadoDossie: string }>() });

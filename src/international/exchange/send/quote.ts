@@ -1,0 +1,54 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import type { Quote } from '../conversion';
+import { buscaMoedasRequest, findIof } from '../operations';
+import { SALE_ABROAD } from './dossier';
+import type { SendDraft } from './flow';
+import { buscarValorMaximoPorNatureza, findCurrencyInfo, type Nature, recuperarNaturezaMesmaPessoa } from './operations';
+
+/** Amounts in cents. */
+export interface SaleQuote extends Quote {
+  nature: Nature;
+  fee: number;
+  /** The most that the nature allows. */
+  most: number;
+  isHoliday: boolean;
+}
+
+export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoedaEstrangeira = 0) =>
+  recuperarNaturezaMesmaPessoa({
+    codigoTipoOperacaoCambial: SALE_ABROAD.codigoTipoOperacaoCambial,
+    codigoTipoMoedaOperacao,
+    valorOperacaoMoedaEstrangeira,
+  });
+
+/** What sending in the chosen currency costs at the moment. The dossier then holds it. */
+export async function quoteSale({ isOwn, currency, nature, dossier }: SendDraft): Promise<SaleQuote> {
+  const codigoMoeda = currency?.codigoMoedaEstrangeira ?? 0;
+  const chosen = isOwn ? await findOwnNature(codigoMoeda) : (nature as Nature);
+  const { codigoFatoOperacionalCambio } = chosen;
+  const [currencies, { valorPercentual }, { valorMaximoOperacao }, { indicadorFeriado }] = await Promise.all([
+    buscaMoedasRequest(SALE_ABROAD),
+    findIof({
+      codigoProdutoOperacao: SALE_ABROAD.codigoProdutoOperacao,
+      codigoModalidadeProdutoOperacao: SALE_ABROAD.codigoModalidadeProdutoOperacao,
+      codigoFatoOperacionalCambio,
+      valorOperacao: dossier.valorOperacao ?? 0,
+      codigoPais: dossier.codigoPaisDestino ?? 0,
+      codigoMoeda,
+      valorMoedaEstrangeira: dossier.valorOperacaoMoedaEstrangeira ?? 0,
+    }),
+    buscarValorMaximoPorNatureza({ codigoFatoOperacionalCambio }),
+    findCurrencyInfo(codigoMoeda),
+  ]);
+  const quoted = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
+  if (!quoted?.valorTaxaVenda) throw new KovError('Cotação indisponível nesta data.');
+  return {
+    nature: chosen,
+    rate: quoted.valorTaxaVenda,
+    tax: valorPercentual,
+    fee: Money.cents(quoted.valorTarifa ?? 0),
+    most: valorMaximoOperacao ? Money.cents(valorMaximoOperacao) : Number.POSITIVE_INFINITY,
+    isHoliday: indicadorFeriado === 'S',
+  };
+}

@@ -1,0 +1,289 @@
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import { CANAL, SALE, SYSTEM } from '../codes';
+import { readComplement } from '../complement';
+import { toForeign, toReais } from '../conversion';
+import {
+  analyse,
+  countries,
+  countryName,
+  currencies,
+  findCurrency,
+  findNature,
+  findOwnUnitAccount,
+  type KeptRemittance,
+  natures,
+  newNumber,
+  OWN_NATURE,
+  remittancesOf,
+  wireDay,
+} from '../register/sandbox';
+import { EstadoRemessa } from '../remittances/states';
+import { isIban } from './beneficiary/bank-forms';
+import type { ExchangeDossier } from './dossier';
+import * as sale from './operations';
+
+export const FEE = 6000;
+
+/** What a customer has put together and not confirmed yet. */
+const dossiersOf = (customer: Customer) =>
+  customer.records(
+    'exchange dossiers',
+    () => [] as { number: number; given: ExchangeDossier; accepted?: boolean; documents: number }[],
+  );
+
+function findDossier(customer: Customer, number: number) {
+  const found = dossiersOf(customer).find((dossier) => dossier.number === number);
+  if (!found) throw refuse(404, 'Esta remessa não existe mais. Comece de novo.');
+  return found;
+}
+
+/** The very amounts that the account is debited. */
+function termsOf(given: ExchangeDossier) {
+  const { sale: rate } = findCurrency(given.codigoTipoMoedaOperacao);
+  const { tax } = findNature(given.codigoFatoOperacionalCambio);
+  const amount = cents(given.valorOperacao);
+  const foreign = cents(given.valorOperacaoMoedaEstrangeira);
+  const price = toForeign(amount, { rate: 1, tax });
+  return { rate, tax, foreign, price, iof: amount - price, total: amount + FEE };
+}
+
+function checked(given: ExchangeDossier): ExchangeDossier {
+  const { sale: rate } = findCurrency(given.codigoTipoMoedaOperacao);
+  const { tax, most } = findNature(given.codigoFatoOperacionalCambio);
+  const amount = cents(given.valorOperacao);
+  const country = countries.find(({ code }) => code === given.codigoPaisDestino);
+  if (!country) throw refuse(422, 'Escolha o país de destino');
+  if (country.only && !country.only.includes(given.codigoTipoMoedaOperacao)) throw refuse(422, 'Este país não recebe esta moeda');
+  if (!(amount > 0) || amount > most) throw refuse(422, 'Valor fora dos limites desta finalidade');
+  // One cent of the other currency is worth several here.
+  const difference = Math.abs(toReais(cents(given.valorOperacaoMoedaEstrangeira), { rate, tax }) - amount);
+  if (difference > rate + 1) throw refuse(422, 'A cotação mudou. Volte e confira o valor.');
+  const account = given.numeroContaBeneficiario;
+  if (!account) throw refuse(422, 'Informe a conta de destino');
+  if (country.wantsIban && !isIban(account)) throw refuse(422, 'O IBAN não é válido');
+  if (!readComplement(given.textoComplemento).nmBnfc) throw refuse(422, 'Informe quem vai receber');
+  return given;
+}
+
+const nameOf = (given: ExchangeDossier) => readComplement(given.textoComplemento).nmBnfc ?? '';
+const wire = ({ code, name }: { code: number; name: string }) => ({
+  codigoFatoOperacionalCambio: code,
+  textoFatoOperacionalCambioReduzido: name,
+  codigoGrupoOperacionalCambio: 90,
+  codigoTipoPagadorRecebedor: 1,
+});
+
+function beneficiaryOf(past: KeptRemittance) {
+  const complement = readComplement(past.complement);
+  return {
+    nomeBeneficiario: past.party,
+    nomePais: countryName(past.country),
+    codigoPaisDestino: past.country,
+    codigoTipoPagadorRecebedor: 1,
+    numeroContaBeneficiario: past.account,
+    textoCodigoSwift: past.swift,
+    textoCodigoCompensacao: past.clearing,
+    textoComplemento: JSON.stringify({ TLA: { ...complement, nmBnfc: past.party, nmTxFatoOprlCmb: past.nature.name } }),
+  };
+}
+
+/** Bento finds the exchange closed, whenever he comes. */
+export const isClosedFor = (bank: Bank, customer: Customer) => customer === bank.customers.bento;
+
+export const answers = [
+  answer(sale.listarNaturezas, () => ({ response: { listaNatureza: natures.map(wire) } }), {
+    fields: { codigoTipoOperacaoCambial: SALE },
+  }),
+  answer(
+    sale.recuperarNaturezaMesmaPessoa,
+    ({ customer }) => ({
+      response: {
+        ...wire(findNature(OWN_NATURE)),
+        nomeBeneficiarioFornecedor: customer.name,
+        textoEnderecoBeneficiario: '',
+        textoCidadeBeneficiario: '',
+      },
+    }),
+    { fields: { codigoTipoOperacaoCambial: SALE, codigoTipoMoedaOperacao: ANY, valorOperacaoMoedaEstrangeira: ANY } },
+  ),
+  answer(sale.buscarValorMaximoPorNatureza, ({ body }) => ({
+    response: { valorMaximoOperacao: reais(findNature(body.codigoFatoOperacionalCambio).most) },
+  })),
+  answer(sale.buscaMoedasFeriadoRequest, () => ({
+    response: {
+      listaMoeda: currencies.map(({ code, sign }) => ({
+        codigoMoedaEstrangeira: code,
+        indicadorFeriado: sign === 'GBP' ? 'S' : 'N',
+      })),
+    },
+  })),
+  answer(
+    sale.buscaBeneficiariosRequest,
+    ({ bank, customer, body }) => {
+      const known = remittancesOf(bank, customer).filter(
+        ({ nature, currency, account }) =>
+          nature.code === body.codigoFatoOperacionalCambio && currency === body.codigoTipoMoedaOperacao && account,
+      );
+      const each = known.filter(({ account }, place) => known.findIndex((other) => other.account === account) === place);
+      if (each.length === 0) throw refuse(404, 'Nenhum beneficiário anterior');
+      return { response: { listaBeneficiario: each.map(beneficiaryOf) } };
+    },
+    { fields: { codigoTipoPagadorRecebedor: ANY } },
+  ),
+  answer(sale.listarPaises, () => ({
+    response: {
+      listaPais: countries.map(({ code, name, wantsIban }) => ({
+        codigoPais: code,
+        nomePais: name,
+        indicadorExigenciaCodigoIban: wantsIban ? 'S' : 'N',
+      })),
+    },
+  })),
+  answer(sale.listarMoedaPorPais, ({ body }) => {
+    const { only = [] } = countries.find(({ code }) => code === body.codigoPaisComRestricaoEntrada) ?? {};
+    return { response: { listaMoeda: only.map((codigoMoedaEstrangeira) => ({ codigoMoedaEstrangeira })) } };
+  }),
+  answer(
+    sale.listarPagadorRecebedor,
+    () => ({
+      response: {
+        listaPagadorRecebedor: [
+          { codigoTipoPagadorRecebedor: 1, textoTipoPagadorRecebedor: 'Uma pessoa' },
+          { codigoTipoPagadorRecebedor: 2, textoTipoPagadorRecebedor: 'Uma empresa ou instituição' },
+        ],
+      },
+    }),
+    { fields: { codigoTipoInterface: CANAL } },
+  ),
+  answer(sale.recuperarControleSistemas, () => ({ response: { numeroControle: 1 } }), { fields: { siglaSistema: SYSTEM } }),
+  answer(sale.validarContaKovEua, ({ bank, body }) => ({
+    response: { indicadorContaValida: findOwnUnitAccount(bank, body.numeroConta) !== undefined },
+  })),
+  answer(sale.listarAjudaBanco, ({ body }) => ({
+    response: {
+      textoTitulo: 'Onde encontro estes dados?',
+      textoAjuda: `${help[body.textoAssunto] ?? help.SWIFT} Na dúvida, peça para quem vai receber: o banco de destino informa.`,
+    },
+  })),
+  answer(sale.gravaDossieRequest, ({ bank, customer, body }) => {
+    if (isClosedFor(bank, customer)) throw refuse(422, 'O câmbio está fechado');
+    const given = checked(body);
+    const all = dossiersOf(customer);
+    const known = all.find(({ number }) => number === given.numeroIdentificadorDossieCambio);
+    const number = known?.number ?? newNumber(bank);
+    if (known) Object.assign(known, { given });
+    else all.push({ number, given, documents: 0 });
+    const { wants } = findNature(given.codigoFatoOperacionalCambio);
+    return { response: { numeroIdentificadorDossieCambio: number, indicadorDocumentoObrigatorio: wants ? 'S' : 'N' } };
+  }),
+  answer(sale.excluirDossieRequest, ({ customer, body }) => {
+    const all = dossiersOf(customer);
+    all.splice(all.indexOf(findDossier(customer, body.numeroIdentificadorDossieCambio)), 1);
+    return {};
+  }),
+  answer(sale.recuperarTermo, ({ customer, body }) => {
+    const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
+    if (findNature(given.codigoFatoOperacionalCambio).wants !== 'term') return { response: {} };
+    return { response: { listaDoTermo: terms } };
+  }),
+  answer(sale.gravarAceite, ({ customer, body }) => {
+    findDossier(customer, body.numeroIdentificadorDossieCambio).accepted = true;
+    return {};
+  }),
+  answer(sale.listarDocumentosDossie, () => ({ response: { listaDocumento: papers } })),
+  answer(
+    sale.enviarDocumentoDossie,
+    ({ customer, body }) => {
+      findDossier(customer, body.numeroIdentificadorDossieCambio).documents += 1;
+      return {};
+    },
+    { fields: { codigoTipoDocumento: ANY, textoConteudoArquivo: ANY } },
+  ),
+  answer(sale.recuperarParametrosConfirmacao, ({ bank, customer, body }) => {
+    const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
+    const { rate, tax, foreign, price, iof, total } = termsOf(given);
+    return {
+      response: {
+        valorTaxaCambio: rate,
+        siglaMoeda: findCurrency(given.codigoTipoMoedaOperacao).sign,
+        valorOperacaoMoedaEstrangeira: reais(foreign),
+        valorMoedaNacional: reais(price),
+        percentualIof: tax,
+        valorIof: reais(iof),
+        valorTarifa: reais(FEE),
+        valorTotalDebito: reais(total),
+        valorEfetivoTotal: Number((total / foreign).toFixed(4)),
+        nomeBeneficiario: nameOf(given),
+        nomePais: countryName(given.codigoPaisDestino),
+        numeroContaBeneficiario: given.numeroContaBeneficiario ?? '',
+        textoFatoOperacionalCambioReduzido: findNature(given.codigoFatoOperacionalCambio).name,
+        dataPrevistaCredito: wireDay(shift(bank.clock.now(), 2, 'd')),
+      },
+    };
+  }),
+  answer(sale.confirmarDossieVenda, ({ bank, customer, account, body }) => {
+    const dossier = findDossier(customer, body.numeroIdentificadorDossieCambio);
+    const { number, given } = dossier;
+    const nature = findNature(given.codigoFatoOperacionalCambio);
+    const { foreign, total } = termsOf(given);
+    if (nature.wants === 'term' && !dossier.accepted) throw refuse(422, 'Falta aceitar o termo da remessa');
+    if (nature.wants === 'documents' && dossier.documents < papers.length) throw refuse(422, 'Faltam documentos da remessa');
+    if (cents(body.valorTotalDebito) !== total) throw refuse(422, 'O valor da remessa mudou. Confira de novo.');
+    const party = nameOf(given);
+    bank.move({
+      from: account,
+      amount: total,
+      counterpart: party,
+      description: 'Remessa ao exterior',
+      reference: String(number),
+    });
+    const all = dossiersOf(customer);
+    all.splice(all.indexOf(dossier), 1);
+    const remittance: KeptRemittance = {
+      number,
+      letter: SALE,
+      state: EstadoRemessa.LIQUIDADA,
+      date: bank.clock.now(),
+      party,
+      currency: given.codigoTipoMoedaOperacao,
+      foreign,
+      total,
+      nature,
+      country: given.codigoPaisDestino ?? 0,
+      account: given.numeroContaBeneficiario,
+      swift: given.textoCodigoSwift,
+      clearing: given.textoCodigoCompensacao,
+      complement: given.textoComplemento,
+    };
+    remittancesOf(bank, customer).unshift(remittance);
+    analyse(bank, account, remittance, readComplement(given.textoComplementoDossie).ctKovaInvd === 1);
+    return { response: { nomeEstadoDossie: remittance.state } };
+  }),
+];
+
+const help: Record<string, string> = {
+  SWIFT: 'O código SWIFT, também chamado de BIC, identifica o banco: são 8 ou 11 letras e números.',
+  IBAN: 'O IBAN começa com as letras do país e traz banco, agência e conta em um só código.',
+  ABA: 'O código ABA, ou routing number, tem 9 números e aparece nos cheques e no aplicativo do banco.',
+  KOV_EUA: 'O número da conta no Kov EUA aparece no começo do extrato e no aplicativo, em "Minha conta".',
+};
+
+const terms = [
+  {
+    codigoTermo: 11,
+    textoTitulo: 'Declaração de finalidade',
+    textoTermo: 'Declaro que o dinheiro será usado para a finalidade informada e que guardarei os comprovantes por cinco anos.',
+  },
+  {
+    codigoTermo: 12,
+    textoTitulo: 'Condições da operação de câmbio',
+    textoTermo:
+      'A taxa de câmbio vale a partir da confirmação. Se o banco de destino devolver o dinheiro, a tarifa não é cobrada.',
+  },
+];
+
+const papers = [
+  { codigoTipoDocumento: 201, nomeDocumento: 'Carta de aceite ou contrato com a escola' },
+  { codigoTipoDocumento: 202, nomeDocumento: 'Boleto ou fatura do curso' },
+];
