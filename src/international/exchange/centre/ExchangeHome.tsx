@@ -21,6 +21,11 @@ const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, 
 
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 
+function describeAccount(): string {
+  const { number, number_digit } = KovUser.account?.accountPF ?? KovUser.currentAccountPFFromPJ ?? {};
+  return `Agência ${KovUser.agencia}, conta ${number}-${number_digit}`;
+}
+
 /** Where all that has to do with foreign currency begins. */
 export default function ExchangeHome({ navigation }: { navigation: Navigation }) {
   const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
@@ -35,7 +40,7 @@ export default function ExchangeHome({ navigation }: { navigation: Navigation })
   }
 
   return (
-    <ExchangePage title={`Olá, ${KovUser.account?.nickname ?? ''}`} text={`Sua conta: agência ${KovUser.agencia}`}>
+    <ExchangePage title={KovUser.account?.nickname} text={describeAccount()}>
       {isClosed && <Note>{CLOSED}</Note>}
       <CardRows>
         {CARDS_FLUXOS_PRINCIPAIS.map(({ subtitulo, icone, tela }) => (

@@ -77,8 +77,8 @@ export default function ValorRemessaScreen(props: FlowProps) {
             <>
               <SelectButtons
                 options={[
-                  { id: IN_REAIS, label: 'Sai da conta' },
-                  { id: IN_CURRENCY, label: `Chega em ${siglaMoeda}` },
+                  { id: IN_REAIS, label: 'Em reais' },
+                  { id: IN_CURRENCY, label: `Em ${siglaMoeda}` },
                 ]}
                 checkedIds={new Set([showDebitarExatamente ? IN_REAIS : IN_CURRENCY])}
                 onSelect={([fixed]) => turn(fixed)}
@@ -86,7 +86,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
               <AmountField
                 key={String(showDebitarExatamente)}
                 name="amount"
-                accessibilityLabel={showDebitarExatamente ? 'Valor que sai da conta' : `Valor que chega em ${siglaMoeda}`}
+                accessibilityLabel={showDebitarExatamente ? 'Valor em reais' : `Valor em ${siglaMoeda}`}
                 currency={showDebitarExatamente ? 'R$' : siglaMoeda}
                 initialValue={typed}
                 hint={balance === undefined ? undefined : `Saldo disponível ${reais(balance)}`}
@@ -98,10 +98,11 @@ export default function ValorRemessaScreen(props: FlowProps) {
                 details={[
                   showDebitarExatamente
                     ? { label: 'Chega ao destino', value: writeReais(foreign, siglaMoeda) }
-                    : { label: 'Valor com imposto', value: writeReais(amount) },
+                    : { label: 'Em reais, com IOF', value: writeReais(amount) },
                   { label: `1 ${siglaMoeda}`, value: writeRate(quote.rate) },
-                  { label: 'IOF', value: writePercent(quote.tax) },
-                  { label: 'Tarifa, à parte', value: writeReais(quote.fee) },
+                  { label: 'IOF, já incluído', value: writePercent(quote.tax) },
+                  { label: 'Tarifa', value: writeReais(quote.fee) },
+                  { label: 'Total que sai da conta', value: writeReais(amount > 0 ? amount + quote.fee : 0) },
                 ]}
               />
             </>
