@@ -21,6 +21,7 @@ const bundles = [
   { bundle: 'Insurance', buttons: ['Menu', 'Seguros', /^Meus seguros/], shows: 'Vigente até' },
   { bundle: 'Exchange', buttons: ['Menu', 'Câmbio e exterior', /^Central de câmbio/], shows: 'Dólar americano hoje' },
   { bundle: 'The dental plan', buttons: ['Menu', 'Seguros', /^Plano dental/], shows: 'O que o plano cobre' },
+  { bundle: 'Shopping', buttons: ['Menu', 'Shopping Kov', /^Shopping Ofertas/], shows: 'Cartões-presente' },
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },
   { bundle: 'The finance manager', buttons: ['Menu', 'Minhas finanças', /^Extrato multibanco/], shows: 'Escolher período' },

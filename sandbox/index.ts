@@ -83,6 +83,8 @@ export type { OpeningRequest } from './opening/requests';
 export { requestAt } from './opening/start-at';
 export type { TaskRow } from './opening/tasks';
 export { VEHICLE_MAKERS } from './samples';
+export * as catalogue from './shop/catalogue';
 export { startSandbox } from './start';
 export type { JourneyVisit, SandboxJourney } from './templates/describe';
 export * as described from './templates/describe';
+export { OPERATORS } from './templates/recharge';

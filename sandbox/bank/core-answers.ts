@@ -5,6 +5,7 @@ import { findParameters, findPilots, findVersionedServices } from '@/core/operat
 import type { Listener } from '../broker/listener';
 import type { MenuEntry } from '../menu/menu';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
+import { pictures } from '../shop/pictures';
 import type { SandboxJourney } from '../templates/describe';
 import { templateAnswers } from '../templates/server';
 import { type Answer, answer, answerAnyone } from './answer';
@@ -36,6 +37,7 @@ const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.en
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
   pushService,
+  pictures,
   ...templateAnswers(features.flatMap(({ journeys = [] }) => journeys)),
   // Every bundle is on the phone already, and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),

@@ -23,6 +23,7 @@ export const groups = {
   Investimentos: { kinds: ['PF', 'PJ'], movesMoney: true },
   'Minhas finanças': { kinds: ['PF', 'YOUTH'] },
   Seguros: { kinds: ['PF', 'PJ', 'NC'] },
+  'Shopping Kov': { kinds: ['PF', 'YOUTH', 'NC'] },
   'Câmbio e exterior': { kinds: ['PF', 'PJ', 'AAI'] },
   Serviços: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },
   'Meu cadastro': { kinds: ['PF', 'NC'] },

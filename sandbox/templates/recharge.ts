@@ -6,7 +6,7 @@ import { done, goTo, inReais, type JourneyVisit, linesOf, type SandboxJourney, s
 import { payingAccount, paymentScreen } from './paying';
 
 const TITLE = 'Recarga de celular';
-const OPERATORS = ['Alô Sul', 'Brisa', 'Conecta', 'Fala Mais', 'Onda', 'Rede Viva', 'Sinal', 'Voz Norte'];
+export const OPERATORS = ['Alô Sul', 'Brisa', 'Conecta', 'Fala Mais', 'Onda', 'Rede Viva', 'Sinal', 'Voz Norte'];
 const AMOUNTS = [1500, 2000, 3000, 5000];
 
 interface Saved {

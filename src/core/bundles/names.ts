@@ -25,6 +25,8 @@ export const BUNDLES = {
   MQTT: 'qel-mqtt-qelapp',
   EXTERIOR: 'qel-contas-exterior-qelapp',
   ATENDIMENTO: 'qel-atendimento-qelapp',
+  SHOPPING: 'qel-shopping-qelapp',
+  AFILIADOS: 'qel-afiliados-qelapp',
 };
 
 /** The bundle of login and home lies below all others and never closes. */

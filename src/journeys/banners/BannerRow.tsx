@@ -1,14 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { PressArea } from '@/design-system/press/PressArea';
-import { useTokens } from '@/design-system/theme';
-import { KovImage } from '@/ui-kit/picture/KovImage';
 import { targetOfLink } from '../entries/targetOfLink';
 import { CardRow } from '../lists/CardRow';
 import type { Banner } from './Banner';
-
-/** Height over width of the pictures that the bank's editors make. */
-const PROPORTION = 120 / 328;
+import { BannerPicture } from './BannerPicture';
 
 interface Props {
   banners: Banner[];
@@ -19,7 +14,6 @@ interface Props {
 
 /** The bank's advertisements, side by side. */
 export function BannerRow({ banners, navigation, onPress }: Props) {
-  const { SizeBorderRadiusLarge } = useTokens();
   function press(banner: Banner) {
     onPress(banner);
     const target = targetOfLink(banner.link);
@@ -29,19 +23,12 @@ export function BannerRow({ banners, navigation, onPress }: Props) {
     <CardRow
       data={banners}
       renderCard={(banner) => (
-        <PressArea
-          accessible
-          accessibilityLabel={banner.textoAlternativo}
-          feedback="opacity"
-          debounceTime={500}
+        <BannerPicture
+          label={banner.textoAlternativo}
+          uri={banner.imagem}
+          cacheKey={`${banner.id} ${banner.dataValidade ?? ''}`}
           onPress={() => press(banner)}
-        >
-          <KovImage
-            source={{ uri: banner.imagem }}
-            cacheKey={`${banner.id} ${banner.dataValidade ?? ''}`}
-            style={{ width: '100%', aspectRatio: 1 / PROPORTION, borderRadius: SizeBorderRadiusLarge }}
-          />
-        </PressArea>
+        />
       )}
     />
   );

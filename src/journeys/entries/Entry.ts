@@ -18,3 +18,18 @@ export interface Entry {
   /** Reports the press; a function where one event is not all of it. */
   event?: AnalyticsEvent | (() => void);
 }
+
+/** An entry that is drawn as a card with a picture: a product, a shop, a banner. Without a target it only tells something. */
+export interface CardEntry extends Omit<Entry, 'target'> {
+  target?: Entry['target'];
+  /** The picture's address. */
+  image?: string;
+  /** In cents. */
+  price?: number;
+  /** Before a discount, in cents. */
+  fullPrice?: number;
+  /** How much of the price comes back, in per cent. */
+  cashback?: number;
+  /** In place of the card's own texts. */
+  spoken?: { label: string; hint?: string };
+}

@@ -1,5 +1,6 @@
 export { canOpen } from './canOpen';
-export type { Entry } from './Entry';
+export type { CardEntry, Entry } from './Entry';
+export { type CardSize, EntryCards } from './EntryCards';
 export { EntryList } from './EntryList';
 export { EntryRows } from './EntryRows';
 export { EntryTiles } from './EntryTiles';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { bringAhead } from '@/core/ports';
-import type { Entry } from './Entry';
+import type { CardEntry } from './Entry';
 
-const placeOf = ({ target, leadsTo }: Entry) => (typeof target === 'function' ? (leadsTo ?? []) : target);
+const placeOf = ({ target, leadsTo }: CardEntry) => (typeof target === 'object' ? target : (leadsTo ?? []));
 
 /** What the shown entries lead to can come while the customer still looks at them. */
-export function useAhead(entries: Entry[]) {
+export function useAhead(entries: CardEntry[]) {
   const shown = entries.map(({ id }) => id).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same entries lead to the same screens
   useEffect(() => bringAhead(entries.flatMap(placeOf)), [shown]);

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { askBundles } from '@/core/bundles';
 import { canOpen } from './canOpen';
-import type { Entry } from './Entry';
+import type { CardEntry, Entry } from './Entry';
 
-const isThere = ({ target }: Entry) => typeof target === 'function' || canOpen(target);
+const isThere = ({ target }: Pick<CardEntry, 'target'>) => typeof target !== 'object' || canOpen(target);
 
 /** For a moment's choice, such as a sheet, among screens whose bundle is running. */
-export const isOffered = (entry: Entry) => entry.visibleWhen?.() !== false && isThere(entry);
+export const isOffered = (entry: CardEntry) => entry.visibleWhen?.() !== false && isThere(entry);
 
 /** The entries that this customer can use: nothing is offered that leads to a screen which isn't on the phone. */
 export function useEntries(entries: Entry[]): Entry[] {

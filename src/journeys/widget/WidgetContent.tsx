@@ -6,12 +6,14 @@ import { WidgetShape } from './WidgetShape';
 interface Props<T> {
   /** What `useQuery` gives. */
   query: { data: T | undefined; error: Error | null; isFetching: boolean; refetch(): unknown };
+  /** In place of the shape of a few lines. */
+  shape?: ReactNode;
   children(data: T): ReactNode;
 }
 
 /** What came, the shape of what comes, or another try. */
-export function WidgetContent<T>({ query, children }: Props<T>) {
+export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
   if (data !== undefined) return <WidgetNet>{children(data)}</WidgetNet>;
-  return error && !isFetching ? <WidgetFailure onRetry={refetch} /> : <WidgetShape />;
+  return error && !isFetching ? <WidgetFailure onRetry={refetch} /> : shape;
 }

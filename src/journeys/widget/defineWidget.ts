@@ -2,11 +2,15 @@ import type { ComponentType } from 'react';
 import type { Navigation } from '@/core/navigation';
 import type { Entry } from '../entries';
 
-/** A part of the home. `HomeWidget` loads and draws it: each by itself, so that none holds up the others. */
+/**
+ * A part of the home, or of a storefront. Each is loaded and drawn by itself, when the customer gets to it, so that none
+ * holds up the others.
+ */
 export interface Widget<T = any> {
-  /** Its identifier in the account's list of widgets. */
+  /** On the home its identifier in the account's list of widgets. */
   id: string;
   title?: string;
+  description?: string;
   /** Where its header leads, such as "Ver tudo": the first that this customer can use. */
   actions?: Entry[] | ((data: T | undefined) => Entry[]);
   /** Absent: for every customer. */

@@ -1,5 +1,7 @@
 export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
 export { sendEventWidgetClick, setWidgetContext } from './events';
 export { HomeWidget, WIDGETS } from './HomeWidget';
+export { halvesSeen } from './seen';
 export { useWidgetOpener } from './useWidgetOpener';
 export { WidgetContent } from './WidgetContent';
+export { useWidgetData, WidgetPlace } from './WidgetPlace';

@@ -1,13 +1,12 @@
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { scopedStore } from '@/core/state';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
+import { halvesSeen } from '@/journeys/widget';
 
-/** How far down the customer has looked, in half screens: scrolling seldom draws anything anew. */
 const seen = scopedStore('session', () => ({ halves: 2 }));
 
-export function look({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-  const { contentOffset, layoutMeasurement } = nativeEvent;
-  const halves = Math.ceil((contentOffset.y / layoutMeasurement.height) * 2) + 2;
+export function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
+  const halves = halvesSeen(event);
   if (halves > seen.getState().halves) seen.setState({ halves });
 }
 

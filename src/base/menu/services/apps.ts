@@ -1,4 +1,5 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
@@ -23,7 +24,7 @@ export const KOV_SERVICES: Entry[] = [
     label: 'Shopping Kov',
     iconName: 'fin-kov-store',
     visibleWhen: hasPFAccount,
-    target: { type: SCREEN, targetBundle: 'qel-shopping-qelapp' },
+    target: { type: SCREEN, targetBundle: BUNDLES.SHOPPING },
   },
   {
     id: 'TICKETS',

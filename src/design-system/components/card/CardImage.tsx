@@ -5,6 +5,7 @@ import { createStyles, useStyles } from '../../theme';
 import { Badge, type BadgePropsType } from '../icon/Badge';
 import { Image } from '../icon/Image';
 import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
+import { Tag, type TagPropsType } from '../tag/Tag';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
 import { Card, type CardPropsType } from './Card';
@@ -16,6 +17,12 @@ export interface CardImagePropsType extends CardPropsType {
   /** "contain" shows the whole picture. */
   imageResizeMode?: ImageResizeMode;
   size?: 'small' | 'regular';
+  /** In place of the size's own. */
+  imageHeight?: number;
+  /** A title that needs more lines is cut. */
+  titleLines?: number;
+  /** A word or two above the picture. */
+  tagProps?: TagPropsType;
   badgeProps?: BadgePropsType;
   /** A link at the foot of the card. */
   buttonProps?: LinkNavigationPropsType;
@@ -26,6 +33,7 @@ export const CardImageStyles = createStyles((tokens) => ({
   regular: { height: 160 },
   small: { height: 96 },
   badge: { position: 'absolute', top: tokens.SizeSpaceSmall, left: tokens.SizeSpaceSmall },
+  tag: { maxWidth: '90%' },
   pressed: { flexGrow: 1 },
   texts: { padding: tokens.SizeSpaceRegular },
   smallTexts: { padding: tokens.SizeSpaceSemiregular },
@@ -37,7 +45,7 @@ export const CardImageStyles = createStyles((tokens) => ({
 }));
 export type CardImageStylesType = ReturnType<typeof CardImageStyles>;
 
-/** A picture with what it shows, for offers and benefits side by side. */
+/** A picture with what it shows, for offers and benefits side by side. Its children stand below the texts. */
 export function CardImage(props: CardImagePropsType) {
   const {
     title,
@@ -45,9 +53,13 @@ export function CardImage(props: CardImagePropsType) {
     imageSource,
     imageResizeMode,
     size = 'regular',
+    imageHeight,
+    titleLines,
+    tagProps,
     badgeProps,
     buttonProps,
     onPress,
+    children,
     ...rest
   } = props;
   const { debounceTime, disabled, accessibilityLabel, accessibilityHint, ...card } = rest;
@@ -56,17 +68,21 @@ export function CardImage(props: CardImagePropsType) {
     <Card testID="CARD_IMAGE_CONTAINER_TEST_ID" {...card} contentStyle={styles.card}>
       {/* The link stands beside what is pressed, not inside, or a screen reader could not reach it. */}
       <PressArea {...{ onPress, debounceTime, disabled, accessibilityLabel, accessibilityHint }} style={styles.pressed}>
-        <View style={styles[size] ?? styles.regular}>
+        <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>
           <Image source={imageSource} resizeMode={imageResizeMode} />
+          {tagProps && <Tag {...tagProps} style={[styles.badge, styles.tag, tagProps.style]} />}
           {badgeProps && <Badge {...badgeProps} style={[styles.badge, badgeProps.style]} />}
         </View>
         <View testID="CARD_CONTENT_CONTAINER_TEST_ID" style={[styles.texts, size === 'small' && styles.smallTexts]}>
-          <Label>{title}</Label>
+          <Label size={size} numberOfLines={titleLines}>
+            {title}
+          </Label>
           {paragraph ? (
             <Caption color={styles.paragraphColor} style={styles.paragraph}>
               {paragraph}
             </Caption>
           ) : null}
+          {children}
         </View>
       </PressArea>
       {buttonProps && (

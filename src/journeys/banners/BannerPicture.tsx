@@ -1,0 +1,39 @@
+import { PressArea } from '@/design-system/press/PressArea';
+import { useTokens } from '@/design-system/theme';
+import { KovImage } from '@/ui-kit/picture/KovImage';
+
+interface Props {
+  /** What the picture says. */
+  label: string;
+  hint?: string;
+  uri: string;
+  cacheKey?: string;
+  /** Width over height. Absent: that of the pictures that the bank's editors make. */
+  proportion?: number;
+  onPress?(): void;
+}
+
+export function BannerPicture({ label, hint, uri, cacheKey, proportion = 328 / 120, onPress }: Props) {
+  const { SizeBorderRadiusLarge, ColorBackgroundPressed } = useTokens();
+  return (
+    <PressArea
+      accessible
+      accessibilityLabel={label}
+      accessibilityHint={hint}
+      feedback="opacity"
+      debounceTime={500}
+      onPress={onPress}
+    >
+      <KovImage
+        source={{ uri }}
+        cacheKey={cacheKey}
+        style={{
+          width: '100%',
+          aspectRatio: proportion,
+          borderRadius: SizeBorderRadiusLarge,
+          backgroundColor: ColorBackgroundPressed,
+        }}
+      />
+    </PressArea>
+  );
+}

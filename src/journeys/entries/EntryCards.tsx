@@ -1,0 +1,102 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { CardIcon } from '@/design-system/components/card/CardIcon';
+import { CardImage } from '@/design-system/components/card/CardImage';
+import { SnapList } from '@/design-system/components/carousel/SnapList';
+import { useSafeFrame } from '@/design-system/components/screen/insets';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { writeReais } from '../amounts/writeReais';
+import type { CardEntry } from './Entry';
+import { openEntry } from './openEntry';
+import { useAhead } from './useAhead';
+
+export type CardSize = 'small' | 'medium' | 'large' | { width: number; height?: number };
+
+interface Props {
+  entries: CardEntry[];
+  navigation: Navigation;
+  size?: CardSize;
+}
+
+const EDGE = 16;
+const GAP = 8;
+const PICTURE_HEIGHT = 122;
+
+const widths = {
+  large: (screen: number) => 0.4756 * (screen - 32),
+  medium: (screen: number) => 0.4024 * (screen - 32),
+  small: (screen: number) => 0.3333 * (screen - 48),
+};
+
+/** Entries side by side, each a card with its picture, or with its icon where it has none. They reach over the screen's edge. */
+export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
+  const frame = useSafeFrame();
+  useAhead(entries);
+  const { width, height } = typeof size === 'object' ? size : { width: Math.round(widths[size](frame.width)), height: undefined };
+  return (
+    <SnapList
+      data={entries}
+      itemWidth={width + GAP}
+      margin={EDGE}
+      style={{ marginHorizontal: -EDGE }}
+      renderItem={({ item }) => (
+        <View style={{ flex: 1, width, minHeight: height }}>
+          <EntryCard entry={item} onPress={item.target || item.event ? () => openEntry(item, navigation) : undefined} />
+        </View>
+      )}
+    />
+  );
+}
+
+function EntryCard({ entry, onPress }: { entry: CardEntry; onPress?(): void }) {
+  const { label, description, iconName, image, badge, spoken } = entry;
+  const pressed = { onPress, debounceTime: 500, accessibilityLabel: spoken?.label, accessibilityHint: spoken?.hint };
+  if (iconName && !image) {
+    return <CardIcon {...pressed} {...{ iconName, label, description }} contentSize="small" style={fill} />;
+  }
+  return (
+    <CardImage
+      {...pressed}
+      title={label}
+      titleLines={2}
+      paragraph={description}
+      size="small"
+      imageHeight={PICTURE_HEIGHT}
+      imageSource={image ? { uri: image } : undefined}
+      tagProps={badge ? { label: String(badge), type: 'highlight', light: true } : undefined}
+      style={fill}
+    >
+      <Price {...entry} />
+    </CardImage>
+  );
+}
+
+function Price({ price, fullPrice = 0, cashback }: CardEntry) {
+  const styles = useStyles(PriceStyles);
+  return (
+    <>
+      {price !== undefined && fullPrice > price && (
+        <Caption size="small" color={styles.soft} accessibilityLabel={`De ${writeReais(fullPrice)}`} style={styles.before}>
+          {writeReais(fullPrice)}
+        </Caption>
+      )}
+      {price !== undefined && <Label style={styles.price}>{writeReais(price)}</Label>}
+      {cashback ? (
+        <Caption size="small" color={styles.good}>
+          {`${String(cashback).replace('.', ',')}% de cashback`}
+        </Caption>
+      ) : null}
+    </>
+  );
+}
+
+const fill = { flexGrow: 1 };
+
+const PriceStyles = createStyles((tokens) => ({
+  before: { textDecorationLine: 'line-through' },
+  price: { fontWeight: '700' },
+  soft: tokens.ColorTextSoft,
+  good: tokens.ColorIconSuccess,
+}));

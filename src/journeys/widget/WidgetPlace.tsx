@@ -1,0 +1,52 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { Fragment, type ReactNode } from 'react';
+import { View as Block, type LayoutChangeEvent } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import type { Widget } from './defineWidget';
+import { WidgetContent } from './WidgetContent';
+import { WidgetHeader } from './WidgetHeader';
+
+/** What a widget shows. The data of all widgets of a page is kept under the page's name. */
+export const useWidgetData = (page: string, { id, load }: Widget, isTurn: boolean) =>
+  useQuery(
+    // The query layer wants a value also where there is nothing to load.
+    { queryKey: [page, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn },
+    queryClient,
+  );
+
+interface Props {
+  widget: Widget;
+  query: UseQueryResult<any>;
+  navigation: Navigation;
+  onLayout(event: LayoutChangeEvent): void;
+  /** What stands there until the data comes. */
+  shape?: ReactNode;
+}
+
+/** A widget in its place on a page: nothing where it is empty. */
+export function WidgetPlace({ widget, query, navigation, onLayout, shape }: Props) {
+  const { title, description, actions, isEmpty, isRow, view: View } = widget;
+  if (query.data !== undefined && isEmpty?.(query.data)) return null;
+  const Frame = isRow ? Fragment : Card;
+  return (
+    <Block style={block} onLayout={onLayout}>
+      <Frame>
+        {title && (
+          <WidgetHeader
+            title={title}
+            description={description}
+            actions={typeof actions === 'function' ? actions(query.data) : actions}
+            navigation={navigation}
+          />
+        )}
+        <WidgetContent query={query} shape={shape}>
+          {(data) => <View data={data} navigation={navigation} />}
+        </WidgetContent>
+      </Frame>
+    </Block>
+  );
+}
+
+const block = { gap: 12 };

@@ -1,0 +1,141 @@
+import { gateway } from '@/core/request';
+
+const shop = gateway('loja');
+
+/** The sections of the bank's shopping pages, by the numbers that the server gives them. */
+export const HomeCategoriaItemID = {
+  main: 1,
+  endToEnd: 2,
+  store: 3,
+  giftCards: 4,
+  gamerArea: 5,
+  featuredGames: 6,
+  phoneCreditRecharge: 7,
+} as const;
+
+/** What stands on the shopping pages, and in which order. */
+export interface ShopHome {
+  listaCategoria?: ShopCategory[];
+  listaAcessoAgil?: Shortcut[];
+  /** Where the bank's answers to questions begin. */
+  codigoQuestao?: string;
+  jsonParametroTecnico?: { valorTamanhoMaximoImagemGirador?: number };
+}
+
+export interface ShopCategory {
+  codigoIdentificadorCategoria: number;
+  textoTituloCategoria?: string;
+  textoDescricaoCategoria?: string;
+  jsonParametroNavegacaoHeader?: {
+    textoTipoNavegacaoHeader?: string;
+    jsonParametroTelaHeader?: {
+      textoNomeParceiroHeader?: string;
+      textoNomeServicoHeader?: string;
+      textoPontoEntradaHeader?: string;
+    };
+  };
+}
+
+export interface Shortcut {
+  textoTituloAgil: string;
+  textoIconeAgil?: string;
+  textoTipoAgil?: string;
+  jsonParametroNavegacaoAgil?: {
+    /** "REACT" for a screen of the application. */
+    textoTipoNavegacaoAgil?: string;
+    textoRotaAgil?: string;
+    textoDestinoAgil?: string;
+    textoPackageDestinoAgil?: string;
+  };
+  jsonParametroTelaAgil?: { textoNomeParceiroAgil?: string; textoNomeServicoAgil?: string; textoPontoEntradaAgil?: string };
+}
+
+export interface BannerImage {
+  textoEnderecoImagem: string;
+  textoTituloImagem?: string;
+  textoDescricaoImagem?: string;
+  textoTagImagem?: string;
+  jsonImagemDestino?: {
+    textoTipoImagemDestino?: string;
+    coupon?: string;
+    /** What the editors wrote: a record as text, an action of the phone, or an address. */
+    jsonParametroNavegacaoImagemDestino?: string;
+    navigationParams?: object;
+  };
+}
+
+/** A partner's gift cards. */
+export interface Brand {
+  textoIdentificadorMarca: string;
+  nomeMarca: string;
+  textoTagMarca?: string;
+  textoEnderecoImagemMarca?: string;
+  textoNomeParceiro?: string;
+}
+
+export interface GiftCard {
+  /** Its price, as text: "R$ 50,00". */
+  textoTituloItem: string;
+  textoDescricaoItem: string;
+  textoEnderecoImagemItem?: string;
+  textoTagItem?: string;
+  textoIdentificadorProdutoItem: string;
+  textoIdentificadorMarcaItem: string;
+}
+
+/** A shop that gives a part of the price back. */
+export interface Offer {
+  codigoOferta: number;
+  textoTituloOferta: string;
+  /** A path on the gateway. */
+  textoUniversalResourceLocatorImagem: string;
+  /** In per cent. */
+  valorTipoCashback?: number;
+}
+
+export interface Operator {
+  codigo: number;
+  nome: string;
+}
+
+/** A product of the marketplace. Prices are in reais. */
+export interface Product {
+  textoNomeProduto: string;
+  textoCodigoIdentificadorProduto: string;
+  textoCodigoIdentificadorUnidadeEstoqueProduto: string;
+  textoCodigoNomeVendedorItemProduto: string;
+  textoUniversalResourceLocatorImagemProduto?: string;
+  valorPrecoOriginalProduto?: number;
+  valorPrecoFimProduto?: number;
+  porcentagemCashbackItemProduto?: number;
+  textoTagItem?: string;
+}
+
+export const findShopHome = shop.post<void, ShopHome>('v1/home');
+
+export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {
+  read: ({ listaBanner: [first] = [] }) => first?.listaImagem ?? [],
+});
+
+export const findBrands = shop.post<{ textoIdentificadorCategoria?: string }, Brand[], { listaMarca?: Brand[] }>(
+  'v1/marcas/parceiros',
+  { read: ({ listaMarca = [] }) => listaMarca },
+);
+
+export const findGiftCards = shop.post<{ textoIdentificadorCategoria: string }, GiftCard[], { listaItem?: GiftCard[] }>(
+  'v1/marcas/itens',
+  { read: ({ listaItem = [] }) => listaItem },
+);
+
+export const findOffers = shop.post<void, Offer[], { listaOferta?: Offer[] }>('v1/cashback/ofertas', {
+  read: ({ listaOferta = [] }) => listaOferta,
+});
+
+export const findOperators = shop.post<void, Operator[], { listaOperadora?: Operator[] }>('v1/recargas/operadoras', {
+  read: ({ listaOperadora = [] }) => listaOperadora,
+});
+
+export const findCollection = shop.post<{ numeroColecao: number }, Product[], { listaProduto?: Product[] }>(
+  'v1/catalogo/colecao',
+  { read: ({ listaProduto = [] }) => listaProduto },
+);

@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { findShopHome } from '../offers/operations';
+import { Storefront } from '../storefront';
+import { sectionsOf } from './sections';
+
+const PAGE = 'shopping home';
+
+/** All that the bank's partners sell, in rows. */
+export default function ShoppingHome({ navigation }: { navigation: Navigation }) {
+  const { data, isError } = useQuery({ queryKey: [PAGE, 'home'], queryFn: () => findShopHome() }, queryClient);
+  const home = data ?? (isError ? {} : undefined);
+  return <Storefront id={PAGE} header={{ title: 'Shopping Kov' }} sections={home && sectionsOf(home)} navigation={navigation} />;
+}

@@ -1,0 +1,11 @@
+import type { MenuEntry } from '@/sandbox';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Shopping Kov',
+    place: 1,
+    text: 'Shopping',
+    description: 'Ofertas, presentes, jogos e recargas',
+    screen: 'ShoppingHome',
+  },
+];

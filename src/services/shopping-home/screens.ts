@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const shoppingScreens = screens({ ShoppingHome: () => import('./ShoppingHome') });

@@ -1,0 +1,109 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader, type NavbarHeaderPropsTypes } from '@/design-system/components/bar/NavbarHeader';
+import { useSafeFrame } from '@/design-system/components/screen/insets';
+import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { halvesSeen, useWidgetData, WidgetPlace } from '@/journeys/widget';
+import { Shape } from './looks';
+import type { Section } from './section';
+
+interface Props {
+  /** The data of the sections is kept under this name. */
+  id: string;
+  header: NavbarHeaderPropsTypes;
+  /** Absent while it isn't known yet which ones there are. */
+  sections?: Section[];
+  navigation: Navigation;
+  /** Stands above the sections. */
+  children?: ReactNode;
+}
+
+/** A screen of sections, each of which loads when the customer gets to it, and fails by itself. */
+export function Storefront({ id, header, sections, navigation, children }: Props) {
+  const styles = useStyles(StorefrontStyles);
+  const { height } = useSafeFrame();
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [halves, setHalves] = useState(2);
+  const [seen, setSeen] = useState<string[]>([]);
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    scrolled.setValue(event.nativeEvent.contentOffset.y);
+    setHalves((before) => Math.max(before, halvesSeen(event)));
+  }
+  function refresh() {
+    setRefreshing(true);
+    void queryClient.refetchQueries({ queryKey: [id], type: 'active' }).finally(() => setRefreshing(false));
+  }
+  const isTurn = ({ id, loads }: Section) =>
+    loads === 'at once' || seen.includes(id) || (typeof loads === 'object' && seen.includes(loads.with));
+
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader {...header} scrollAxisY={scrolled} />}
+    >
+      <Animated.ScrollView
+        focusable
+        scrollEventThrottle={16}
+        onScroll={look}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+        {!sections && <Shape look="banners" />}
+        {sections
+          ?.filter(({ available }) => available?.() !== false)
+          .map((section) => (
+            <Place
+              key={section.id}
+              page={id}
+              section={section}
+              isTurn={isTurn(section)}
+              seenUntil={(halves * height) / 2}
+              onSeen={(id) => setSeen((before) => [...before, id])}
+              navigation={navigation}
+            />
+          ))}
+      </Animated.ScrollView>
+    </ScreenContainer>
+  );
+}
+
+interface PlaceProps {
+  page: string;
+  section: Section;
+  isTurn: boolean;
+  seenUntil: number;
+  onSeen(id: string): void;
+  navigation: Navigation;
+}
+
+function Place({ page, section, isTurn, seenUntil, onSeen, navigation }: PlaceProps) {
+  const [top, setTop] = useState(Number.POSITIVE_INFINITY);
+  const isSeen = top < seenUntil;
+  const query = useWidgetData(page, section, isTurn);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
+  useEffect(() => {
+    if (isSeen) onSeen(section.id);
+  }, [isSeen, section.id]);
+  return (
+    <WidgetPlace
+      widget={section}
+      query={query}
+      navigation={navigation}
+      shape={<Shape look={section.look} />}
+      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
+    />
+  );
+}
+
+const StorefrontStyles = createStyles((tokens) => ({
+  content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceLarge },
+}));

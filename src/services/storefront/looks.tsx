@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { BannerPicture } from '@/journeys/banners/BannerPicture';
+import { type CardEntry, type Entry, EntryCards, EntryTiles, openEntry } from '@/journeys/entries';
+import { CardRow } from '@/journeys/lists/CardRow';
+import type { WidgetViewProps } from '@/journeys/widget';
+import type { Look, Shelf } from './section';
+
+const BANNER = 1.77;
+
+export const Cards = ({ data: { cards, size }, navigation }: WidgetViewProps<Shelf>) => (
+  <EntryCards entries={cards} size={size} navigation={navigation} />
+);
+
+export const Tiles = ({ data, navigation }: WidgetViewProps<Shelf>) => (
+  <EntryTiles entries={data.cards.filter((card): card is Entry => card.target !== undefined)} navigation={navigation} />
+);
+
+export const Banners = ({ data, navigation }: WidgetViewProps<Shelf>) => (
+  <CardRow
+    data={data.cards}
+    renderCard={(card: CardEntry) => (
+      <BannerPicture
+        label={card.spoken?.label ?? card.label}
+        hint={card.spoken?.hint}
+        uri={card.image ?? ''}
+        cacheKey={card.image}
+        proportion={BANNER}
+        onPress={card.target || card.event ? () => openEntry(card, navigation) : undefined}
+      />
+    )}
+  />
+);
+
+/** Where the cards will stand. */
+export function Shape({ look = 'cards' }: { look?: Look }) {
+  const styles = useStyles(ShapeStyles);
+  const places = look === 'banners' ? ['one'] : look === 'cards' ? ['one', 'two', 'three'] : ['one', 'two', 'three', 'four'];
+  return (
+    <View role="progressbar" accessibilityLabel="Carregando" style={styles.row}>
+      {places.map((place) => (
+        <View key={place} style={[styles.shape, styles[look]]} />
+      ))}
+    </View>
+  );
+}
+
+const ShapeStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', gap: tokens.SizeSpaceSmall, overflow: 'hidden' },
+  shape: { flexShrink: 0, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
+  banners: { width: tokens.WidthBlocked, aspectRatio: BANNER },
+  cards: { width: 144, height: 200 },
+  tiles: { width: 56, height: 56 },
+}));

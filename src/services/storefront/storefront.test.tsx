@@ -1,0 +1,73 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { layOutAtOnce } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { Storefront, shopSection } from '.';
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => queryClient.clear());
+
+const card = (label: string) => ({
+  id: label,
+  label,
+  event: { category: 'SHOP', action: 'CLICK', name: label },
+  target: vi.fn(),
+});
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const show = (sections: ReturnType<typeof shopSection>[]) =>
+  render(
+    <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+      <Storefront id="shop" header={{ title: 'Loja' }} sections={sections} navigation={{} as Navigation} />
+    </SafeAreaProvider>,
+  );
+
+test('a section fails by itself and can be tried again; what leads nowhere and what is empty is left out', async () => {
+  const { phone } = startSandbox();
+  const failing = vi.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue(['Bola']);
+  const nowhere = { ...card('Foguete'), target: { type: NavigationTypes.SCREEN, target: 'NoSuchScreen' } };
+  show([
+    shopSection({ id: 'slow', title: 'Lenta', load: () => new Promise<string[]>(() => {}), toCard: card }),
+    shopSection({ id: 'failing', title: 'Esportes', load: failing, toCard: card }),
+    shopSection({ id: 'empty', title: 'Vazia', load: () => [], toCard: card }),
+    shopSection({ id: 'absent', title: 'Piloto', available: () => false, load: () => ['Segredo'], toCard: card }),
+    shopSection({
+      id: 'toys',
+      title: 'Brinquedos',
+      count: 2,
+      load: () => [card('Pipa'), nowhere, card('Pião')],
+      toCard: (toy) => toy,
+    }),
+  ]);
+  fireEvent.click(await screen.findByText('Tentar de novo'));
+  fireEvent.click(await screen.findByText('Bola'));
+  await screen.findByText('Pipa');
+  for (const absent of ['Foguete', 'Pião', 'Vazia', 'Piloto']) expect(screen.queryByText(absent), absent).toBeNull();
+  expect(phone.reported).toContainEqual(expect.arrayContaining(['SHOP', 'CLICK', 'Bola']));
+});
+
+test('a section loads when the customer gets to it, or with another one', async () => {
+  startSandbox();
+  // Each section lies a screen below the one before it.
+  vi.spyOn(HTMLElement.prototype, 'offsetTop', 'get').mockImplementation(function (this: HTMLElement) {
+    return [...(this.parentElement?.children ?? [])].indexOf(this) * 1000;
+  });
+  const loaded: string[] = [];
+  const section = (id: string, loads?: 'at once' | { with: string }) =>
+    shopSection({ id, loads, load: () => [id].filter((each) => loaded.push(each)), toCard: card });
+  show([
+    section('first'),
+    section('next'),
+    section('far'),
+    section('farther'),
+    section('coupons', { with: 'first' }),
+    section('news', 'at once'),
+  ]);
+  await screen.findByText('coupons');
+  await screen.findByText('news');
+  expect(loaded).toEqual(expect.arrayContaining(['first', 'coupons', 'news']));
+  expect(loaded).not.toContain('farther');
+});
