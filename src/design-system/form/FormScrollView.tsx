@@ -13,13 +13,15 @@ export function FormScrollView({ scrollRef, ...props }: ScrollViewProps & { scro
   useImperativeHandle(scrollRef, () => ref.current as ScrollView);
 
   useEffect(() => {
-    return form?.addScroller((element) => {
+    function scrollTo(element: ScreenElement) {
       const view = ref.current as (ScrollView & { getInnerViewRef(): ScreenElement | null }) | null;
       const content = view?.getInnerViewRef();
       if (!content) return;
       const y = element.getBoundingClientRect().top - content.getBoundingClientRect().top - MARGIN;
       view?.scrollTo({ y: Math.max(0, y) });
-    });
+    }
+    // The last field's message makes the screen longer, and must be drawn to be scrolled to.
+    return form?.addScroller((element) => requestAnimationFrame(() => scrollTo(element)));
   }, [form]);
 
   return <ScrollView ref={ref} keyboardShouldPersistTaps="handled" {...props} />;

@@ -34,7 +34,7 @@ export async function askEvent({ proposalId }: ClaimDraft): Promise<QuestionPage
       title: 'Conte como foi',
       questions: [
         { id: 'day', title: 'Dia do ocorrido', kind: 'date' },
-        { id: 'account', title: 'Como aconteceu', kind: 'text' },
+        { id: 'account', title: 'Como aconteceu', kind: 'story' },
       ],
     },
   ];
@@ -68,12 +68,11 @@ export async function askGoods(draft: ClaimDraft): Promise<QuestionPage[]> {
 
 export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
   const models = await getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) });
-  const title = 'Qual deles?';
   const options = models.map(({ modelPropertyId, modelPropertyLabel }) => ({
     id: String(modelPropertyId),
     label: modelPropertyLabel,
   }));
-  return [{ title, questions: [{ id: modelId(draft), title, kind: 'choice', options }] }];
+  return [{ title: 'Qual deles?', questions: [{ id: modelId(draft), title: 'Modelo', kind: 'choice', options }] }];
 }
 
 const KINDS: Record<ETypeAnswer, Question['kind']> = {

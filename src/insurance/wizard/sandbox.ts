@@ -96,6 +96,7 @@ export const answers: Answer[] = [
     return { questionnaires: [property] };
   }),
   answer(sendStage, ({ body: { respostas } }) => {
+    if (!Number(respostas.area)) throw refuse(422, 'Informe a área do imóvel em metros quadrados.');
     const rows = [
       { title: 'Construção', value: String(respostas.construcao) },
       { title: 'Proteção', value: protectionsOf(respostas) },

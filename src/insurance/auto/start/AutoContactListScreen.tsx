@@ -10,7 +10,7 @@ import { stepQuery, useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
 import { searchInformationOfCostumesRequest } from '../operations';
 import { tellIncomplete } from '../sheets';
-import { emailsOf, mobilesOf } from './contact';
+import { emailsOf, firstContact, mobilesOf } from './contact';
 
 /** The mobiles and e-mails that the bank knows, to be taken into the form. */
 export default function AutoContactListScreen(props: FlowProps) {
@@ -19,14 +19,16 @@ export default function AutoContactListScreen(props: FlowProps) {
     stepQuery(quote, 'contacts', () => searchInformationOfCostumesRequest()),
     queryClient,
   );
-  const [mobile, setMobile] = useState<string>();
-  const [email, setEmail] = useState<string>();
+  // What stands in the form is chosen until the customer takes another.
+  const { ddd, phone, email: given } = quote.draft.contactData ?? firstContact(query.data ?? {});
+  const [mobile = ddd + phone, setMobile] = useState<string>();
+  const [email = given, setEmail] = useState<string>();
   const mobiles = mobilesOf(query.data ?? {});
   const emails = emailsOf(query.data ?? {});
   const chosen = mobiles.find(({ id }) => id === mobile);
 
   function take() {
-    if (!chosen || !email) return tellIncomplete();
+    if (!chosen || !emails.includes(email)) return tellIncomplete();
     quote.change({ contactData: { ...chosen.item, email } });
     props.navigation.goBack();
   }

@@ -60,7 +60,7 @@ export function PaymentMethodForm({ options, state, former }: Props) {
       {source && (
         <CardRows>
           {hasOwnSources(method) && (
-            <NavigationLine chevron label={source.label} description={words.source} onPress={chooseSource} />
+            <NavigationLine chevron label={words.source} description={source.label} onPress={chooseSource} />
           )}
           <PlanLine {...state} />
           {standIn && (

@@ -3,6 +3,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { DefaultMasks } from '@/design-system/masks';
 import { DayField } from '@/journeys/day/DayField';
@@ -64,8 +65,8 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
         <NumberField
           {...field}
           maxLength={question.maxLength ?? 3}
-          initialValue={Number(text) || undefined}
-          onChange={({ value }) => onChange(value ? [String(value)] : [])}
+          initialValue={text ? Number(text) : undefined}
+          onChangeText={(typed) => onChange(typed ? [typed] : [])}
         />
       );
     case 'numbers':
@@ -79,6 +80,8 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       const type = kind === 'cep' ? 'cep' : 'cpfCnpj';
       return <TextField {...field} type={type} value={new DefaultMasks[type]().getValue(text)} onChangeText={only(/\d/g)} />;
     }
+    case 'story':
+      return <TextAreaField {...field} value={text} maxLength={question.maxLength} onChangeText={(typed) => onChange([typed])} />;
     default:
       return (
         <TextField {...field} value={text} maxLength={question.maxLength ?? 200} onChangeText={(typed) => onChange([typed])} />

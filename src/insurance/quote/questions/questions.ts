@@ -16,8 +16,8 @@ export interface Question {
   /** Unique in the whole quote. */
   id: string;
   title: string;
-  /** "numbers" are several whole ones, such as ages. A "date" is "DD/MM/YYYY"; a "document" (CPF or CNPJ) and a "cep" are digits. */
-  kind: 'choice' | 'choices' | 'list' | 'text' | 'number' | 'numbers' | 'amount' | 'date' | 'document' | 'cep';
+  /** A "story" takes several lines. "numbers" are several whole ones, such as ages. A "date" is "DD/MM/YYYY"; a "document" (CPF or CNPJ) and a "cep" are digits. */
+  kind: 'choice' | 'choices' | 'list' | 'text' | 'story' | 'number' | 'numbers' | 'amount' | 'date' | 'document' | 'cep';
   options?: QuestionOption[];
   /** The answer until the customer gives another: a default, or what a quote that is resumed already holds. */
   initial?: string[];
