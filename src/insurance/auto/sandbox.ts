@@ -237,6 +237,9 @@ export const answers: Answer[] = [
       if (!/^[a-z\d]{17}$/i.test(body.textoChassi.trim())) {
         throw refuse(422, 'Chassi inválido', { providencia: 'Confira os 17 caracteres no documento do carro.' });
       }
+      if (body.textoPlaca.trim() && !/^[a-z]{3}-?\d[a-z\d]\d{2}$/i.test(body.textoPlaca.trim())) {
+        throw refuse(422, 'Placa inválida', { providencia: 'Confira as 3 letras e os 4 caracteres que vêm depois.' });
+      }
       quote.chassis = body.textoChassi.trim().toUpperCase();
       quote.plate = body.textoPlaca.trim().toUpperCase();
       return { indicadorSucesso: 'S' };
