@@ -14,3 +14,6 @@ export function situationView(statusText: string): StateView {
   const look = lookOf(statusText);
   return { ...look, label: statusText || look.label };
 }
+
+/** Nothing more comes of the proposal: it was contracted, refused or cancelled. */
+export const hasEnded = ({ tone }: StateView) => tone === 'done' || tone === 'ended';

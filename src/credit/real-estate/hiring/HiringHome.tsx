@@ -6,7 +6,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import { useRealEstateQuery } from '../queries';
 import type { ProposalSituation } from '../records';
-import { situationView } from '../situations';
+import { hasEnded, situationView } from '../situations';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues } from './operations';
 import { factsOf } from './values';
@@ -24,7 +24,7 @@ export default function HiringHome({ navigation, route }: Props) {
       getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
       listProposals(),
     ]);
-    const isOpen = ({ statusText }: ProposalSituation) => situationView(statusText).tone !== 'ended';
+    const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
     return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
   });
   const goOn = (proposalNumber = 0) =>

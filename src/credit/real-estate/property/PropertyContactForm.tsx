@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -50,10 +51,16 @@ export default function PropertyContactForm({ navigation, route }: Props) {
       possuiGaragem: draft.hasGarage,
       numeroSimulacao: simulation,
     };
-    const isSaved = isNew ? await beginProposal(registration) : await saved(() => registerProperty(registration));
-    if (!isSaved) return;
-    clear();
-    navigation.goBack();
+    if (isNew) {
+      const begun = await beginProposal(registration);
+      if (begun === undefined) return;
+      clear();
+      // The phases below were opened when there was no proposal yet.
+      navigation.dispatch(StackActions.popTo('ProposalPhases', { proposalNumber: begun, simulation }));
+    } else if (await saved(() => registerProperty(registration))) {
+      clear();
+      navigation.goBack();
+    }
   }
 
   return (

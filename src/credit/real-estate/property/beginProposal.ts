@@ -1,14 +1,16 @@
 import { order } from '@/journeys/order/order';
 import { listProposals } from '../operations';
-import { useBegun } from '../proposal/begun';
 import { refreshRealEstate } from '../queries';
 import { type ProposalNumberResult, type Registration, registerProperty } from './operations';
 
 const proposalsOf = async (simulation: string) =>
   (await listProposals()).flatMap((each) => (String(each.simulation) === simulation ? String(each.proposalNumber) : []));
 
-/** The first data of a property begin its proposal. Sent again after a lost answer, they would begin a second one. */
-export async function beginProposal(registration: Registration): Promise<boolean> {
+/**
+ * The first data of a property begin its proposal, whose number comes back. Sent again after a lost answer, they would begin
+ * a second one.
+ */
+export async function beginProposal(registration: Registration): Promise<string | undefined> {
   const { numeroSimulacao: simulation } = registration;
   const ending = await order<ProposalNumberResult, string[]>({
     showsEnding: 'refusal',
@@ -19,8 +21,7 @@ export async function beginProposal(registration: Registration): Promise<boolean
       return proposalNumber ? { proposalNumber } : undefined;
     },
   });
-  if (ending.kind !== 'done') return false;
-  useBegun.setState({ [simulation]: ending.answer.proposalNumber });
+  if (ending.kind !== 'done') return undefined;
   void refreshRealEstate();
-  return true;
+  return String(ending.answer.proposalNumber);
 }

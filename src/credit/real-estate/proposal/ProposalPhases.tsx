@@ -9,7 +9,6 @@ import { ProposalRow, ProposalState } from '@/journeys/tracker/Tracker';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { refreshRealEstate } from '../queries';
-import { useBegun } from './begun';
 import { openPhase, type ProposalParams } from './openPhase';
 import { askToCancel, useProposal } from './proposal';
 
@@ -20,9 +19,7 @@ interface Props {
 
 /** What a proposal still needs, and where it stands. Without a number it begins with the first phase that is completed. */
 export default function ProposalPhases({ navigation, route }: Props) {
-  const { simulation = '', proposalNumber: given = '0' } = route.params ?? {};
-  const begun = useBegun((all) => all[simulation]);
-  const proposalNumber = Number(given) ? given : (begun ?? '0');
+  const { simulation = '', proposalNumber = '0' } = route.params ?? {};
   const hasBegun = Number(proposalNumber) > 0;
   const query = useProposal(proposalNumber);
   // The housing insurance is filled in on a screen of the phone's own.
@@ -60,7 +57,7 @@ export default function ProposalPhases({ navigation, route }: Props) {
                 label="Cancelar proposta"
                 kind="transparent"
                 width="auto"
-                onPress={() => void askToCancel(proposalNumber, simulation, navigation)}
+                onPress={() => void askToCancel(proposalNumber, navigation)}
               />
             )}
             {hasEnded && (

@@ -17,6 +17,7 @@ import { uploadDocument } from '../documents/operations';
 import { registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
+import { refreshRealEstate } from '../queries';
 import { findProposal, keepSimulation, openProposal, setPhase } from '../register/sandbox';
 import { sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
@@ -93,6 +94,32 @@ test('a proposal begins with the contact for its property, kept while the custom
   await see('Proposta 7001');
   await see('Concluída');
   expect(gateway.sent(registerProperty)).toBe(1);
+});
+
+test.each([
+  [
+    'refused',
+    (number: number) => setPhase(findProposal(sandbox.bank.customers.marina, number), faseList.DPS, stateList.REJECTED),
+  ],
+  [
+    'contracted',
+    (number: number) => Object.assign(findProposal(sandbox.bank.customers.marina, number), { ending: 'contracted' }),
+  ],
+])('the simulation of a %s proposal begins a new one', async (_, end) => {
+  end(6912);
+  await enter('HiringHome', { simulation: '49871' });
+  await press('Preencher proposta');
+  await press('Imóvel');
+  await type('Nome do contato', 'Rui Prado');
+  await type('Celular do contato', '61988887777');
+  await press('Confirmar contato');
+  await press('Salvar dados do imóvel');
+  await see('Proposta 7001');
+  end(7001);
+  await refreshRealEstate();
+  KovNavigation.navigation?.goBack();
+  await press('Preencher proposta');
+  await see('Preencha sua proposta');
 });
 
 test('a cancelled proposal shows as cancelled, also when the answer to it is lost', async () => {

@@ -6,8 +6,7 @@ import { getProposalList, listProposals } from '../operations';
 import { useRealEstateQuery } from '../queries';
 import { ProposalPhase } from '../records';
 import { saved } from '../saved';
-import { situationView } from '../situations';
-import { useBegun } from './begun';
+import { hasEnded, situationView } from '../situations';
 import { cancelProposal } from './operations';
 import { hiringStateOf, isWithBank, phaseItems } from './phases';
 
@@ -23,20 +22,20 @@ async function loadProposal(numeroProposta: string) {
   const proposal = proposals.find(({ proposalNumber }) => proposalNumber === Number(numeroProposta));
   const situation = proposal && situationView(proposal.statusText);
   const hiring = hiringStateOf(phases);
-  const hasEnded = situation?.tone === 'ended' || situation?.tone === 'done';
+  const isOver = situation !== undefined && hasEnded(situation);
   return {
     items: phaseItems(phases),
     isReady: hiring === stateList.IN_PROGRESS,
-    hasEnded,
+    hasEnded: isOver,
     /** Where the customer has nothing more to fill in. */
-    outcome: hasEnded ? situation : isWithBank(hiring) ? sent : undefined,
+    outcome: isOver ? situation : isWithBank(hiring) ? sent : undefined,
   };
 }
 
 export const useProposal = (proposalNumber: string) =>
   useRealEstateQuery(['proposal', proposalNumber], () => loadProposal(proposalNumber));
 
-export async function askToCancel(proposalNumber: string, simulation: string, navigation: Navigation) {
+export async function askToCancel(proposalNumber: string, navigation: Navigation) {
   const isSure = await ask({
     title: 'Atenção',
     text: 'Tem certeza que deseja cancelar a proposta?',
@@ -45,6 +44,5 @@ export async function askToCancel(proposalNumber: string, simulation: string, na
     no: 'Não',
   });
   if (!isSure || !(await saved(() => cancelProposal({ numeroProposta: proposalNumber })))) return;
-  useBegun.setState({ [simulation]: undefined });
   navigation.goBack();
 }
