@@ -15,7 +15,7 @@ import { getBidQuota, simulateBid } from '../operations';
 import { useConsortium } from '../queries';
 import { describeQuota, keyOf } from '../quotas/quota';
 import type { BidQuota, QuotaKey } from '../records';
-import { assemblyOptions, BidSimulationMode, firstBid, moveTo, problemOf, sliderOf } from './simulation';
+import { assemblyOptions, BidSimulationMode, firstBid, isFixedBid, moveTo, problemOf, sliderOf } from './simulation';
 
 const modes = [
   { id: BidSimulationMode.VALUE, label: 'Em reais' },
@@ -81,7 +81,8 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
         onValueChange={(value) => setBid((former) => moveTo(value, former, plano))}
         style={withoutMargins}
       />
-      {problem ? <Note>{problem}</Note> : null}
+      {/* The field itself tells of an amount outside the limits. */}
+      {problem && isFixedBid(bid, plano) ? <Note>{problem}</Note> : null}
       {plano.percentualMenorLanceContemplacao > 0 && (
         <Note>{`O menor lance que já venceu neste grupo foi de ${formatStringToPercent(plano.percentualMenorLanceContemplacao)}.`}</Note>
       )}

@@ -3,6 +3,7 @@ import { PixelRatio, type StyleProp, Text, type TextStyle, View } from 'react-na
 import type { Box } from '../../box';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import { InputTextStyles } from '../text/InputText';
 
 export interface FieldFrameProps extends Omit<Box, 'children'> {
@@ -123,7 +124,7 @@ export function FieldBase(props: FieldBasePropsType) {
           accessibilityLiveRegion={error ? 'polite' : 'none'}
           style={[styles.message, Boolean(error) && [styles.error, props.errorStyle]]}
         >
-          {message}
+          {keepFiguresWhole(message)}
         </Text>
       )}
     </View>
