@@ -22,7 +22,7 @@
 export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';
 export * as attendant from './attendant/attendant';
-export { type Answer, answer, answerAnyone, type CustomerVisit } from './bank/answer';
+export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/answer';
 export type { Bank } from './bank/bank';
 export { type Card, issueCard, newPlastic, type Plastic, type Purchase, spentWith } from './bank/cards';
 export type { FeatureSandbox } from './bank/core-answers';

@@ -5,6 +5,10 @@ export {
   PaymentCentralHomeController,
   recordOfCentralItem,
 } from './home/payment-central/PaymentCentralHomeController';
+export { HomeSheet } from './home/screen/HomeSheet';
 export { handleSafeModeError, LogoutService } from './login';
 export { productsData, switchToCompanyOpening } from './menu/services/products';
+export { optimizeMenuForSearch } from './menu/tree/keys';
+export type { KeyedMenuItem } from './menu/tree/MenuItem';
+export { executionCount, useTopTransactions } from './menu/tree/usage';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';

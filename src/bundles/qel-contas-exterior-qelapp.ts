@@ -1,6 +1,12 @@
 import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccountsAbroadRoot } from '@/international/accounts-abroad/frame/AccountsAbroadRoot';
-import { abroadModules } from '@/international/accounts-abroad/screens';
+import { abroadEntry, abroadModules } from '@/international/accounts-abroad/screens';
 
-defineBundle({ name: BUNDLES.EXTERIOR, isBusiness: true, scenes: {}, modules: abroadModules, frame: AccountsAbroadRoot });
+defineBundle({
+  name: BUNDLES.EXTERIOR,
+  isBusiness: true,
+  scenes: abroadEntry,
+  modules: abroadModules,
+  frame: AccountsAbroadRoot,
+});

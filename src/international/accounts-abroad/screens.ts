@@ -1,14 +1,34 @@
 import { joinScreens, screens } from '@/core/bundles';
 import { cardAbroadScreens } from './cards/screens';
+import { ABROAD_MODULE, ContasExterior } from './frame/ContasExterior';
 import { transferScreens } from './transfers/screens';
 
-/** The bundle is one module, as names like "Home" and "Menu" count only inside. */
+/** Names like "Home" and "Menu" count only inside the module. */
 export const abroadModules = {
-  AccountsAbroad: joinScreens(
+  [ABROAD_MODULE]: joinScreens(
     screens({
       Home: () => import('./home/Home'),
+      Menu: () => import('./home/Menu'),
+      MenuSublevel: () => import('./home/MenuSublevel'),
+      AtividadeConta: () => import('./account/AtividadeConta'),
+      ListarNumerosCadastrados: () => import('./phones/ListarNumerosCadastrados'),
+      ReativarCelular: () => import('./phones/ReativarCelular'),
+      HabilitarDispositivo: () => import('./phones/HabilitarDispositivo'),
+      EsqueciMinhaSenha: () => import('./passwords/EsqueciMinhaSenha'),
+      ResetSenha: () => import('./passwords/ResetSenha'),
+      TrocarSenha: () => import('./passwords/TrocarSenha'),
+      Configuracoes: () => import('./settings/Configuracoes'),
+      ListaSelecionarIdioma: () => import('./settings/ListaSelecionarIdioma'),
+      CentralNotificacoes: () => import('./notices/CentralNotificacoes'),
+      DetalheNotificacao: () => import('./notices/DetalheNotificacao'),
+      TermosAcordo: () => import('./terms/TermosAcordo'),
+      TermoAcordo: () => import('./terms/TermoAcordo'),
+      DadosCliente: () => import('./terms/DadosCliente'),
     }),
     transferScreens,
     cardAbroadScreens,
   ),
 };
+
+/** By which menus of other bundles lead here. */
+export const abroadEntry = { ContasExterior: { screen: ContasExterior } };

@@ -13,11 +13,16 @@ interface Props<T> {
   /** The content is a list, which brings the screen's margins along. */
   isList?: boolean;
   /** Where the customer is spoken to in another language. */
-  texts?: { failed: string; retry: string; logIn: string };
+  texts?: { failed: string; retry: string; logIn: string; why(error: Error): string };
   children(data: T): ReactNode;
 }
 
-const PORTUGUESE = { failed: 'Não foi possível carregar', retry: 'Tentar de novo', logIn: 'Entrar de novo' };
+const PORTUGUESE = {
+  failed: 'Não foi possível carregar',
+  retry: 'Tentar de novo',
+  logIn: 'Entrar de novo',
+  why: customerText,
+};
 
 /** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
 export function Loaded<T>({ query, shapes = 2, isList = false, texts = PORTUGUESE, children }: Props<T>) {
@@ -27,7 +32,7 @@ export function Loaded<T>({ query, shapes = 2, isList = false, texts = PORTUGUES
   const action = logInAgain
     ? { label: texts.logIn, onPress: logInAgain }
     : { label: texts.retry, onPress: () => void query.refetch() };
-  return <Message iconName="ui-warning" title={texts.failed} text={customerText(query.error)} action={action} />;
+  return <Message iconName="ui-warning" title={texts.failed} text={texts.why(query.error)} action={action} />;
 }
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];

@@ -11,7 +11,7 @@ export interface SmsCodeProps {
   /** How many digits the code has. */
   length?: number;
   /** Other words for the field and its button. */
-  texts?: { label: string; placeholder: string; confirm: string };
+  texts?: { label: string; placeholder?: string; confirm: string } & Partial<typeof PORTUGUESE>;
   /** Gives the code to the bank. What the bank says against it shows at the field. */
   check(code: string): Promise<unknown>;
   /** Sends another code. A failure is told, and spares the wait. Absent: the screen offers that in its own way. */
@@ -24,18 +24,27 @@ export interface SmsCodeProps {
 
 const FIRST_WAIT = 60;
 
+const PORTUGUESE = {
+  incomplete: (length: number) => `Digite os ${length} dígitos do código`,
+  resend: 'Reenviar código',
+  resendIn: (seconds: number) => `Reenviar código em ${seconds} s`,
+  /** What the customer reads of a refused code. */
+  why: ({ message }: Error) => message,
+};
+
 /** Takes the code of an SMS: the phone hands it over when it can read the message, or the customer types it. */
 export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
+  const { incomplete, why, ...resending } = { ...PORTUGUESE, ...texts };
 
   async function send(complete: string) {
     if (isChecking.current) return;
     isChecking.current = true;
     const accepted = await run(
       () => check(complete).then(() => true),
-      ({ message }) => setError(message),
+      (failure) => setError(why(failure)),
     );
     isChecking.current = false;
     if (accepted) onDone();
@@ -49,7 +58,7 @@ export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsC
 
   function confirm() {
     if (code.length === length) void send(code);
-    else setError(`Digite os ${length} dígitos do código`);
+    else setError(incomplete(length));
   }
 
   useShellEvent<{ smsToken: string }>(
@@ -74,7 +83,7 @@ export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsC
         inputProps={codeInput}
       />
       <Button label={texts?.confirm ?? 'CONFIRMAR'} width="auto" debounceTime={500} onPress={confirm} />
-      {resend && <Resend resend={resend} fixed={wait} />}
+      {resend && <Resend resend={resend} fixed={wait} texts={resending} />}
     </View>
   );
 }
@@ -87,7 +96,13 @@ export const codeInput = {
   autoFocus: true,
 } as const;
 
-function Resend({ resend, fixed }: { resend(): Promise<unknown>; fixed?: number }) {
+interface ResendProps {
+  resend(): Promise<unknown>;
+  fixed?: number;
+  texts: Pick<typeof PORTUGUESE, 'resend' | 'resendIn'>;
+}
+
+function Resend({ resend, fixed, texts }: ResendProps) {
   const [left, start] = useCountdown(fixed ?? FIRST_WAIT);
   const wait = useRef(FIRST_WAIT);
 
@@ -103,7 +118,7 @@ function Resend({ resend, fixed }: { resend(): Promise<unknown>; fixed?: number 
       kind="transparent"
       width="auto"
       disabled={left > 0}
-      label={left > 0 ? `Reenviar código em ${left} s` : 'Reenviar código'}
+      label={left > 0 ? texts.resendIn(left) : texts.resend}
       onPress={() => void press()}
     />
   );

@@ -1,5 +1,5 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { KovBundleNavigation } from '@/core/bundles';
+import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import type { Ending } from './ending';
 
@@ -19,6 +19,12 @@ export function beginAt(screen: string, params?: object) {
 
 export const openNewAccount = (ending?: Ending) =>
   openScreen('NewAccount', ending?.safeMode ? { ...ending, accountTypesToShow: ['pf'] } : ending);
+
+/** Customers abroad get a new password in the bank of their own, which has to know who they are. */
+export const openPasswordAbroad = ({ accountAAI, mci }: AccountRecord) =>
+  KovBundleNavigation.openBundle(BUNDLES.EXTERIOR, 'EsqueciMinhaSenha', {
+    esqueciMinhaSenhaVindoLogin: { textoClienteInternacional: accountAAI?.chaveCliente, codigoCliente: mci },
+  });
 
 /** For a stored account whose password is forgotten: where to go, and with what. */
 export function forgottenPassword(account: AccountRecord): [screen: string, params: object] {

@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { SecretField } from '@/journeys/order/SecretField';
 import { type Ending, selectAccount } from '../flow/ending';
 import { checkLoginModeParam, type Selection } from '../flow/login-mode';
-import { forgottenPassword, openScreen } from '../flow/other-screens';
+import { forgottenPassword, openPasswordAbroad, openScreen } from '../flow/other-screens';
 import { AccountHeading } from './AccountHeading';
 import { typeOf } from './account-types';
 import { FormCard } from './FormCard';
@@ -75,7 +75,8 @@ function ForgottenPassword({ account }: { account: AccountRecord }) {
   const [screen, params] = forgottenPassword(account);
   if (!hasScreen(screen)) return null;
   const open = () => {
-    if (modeOf(account) !== 'NC') openScreen(screen, params);
+    if (modeOf(account) === 'AAI') openPasswordAbroad(account);
+    else if (modeOf(account) !== 'NC') openScreen(screen, params);
     else void import('../new-account/help').then(({ openNCPwdHelp }) => openNCPwdHelp(account.accountNC.cpf));
   };
   return <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={open} />;

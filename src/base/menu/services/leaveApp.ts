@@ -1,15 +1,13 @@
-import { FeatureFlag } from '@/core/features';
+import { portalDomain } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { ask } from '@/journeys/asking/ask';
-
-const portal = () => FeatureFlag.getFeatureValue('PORTAL_DOMAIN') ?? 'kovara.com.br';
 
 /** Opens a page outside of the application, once the customer agrees to go there. */
 export async function leaveApp(address: string, navigation: Navigation): Promise<boolean> {
   const leaves = await ask({
     title: 'Você está saindo do aplicativo Kov.',
-    text: `Ao clicar no botão abaixo você será redirecionado para uma página no portal ${portal()} ou um dos nossos parceiros.`,
+    text: `Ao clicar no botão abaixo você será redirecionado para uma página no portal ${portalDomain()} ou um dos nossos parceiros.`,
     yes: 'IR PARA O SITE',
     no: 'Ficar aqui',
   });
@@ -17,4 +15,4 @@ export async function leaveApp(address: string, navigation: Navigation): Promise
 }
 
 /** The bank's page that finds a branch. */
-export const findKov = (navigation: Navigation) => leaveApp(`https://www.${portal()}/encontreokov`, navigation);
+export const findKov = (navigation: Navigation) => leaveApp(`https://www.${portalDomain()}/encontreokov`, navigation);

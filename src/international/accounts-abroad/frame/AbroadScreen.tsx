@@ -2,18 +2,33 @@ import type { ComponentProps } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer, type ScreenContainerPropsType } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { failureText } from './failures';
 import { useRotulos } from './store';
 
+interface Props extends Omit<ScreenContainerPropsType, 'header'> {
+  title: string;
+  /** The customer pulls the screen down. */
+  onRefresh?(): Promise<unknown>;
+}
+
 /** A screen whose header speaks the customer's language. */
-export function AbroadScreen({ title, ...screen }: Omit<ScreenContainerPropsType, 'header'> & { title: string }) {
+export function AbroadScreen({ title, onRefresh, ...screen }: Props) {
   const { voltar } = useRotulos();
-  return <ScreenContainer {...screen} header={<NavbarHeader title={title} backLabel={voltar} />} />;
+  const header = <NavbarHeader title={title} backLabel={voltar} />;
+  if (!onRefresh) return <ScreenContainer {...screen} header={header} />;
+  return (
+    <ScreenContainer {...screen} header={header} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      <TabPage onRefresh={onRefresh}>{screen.children}</TabPage>
+    </ScreenContainer>
+  );
 }
 
 /** `Loaded` in the customer's language. */
 export function LoadedAbroad<T>(props: ComponentProps<typeof Loaded<T>>) {
   const { naoCarregou, tentarDeNovo, entrarDeNovo } = useRotulos();
-  return <Loaded {...props} texts={{ failed: naoCarregou, retry: tentarDeNovo, logIn: entrarDeNovo }} />;
+  const texts = { failed: naoCarregou, retry: tentarDeNovo, logIn: entrarDeNovo, why: failureText };
+  return <Loaded {...props} texts={texts} />;
 }
 
 /** For a list that scrolls by itself and brings its own margins. */

@@ -69,5 +69,5 @@ test.each([
 
 test('amounts are written as the language does', () => {
   expect(formatAmount(1234.5, 'USD', 'pt-BR')).toBe('US$ 1.234,50');
-  expect(formatAmount(-1234.5, 'USD', 'en-US')).toBe('US$ -1,234.50');
+  expect(formatAmount(-1234.5, 'USD', 'en-US')).toBe('- US$ 1,234.50');
 });

@@ -5,4 +5,18 @@ export const frameLabels = {
   naoCarregou: ['Não foi possível carregar', 'This could not be loaded'],
   tentarDeNovo: ['Tentar de novo', 'Try again'],
   entrarDeNovo: ['Entrar de novo', 'Log in again'],
+  warning: ['Atenção', 'Attention'],
+  erroConexao: [
+    'Não conseguimos falar com o banco. Confira sua conexão e tente de novo.',
+    'We could not reach the bank. Check your connection and try again.',
+  ],
+  erroSessao: ['Sua sessão terminou. Entre de novo.', 'Your session has ended. Log in again.'],
+  erroGeral: ['Não foi possível concluir. Tente de novo mais tarde.', 'This could not be completed. Try again later.'],
+  resultadoIncerto: [
+    'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.',
+    'We do not know yet whether this was completed. Check before you do it again.',
+  ],
+  cancelar: ['Cancelar', 'Cancel'],
+  confirmar: ['Confirmar', 'Confirm'],
+  fechar: ['Fechar', 'Close'],
 } satisfies Labels;

@@ -4,9 +4,11 @@ import { abroad } from './store';
 
 const SIGNS: Record<string, string> = { USD: 'US$', BRL: 'R$', EUR: '€', GBP: '£' };
 
+export const signOf = (moeda: string) => SIGNS[moeda] ?? moeda;
+
 /** "US$ 1.234,56", and "US$ 1,234.56" for who reads English. */
 export function formatAmount(amount: number, moeda: string, idioma = abroad.getState().idiomaSelecionado): string {
-  const written = StringUtil.formatMoney(amount);
+  const written = StringUtil.formatMoney(Math.abs(amount));
   const inLanguage = languageOf(idioma) === 'pt' ? written : written.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'));
-  return `${SIGNS[moeda] ?? moeda} ${inLanguage}`;
+  return `${amount < 0 ? '- ' : ''}${signOf(moeda)} ${inLanguage}`;
 }

@@ -1,9 +1,8 @@
 import type { Operation } from '@/core/request';
-import { type Account, answer, answerAnyone, type Customer, type CustomerVisit, Refusal, reais, refuse } from '@/sandbox';
-import { type ContaKey, getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
+import { type Account, answer, answerAnyone, type Customer, type CustomerVisit, Refusal, refuse, type Visit } from '@/sandbox';
+import type { ContaKey } from '../account/operations';
 import { getRotulos, gravarIdiomaSelecionado } from '../labels/operations';
 import { completeRotulos, languageOf } from '../labels/own';
-import { getCliente } from '../terms/operations';
 import type { Envelope } from './AaiRestClient';
 import type { Conta } from './store';
 
@@ -33,22 +32,31 @@ const inEnvelope = <A>(objetoRetorno: A): Envelope<A> => ({
 const ENGLISH: Record<string, string> = {
   'Saldo insuficiente': 'Insufficient funds',
   'Valor inválido': 'Invalid amount',
+  'Senha incorreta': 'Wrong password',
+  'Senha bloqueada': 'Password blocked',
 };
 
 /** Answers an operation of the accounts abroad: `give` gives the `objetoRetorno`, and a refusal becomes "no success". */
 export const answerAbroad = <Q, A>(
   operation: Operation<Q, any, Envelope<A>>,
   give: (visit: CustomerVisit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
-) =>
-  answer(operation, async (visit) => {
-    try {
-      return inEnvelope(await give(visit));
-    } catch (refusal) {
-      if (!(refusal instanceof Refusal)) throw refusal;
-      const { message } = refusal;
-      return { mensagemSucesso: false, textoMensagem: say(visit.customer, message, ENGLISH[message] ?? message) };
-    }
-  });
+) => answer(operation, (visit) => enveloped(() => give(visit), visit.customer));
+
+/** The same before the login. */
+export const answerAbroadToAnyone = <Q, A>(
+  operation: Operation<Q, any, Envelope<A>>,
+  give: (visit: Visit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
+) => answerAnyone(operation, (visit) => enveloped(() => give(visit)));
+
+async function enveloped<A>(give: () => A | Promise<A>, customer?: Customer): Promise<Envelope<A>> {
+  try {
+    return inEnvelope(await give());
+  } catch (refusal) {
+    if (!(refusal instanceof Refusal)) throw refusal;
+    const { message } = refusal;
+    return { mensagemSucesso: false, textoMensagem: customer ? say(customer, message, ENGLISH[message] ?? message) : message };
+  }
+}
 
 /** The account that a request names. */
 export function accountOf(customer: Customer, { siglaAgencia, numeroConta }: ContaKey): Account {
@@ -58,6 +66,9 @@ export function accountOf(customer: Customer, { siglaAgencia, numeroConta }: Con
   if (!account) throw refuse(404, say(customer, 'Conta não encontrada', 'Account not found'));
   return account;
 }
+
+/** The unit that holds an account. */
+export const unitOf = ({ branch }: Account) => UNITS[branch];
 
 export const keyOf = ({ branch, number }: Account): ContaKey => ({
   siglaAgencia: UNITS[branch].siglaAgencia,
@@ -69,24 +80,4 @@ export const answers = [
   answerAbroad(gravarIdiomaSelecionado, ({ body, customer }) => {
     fileOf(customer).idioma = `${body.idioma}-${body.pais}`;
   }),
-  answerAbroad(getCliente, ({ customer }) => ({
-    idCliente: customer.mci,
-    autorizado: customer.device === 'AUTORIZADO' ? 'S' : 'N',
-    nome: customer.name,
-    idioma: fileOf(customer).idioma,
-    contas: customer.accounts.map(keyOf),
-  })),
-  answerAbroad(getDetalheConta, ({ body, customer, bank }) => {
-    const account = accountOf(customer, body);
-    return {
-      ...UNITS[account.branch],
-      numeroConta: account.number,
-      moeda: account.currency,
-      saldoDisponivel: reais(account.balance),
-      dataAtualAgencia: Number(bank.clock.now()),
-    };
-  }),
-  answerAbroad(getSaldoDisponivelConta, ({ body, customer }) => ({
-    saldoDisponivel: reais(accountOf(customer, body).balance),
-  })),
 ];

@@ -1,21 +1,96 @@
+import { ScrollView } from 'react-native';
+import { HomeSheet } from '@/base';
+import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
-import { EntryRows } from '@/journeys/entries';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { AbroadScreen } from '../frame/AbroadScreen';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
+import { type Entry, EntryList } from '@/journeys/entries';
+import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { logout } from '../frame/leave';
-import { useConta, useRotulos } from '../frame/store';
+import { reload } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { useUnread } from '../notices/useNotices';
+import { TermsNotice } from '../terms/TermsNotice';
+import { AccountPanel } from './AccountPanel';
 import { centrals } from './centrals';
+import { LatestEntries } from './LatestEntries';
 
+/** Where customers abroad are after the login, and where their flows return. */
 export default function Home({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(HomeStyles);
+  const { top } = useInsets();
   const rotulos = useRotulos();
-  const { nomeAgencia } = useConta();
+  const areShown = useAmountsShown();
+  const unread = useUnread();
+  const name = KovUser.account?.nickname?.split(' ')[0];
+
+  const more: Entry[] = [
+    { id: 'menu', label: rotulos.menu, iconName: 'ui-menu', target: () => navigation.navigate('Menu') },
+    { id: 'settings', label: rotulos.configuracoes, iconName: 'ui-settings', target: () => navigation.navigate('Configuracoes') },
+    {
+      id: 'profile',
+      label: rotulos.perfilESeguranca,
+      description: rotulos.perfilESegurancaTexto,
+      iconName: 'ui-user',
+      target: () => KovBundleNavigation.closeBundle(),
+    },
+  ];
+
   return (
-    <AbroadScreen title={nomeAgencia}>
-      <CardRows>
-        <EntryRows entries={centrals(rotulos)} navigation={navigation} />
-      </CardRows>
-      <Button kind="transparent" label={rotulos.sair} onPress={logout} />
-    </AbroadScreen>
+    <KovCollapsibleHeaderList
+      home
+      static
+      is35Style
+      is35StyleReduceIcon
+      style={[styles.screen, { paddingTop: top }]}
+      renderCollapsibleHeader={() => (
+        <KovNavigationHeader
+          is35Style
+          is35Home
+          style={styles.header}
+          title={[rotulos.ola, name].filter(Boolean).join(', ')}
+          leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara', selected: true, size: 'regular' }}
+          rightButtons={[
+            {
+              imageName: areShown ? 'ui-visible' : 'ui-hidden',
+              accessibilityLabel: areShown ? rotulos.ocultarValores : rotulos.mostrarValores,
+              onPress: () => void showAmounts(!areShown),
+            },
+            {
+              imageName: 'ui-notification',
+              accessibilityLabel: `${rotulos.notificacoesNaoLidas}: ${unread}`,
+              count: unread,
+              onPress: () => navigation.navigate('CentralNotificacoes'),
+            },
+          ]}
+        />
+      )}
+      renderScrollComponent={() => (
+        <ScrollView
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={() => void reload()} tintColor="white" />}
+        >
+          <AccountPanel onPress={() => navigation.navigate('AtividadeConta')} />
+          <HomeSheet>
+            <TermsNotice navigation={navigation} />
+            <EntryList entries={centrals(rotulos)} navigation={navigation} />
+            <LatestEntries navigation={navigation} />
+            <EntryList entries={more} navigation={navigation} />
+            <Button kind="transparent" width="auto" label={rotulos.sair} onPress={logout} />
+          </HomeSheet>
+        </ScrollView>
+      )}
+    />
   );
 }
+
+const HomeStyles = createStyles((tokens) => ({
+  screen: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
+  header: { paddingHorizontal: 4, paddingVertical: 6 },
+  content: { flexGrow: 1 },
+}));

@@ -1,13 +1,30 @@
+import { accountLabels } from '../account/labels';
 import { cardLabels } from '../cards/labels';
 import { frameLabels } from '../frame/labels';
 import { homeLabels } from '../home/labels';
+import { noticeLabels } from '../notices/labels';
+import { passwordLabels } from '../passwords/labels';
+import { phoneLabels } from '../phones/labels';
+import { settingsLabels } from '../settings/labels';
+import { termLabels } from '../terms/labels';
 import { transferLabels } from '../transfers/labels';
 
 /** Texts by their keys, in Portuguese and in English. */
 export type Labels = Record<string, readonly [portuguese: string, english: string]>;
 
 // Each feature has its own table.
-const own = { ...frameLabels, ...homeLabels, ...transferLabels, ...cardLabels };
+const own = {
+  ...frameLabels,
+  ...homeLabels,
+  ...accountLabels,
+  ...phoneLabels,
+  ...passwordLabels,
+  ...settingsLabels,
+  ...noticeLabels,
+  ...termLabels,
+  ...transferLabels,
+  ...cardLabels,
+};
 
 export type Rotulo = keyof typeof own;
 /** The server may know more keys than the screens do, and names some itself. */

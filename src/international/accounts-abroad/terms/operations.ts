@@ -1,14 +1,28 @@
 import type { ContaKey } from '../account/operations';
 import { AaiRestClient } from '../frame/AaiRestClient';
 
+export interface Termo {
+  codigo: string;
+  titulo: string;
+  aceito: boolean;
+}
+
 export interface Cliente {
   idCliente: string;
   /** "S": this phone may move money. */
   autorizado: string;
   nome: string;
+  email: string;
+  telefone: string;
+  endereco: string;
   /** "pt-BR" */
   idioma: string;
-  contas: ContaKey[];
+  contas: (ContaKey & { nomeAgencia: string })[];
+  termos: Termo[];
 }
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');
+
+/** The text of a term, a PDF in Base64. Its acceptance goes to the same address. */
+export const getPDFTermoAceite = AaiRestClient.get<{ codigo: string }, string>('termoAcordo/{codigo}');
+export const gravarAceiteTermoAceite = AaiRestClient.put<{ codigo: string }, void>('termoAcordo/{codigo}');

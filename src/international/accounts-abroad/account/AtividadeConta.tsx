@@ -1,0 +1,56 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { AbroadList, LoadedAbroad } from '../frame/AbroadScreen';
+import { reload, useResource } from '../frame/resources';
+import { abroad, useConta, useRotulos } from '../frame/store';
+import { AccountHeader } from './AccountHeader';
+import { AtividadeRow, byDay } from './AtividadeRow';
+import { monthLabel, monthName, opcoesMeses, periodOfMonth } from './months';
+import { getAtividadePeriodo } from './operations';
+
+/** Balance and entries of the selected account, month by month. Each month has an answer of its own. */
+export default function AtividadeConta() {
+  const rotulos = useRotulos();
+  const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
+  const { siglaAgencia, numeroConta, dataAtualAgencia, moeda } = useConta();
+  const months = useMemo(() => opcoesMeses(dataAtualAgencia), [dataAtualAgencia]);
+  const [abaSelecionada, selectAba] = useState(months.length - 1);
+  const period = periodOfMonth(months[abaSelecionada], dataAtualAgencia);
+  const activity = useResource(getAtividadePeriodo, { siglaAgencia, numeroConta, ...period });
+
+  const header = (
+    <View style={{ gap: 12 }}>
+      <AccountHeader />
+      <PeriodCarousel
+        items={months.map((month) => ({
+          label: monthLabel(month, idioma, months[months.length - 1]),
+          accessibilityLabel: monthName(month, idioma),
+        }))}
+        selectedItemIndex={abaSelecionada}
+        onSelect={selectAba}
+      />
+    </View>
+  );
+  return (
+    <AbroadList title={rotulos.saldoEAtividade}>
+      {header}
+      <LoadedAbroad query={activity} isList>
+        {({ objetoRetorno: entries = [], textoMensagem }) =>
+          entries.length === 0 ? (
+            <Message iconName="ui-search" title={rotulos.semLancamentos} text={textoMensagem || rotulos.semLancamentosTexto} />
+          ) : (
+            <SectionCards
+              sections={byDay(entries, idioma)}
+              keyExtractor={({ id }) => id}
+              renderRow={(entry) => <AtividadeRow entry={entry} moeda={moeda} />}
+              onRefresh={() => reload()}
+            />
+          )
+        }
+      </LoadedAbroad>
+    </AbroadList>
+  );
+}

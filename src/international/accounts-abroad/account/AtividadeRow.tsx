@@ -1,0 +1,25 @@
+import { DateUtil } from '@/core/date';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import type { CardSection } from '@/journeys/lists/SectionCards';
+import { useAmounts } from '../frame/useAmounts';
+import type { Atividade } from './operations';
+
+/** One entry of an account. */
+export function AtividadeRow({ entry, moeda }: { entry: Atividade; moeda: string }) {
+  const write = useAmounts();
+  const { descricao, nomeContraparte, valor } = entry;
+  return (
+    <RecordRow title={descricao} lines={[[nomeContraparte]]} amount={write(valor, moeda)} tone={valor < 0 ? 'debit' : 'credit'} />
+  );
+}
+
+/** The entries under their days, in the order in which they come. */
+export function byDay(entries: Atividade[], idioma: string): CardSection<Atividade>[] {
+  const write = new Intl.DateTimeFormat(idioma, { weekday: 'long', day: 'numeric', month: 'long' });
+  const days = [...new Set(entries.map(({ data }) => data))];
+  return days.map((day) => ({
+    key: day,
+    title: write.format(DateUtil.newDate(day)),
+    data: entries.filter(({ data }) => data === day),
+  }));
+}

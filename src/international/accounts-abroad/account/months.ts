@@ -1,0 +1,30 @@
+import { DateUtil } from '@/core/date';
+import { firstDay, type Month, shiftMonth } from '@/design-system/calendar/months';
+
+const TABS = 12;
+
+/** The months that can be chosen: a year, which ends with the branch's current month. */
+export function opcoesMeses(dataAtualAgencia: number): Month[] {
+  const current = DateUtil.format(new Date(dataAtualAgencia), 'YYYY-MM');
+  return Array.from({ length: TABS }, (_, index) => shiftMonth(current, index + 1 - TABS));
+}
+
+/** "20260731" */
+const formatarData = (date: Date) => DateUtil.format(date, 'YYYYMMDD');
+
+/** The month from its first to its last day. The current one ends a day after the branch's date: elsewhere it is tomorrow already. */
+export function periodOfMonth(month: Month, dataAtualAgencia: number) {
+  const first = DateUtil.newDate(firstDay(month));
+  const last = DateUtil.newDate(DateUtil.lastDayOfMonth(firstDay(month)));
+  const today = new Date(dataAtualAgencia);
+  return { dataInicio: formatarData(first), dataFim: formatarData(last > today ? DateUtil.addDays(today, 1) : last) };
+}
+
+/** "mai", and "dez/25" in another year than the current one. */
+export function monthLabel(month: Month, idioma: string, current: Month) {
+  const name = new Intl.DateTimeFormat(idioma, { month: 'short' }).format(DateUtil.newDate(firstDay(month))).replace('.', '');
+  const [year] = month.split('-');
+  return (current.startsWith(year) ? name : `${name}/${year.slice(2)}`).toUpperCase();
+}
+export const monthName = (month: Month, idioma: string) =>
+  new Intl.DateTimeFormat(idioma, { month: 'long', year: 'numeric' }).format(DateUtil.newDate(firstDay(month)));

@@ -1,0 +1,38 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { AtividadeRow } from '../account/AtividadeRow';
+import { getAtividadeConta } from '../account/operations';
+import { LoadedAbroad } from '../frame/AbroadScreen';
+import { useResource } from '../frame/resources';
+import { useConta, useRotulos } from '../frame/store';
+
+const SHOWN = 3;
+
+/** What has just come and gone. */
+export function LatestEntries({ navigation }: { navigation: Navigation }) {
+  const { siglaAgencia, numeroConta, moeda } = useConta();
+  const { ultimosLancamentos, verTudo } = useRotulos();
+  const activity = useResource(getAtividadeConta, { siglaAgencia, numeroConta });
+  return (
+    <LoadedAbroad query={activity} shapes={1}>
+      {({ objetoRetorno: entries = [] }) =>
+        entries.length > 0 && (
+          <CardRows title={ultimosLancamentos}>
+            {entries.slice(0, SHOWN).map((entry) => (
+              <AtividadeRow key={entry.id} entry={entry} moeda={moeda} />
+            ))}
+            <Button
+              key="all"
+              kind="transparent"
+              size="small"
+              width="auto"
+              label={verTudo}
+              onPress={() => navigation.navigate('AtividadeConta')}
+            />
+          </CardRows>
+        )
+      }
+    </LoadedAbroad>
+  );
+}

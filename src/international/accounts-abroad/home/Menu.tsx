@@ -1,0 +1,37 @@
+import { useTopTransactions } from '@/base';
+import type { Navigation } from '@/core/navigation';
+import { EntryList } from '@/journeys/entries';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { reload } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { menuEntries } from './menu';
+import { getMenu } from './operations';
+import { useMenu } from './useMenu';
+
+/** All that the branch offers, and first what the customer uses most. */
+export default function Menu({ navigation }: { navigation: Navigation }) {
+  const { menu, maisUsados, todosOsServicos, menuVazio } = useRotulos();
+  const { query, tree } = useMenu();
+  const mostUsed = useTopTransactions(tree) as typeof tree;
+  return (
+    <AbroadScreen title={menu} onRefresh={() => reload(getMenu)}>
+      <LoadedAbroad query={query} shapes={3}>
+        {() =>
+          tree.length === 0 ? (
+            <Message iconName="fin-services" title={menuVazio} />
+          ) : (
+            <>
+              <EntryList title={maisUsados} entries={menuEntries(mostUsed)} navigation={navigation} />
+              <EntryList
+                title={mostUsed.length > 0 ? todosOsServicos : undefined}
+                entries={menuEntries(tree)}
+                navigation={navigation}
+              />
+            </>
+          )
+        }
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,24 @@
+import type { KeyedMenuItem } from '@/base';
+import type { Navigation } from '@/core/navigation';
+import { EntryList } from '@/journeys/entries';
+import { AbroadScreen } from '../frame/AbroadScreen';
+import { menuEntries } from './menu';
+import { useMenu } from './useMenu';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { selectedItem: string } };
+}
+
+/** The entries of a group, which is named by its key: its texts change with the language. */
+export default function MenuSublevel({ navigation, route }: Props) {
+  const group = find(useMenu().tree, route.params.selectedItem);
+  return (
+    <AbroadScreen title={group?.texto ?? ''}>
+      <EntryList entries={menuEntries(group?.subitemDeMenu ?? [])} navigation={navigation} />
+    </AbroadScreen>
+  );
+}
+
+const find = (items: KeyedMenuItem[], key: string): KeyedMenuItem | undefined =>
+  items.find((item) => item.key === key) ?? items.map((item) => find(item.subitemDeMenu, key)).find(Boolean);

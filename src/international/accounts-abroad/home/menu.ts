@@ -1,0 +1,41 @@
+import { executionCount, type KeyedMenuItem, optimizeMenuForSearch } from '@/base';
+import { BUNDLES, findBundle } from '@/core/bundles';
+import type { Entry } from '@/journeys/entries';
+import type { MenuEntry } from './operations';
+
+const ICONS: Record<string, string> = {
+  AtividadeConta: 'money-note-coin',
+  TransferenciasTimeLine: 'data-transfer',
+  CartoesExterior: 'credit-card',
+};
+const SERVICES = 'ui-settings';
+
+/** The server names screens, and only those of this bundle open. */
+const isHere = (acao = '') => Object.values(findBundle(BUNDLES.EXTERIOR)?.modules ?? {}).some((screens) => acao in screens);
+
+/** The menu with a key for each entry ("2.0.1"), without what leads nowhere. */
+export function menuTree(entries: MenuEntry[]): KeyedMenuItem[] {
+  const known = (list: MenuEntry[]): Parameters<typeof optimizeMenuForSearch>[0] =>
+    list.flatMap(({ texto, acao, subitemDeMenu = [] }) => {
+      const children = known(subitemDeMenu);
+      if (isHere(acao)) return { codigo: `exterior:${acao}`, texto, acao, subitemDeMenu: children };
+      return children.length > 0 ? { codigo: `exterior:${texto}`, texto, subitemDeMenu: children } : [];
+    });
+  return optimizeMenuForSearch(known(entries));
+}
+
+const iconOf = ({ acao = '', subitemDeMenu: [first] = [] }: KeyedMenuItem): string =>
+  ICONS[acao] ?? (!acao && first ? iconOf(first) : SERVICES);
+
+/** An entry opens its screen, which counts as a use, or the entries below it. */
+export const menuEntries = (items: KeyedMenuItem[]): Entry[] =>
+  items.map((item) => ({
+    id: item.key,
+    label: item.texto ?? '',
+    iconName: iconOf(item),
+    target(navigation) {
+      if (!item.acao) return navigation.navigate('MenuSublevel', { selectedItem: item.key });
+      navigation.navigate(item.acao);
+      void executionCount(item);
+    },
+  }));

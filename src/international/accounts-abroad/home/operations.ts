@@ -1,0 +1,10 @@
+import { AaiRestClient } from '../frame/AaiRestClient';
+
+export interface MenuEntry {
+  texto: string;
+  /** The name of a screen. Empty where the entry only groups others. */
+  acao?: string;
+  subitemDeMenu?: MenuEntry[];
+}
+
+export const getMenu = AaiRestClient.get<{ siglaAgencia: string }, MenuEntry[]>('menu/{siglaAgencia}');

@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { KovFileSystem } from '@/core/files';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { formatDay } from '../frame/dates';
+import { runAbroad, tell } from '../frame/failures';
+import { reload } from '../frame/resources';
+import { rotulosNow, useRotulos } from '../frame/store';
+import { getArquivo, getNotificacoes, marcarComoLida, type Notificacao, registraRespostaNotificacao } from './operations';
+import { useNotices } from './useNotices';
+
+interface Props {
+  route: { params: { codigo: string } };
+}
+
+/** One notice, with its document and its question. */
+export default function DetalheNotificacao({ route: { params } }: Props) {
+  const rotulos = useRotulos();
+  const notices = useNotices();
+  const item = notices.data?.find(({ codigo }) => codigo === params.codigo);
+  const [itemSelecionado, select] = useState<string | null>(null);
+  const isUnread = item?.lida === false;
+  useEffect(() => {
+    // Nobody waits for it: a notice that stays unread is only counted once more.
+    if (isUnread)
+      marcarComoLida({ codigo: params.codigo }).then(
+        () => reload(getNotificacoes),
+        () => {},
+      );
+  }, [isUnread, params.codigo]);
+
+  const registrarResposta = () =>
+    runAbroad(async () => {
+      await registraRespostaNotificacao({ codigo: params.codigo, codigoOpcao: itemSelecionado ?? '' });
+      await reload(getNotificacoes);
+      tell(rotulos.respostaRegistrada, rotulos.tudoCerto);
+    });
+
+  const canAnswer = Boolean(item?.opcoes?.length) && !item?.resposta;
+  return (
+    <AbroadScreen
+      title={rotulos.centralNotificacoes}
+      footer={
+        canAnswer && (
+          <Button
+            width="auto"
+            label={rotulos.continue}
+            disabled={itemSelecionado === null}
+            onPress={() => void registrarResposta()}
+          />
+        )
+      }
+    >
+      <LoadedAbroad query={{ ...notices, data: item }}>
+        {({ titulo, texto, data, nomeArquivo, opcoes = [], resposta, codigo }) => (
+          <>
+            <Title size="large">{titulo}</Title>
+            <Caption>{formatDay(data)}</Caption>
+            <Paragraph>{texto}</Paragraph>
+            {nomeArquivo && (
+              <CardRows>
+                <NavigationLine
+                  label={`${rotulos.visualizarDocumento}: ${nomeArquivo}`}
+                  prefixIconProps={{ name: 'ui-download' }}
+                  onPress={() => void salvarArquivoPDFNoDisco({ codigo, nomeArquivo })}
+                />
+              </CardRows>
+            )}
+            {canAnswer && (
+              <RadioButtonGroup
+                accessibilityLabel={rotulos.suaResposta}
+                options={opcoes.map((opcao) => ({ id: opcao.codigo, label: opcao.texto }))}
+                selectedId={itemSelecionado ?? undefined}
+                onSelect={select}
+              />
+            )}
+            {resposta && (
+              <Details
+                details={[
+                  { label: rotulos.suaResposta, value: opcoes.find((opcao) => opcao.codigo === resposta)?.texto ?? resposta },
+                ]}
+              />
+            )}
+          </>
+        )}
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}
+
+/** Under the name that the bank gave it, as far as a file may be called so. */
+const salvarArquivoPDFNoDisco = ({ codigo, nomeArquivo = '' }: Pick<Notificacao, 'codigo' | 'nomeArquivo'>) =>
+  runAbroad(async () => {
+    const base64Content = await getArquivo({ codigo });
+    await KovFileSystem.writeBase64ToDocuments({ base64Content, fileName: nomeArquivo });
+    tell(rotulosNow().documentoSalvo, rotulosNow().tudoCerto);
+  });

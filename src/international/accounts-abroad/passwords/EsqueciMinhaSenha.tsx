@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadScreen } from '../frame/AbroadScreen';
+import { runAbroad } from '../frame/failures';
+import { useRotulos } from '../frame/store';
+import type { Telefone } from '../phones/operations';
+import { sendCode, validateCard } from './forgotten';
+import type { ClienteInternacional } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { esqueciMinhaSenhaVindoLogin: ClienteInternacional } };
+}
+
+const CARD_LENGTH = 16;
+
+/** Who forgot the password shows the card, and chooses the phone that gets a code. */
+export default function EsqueciMinhaSenha({ navigation, route }: Props) {
+  const rotulos = useRotulos();
+  const [numeroCartao, setNumeroCartao] = useState('');
+  const [error, setError] = useState('');
+  /** The second step begins with them. */
+  const [telefones, setTelefones] = useState<Telefone[]>();
+  const [codigoTelefone, setCodigoTelefone] = useState(0);
+
+  async function validarCartao() {
+    if (numeroCartao.length !== CARD_LENGTH) return setError(rotulos.informeCartao);
+    const phones = await runAbroad(() => validateCard(route.params.esqueciMinhaSenhaVindoLogin, numeroCartao));
+    if (!phones) return;
+    setTelefones(phones);
+    setCodigoTelefone(phones[0]?.value ?? 0);
+  }
+
+  async function enviarCodigo() {
+    const isSent = await runAbroad(() => sendCode(codigoTelefone).then(() => true));
+    if (isSent) navigation.navigate('ResetSenha');
+  }
+
+  if (!telefones) {
+    return (
+      <AbroadScreen
+        title={rotulos.esqueciMinhaSenha}
+        footer={<Button key="card" width="auto" label={rotulos.validarCartao} onPress={() => void validarCartao()} />}
+      >
+        <Paragraph>{rotulos.cartaoDebitoTexto}</Paragraph>
+        <TextField
+          name="cartaoDebito"
+          label={rotulos.cartaoDebito}
+          value={numeroCartao}
+          error={error}
+          type="numeric"
+          maxLength={CARD_LENGTH}
+          onChangeText={(text) => {
+            setNumeroCartao(text);
+            setError('');
+          }}
+        />
+      </AbroadScreen>
+    );
+  }
+  return (
+    <AbroadScreen
+      title={rotulos.esqueciMinhaSenha}
+      footer={
+        telefones.length > 0 && (
+          <Button key="phone" width="auto" label={rotulos.enviarCodigo} onPress={() => void enviarCodigo()} />
+        )
+      }
+    >
+      {telefones.length === 0 ? (
+        <Message iconName="mobile-phone-close" title={rotulos.nenhumCelular} text={rotulos.nenhumCelularTexto} />
+      ) : (
+        <>
+          <Title size="large">{rotulos.qualCelular}</Title>
+          <RadioButtonGroup
+            accessibilityLabel={rotulos.qualCelular}
+            options={telefones.map(({ value, label }) => ({ id: String(value), label }))}
+            selectedId={String(codigoTelefone)}
+            onSelect={(chosen) => setCodigoTelefone(Number(chosen))}
+          />
+        </>
+      )}
+    </AbroadScreen>
+  );
+}

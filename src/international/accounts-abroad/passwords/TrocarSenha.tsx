@@ -1,0 +1,28 @@
+import type { Navigation } from '@/core/navigation';
+import { AbroadScreen } from '../frame/AbroadScreen';
+import { runAbroad, tell } from '../frame/failures';
+import { useRotulos } from '../frame/store';
+import type { TypedPasswords } from './newPassword';
+import { alterarSenhaUsuario } from './operations';
+import { PasswordForm } from './PasswordForm';
+
+/** Who knows the current password replaces it. */
+export default function TrocarSenha({ navigation }: { navigation: Navigation }) {
+  const rotulos = useRotulos();
+
+  async function change({ senhaAntiga = '', senhaNova, senhaNovaConfirmacao }: TypedPasswords) {
+    const isChanged = await runAbroad(async () => {
+      await alterarSenhaUsuario({ senhaAntiga, senhaNova, senhaNovaConfirmacao });
+      return true;
+    });
+    if (!isChanged) return;
+    tell(rotulos.senhaTrocada, rotulos.tudoCerto);
+    navigation.goBack();
+  }
+
+  return (
+    <AbroadScreen title={rotulos.trocarSenha}>
+      <PasswordForm knowsCurrent onSend={(typed) => void change(typed)} />
+    </AbroadScreen>
+  );
+}

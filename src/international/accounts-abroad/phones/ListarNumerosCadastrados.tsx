@@ -1,0 +1,79 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { ask } from '@/journeys/asking/ask';
+import { choose } from '@/journeys/asking/choose';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { runAbroad } from '../frame/failures';
+import { reload, useResource } from '../frame/resources';
+import { abroad, useRotulos } from '../frame/store';
+import { bloquearTelefone, carregarNumerosCadastrados, type Telefone } from './operations';
+import { useRelease } from './release';
+
+/** The phones that get the bank's codes. Here too the link of an SMS releases this device. */
+export default function ListarNumerosCadastrados({ navigation }: { navigation: Navigation }) {
+  const rotulos = useRotulos();
+  const phones = useResource(carregarNumerosCadastrados);
+  const isReleased = abroad(({ autorizado }) => autorizado === 'S');
+  const { enviouSMSATOB, sendLink } = useRelease(() => {});
+
+  async function block({ value, label }: Telefone) {
+    const { bloquearCelular, bloquearCelularPergunta, cancelar } = rotulos;
+    if (!(await ask({ title: label, text: bloquearCelularPergunta, yes: bloquearCelular, no: cancelar }))) return;
+    await runAbroad(() => bloquearTelefone({ codigoTelefoneHabilitadoCliente: value }));
+    await reload(carregarNumerosCadastrados);
+  }
+
+  async function onOpcoesTelefonePress(phone: Telefone) {
+    const isActive = phone.situacao === 'ATIVO';
+    const option = await choose<(phone: Telefone) => void>({
+      title: phone.label,
+      closeLabel: rotulos.fechar,
+      options: isActive
+        ? [
+            ...(isReleased ? [] : [{ label: rotulos.liberarPorEsteCelular, iconName: 'ui-unlock', value: sendLink }]),
+            { label: rotulos.bloquearCelular, iconName: 'ui-lock', value: block },
+          ]
+        : [
+            {
+              label: rotulos.reativarCelular,
+              iconName: 'mobile-phone-1',
+              value: (blocked) => navigation.navigate('ReativarCelular', { phone: blocked }),
+            },
+          ],
+    });
+    option?.(phone);
+  }
+
+  return (
+    <AbroadScreen title={rotulos.smsGerenciarNumeros} onRefresh={() => reload(carregarNumerosCadastrados)}>
+      <Paragraph>{rotulos.celularesExplicacao}</Paragraph>
+      <LoadedAbroad query={phones} shapes={1}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="mobile-phone-close" title={rotulos.nenhumCelular} text={rotulos.nenhumCelularTexto} />
+          ) : (
+            <CardRows>
+              {list.map((phone) => (
+                <NavigationLine
+                  key={phone.value}
+                  chevron
+                  label={phone.label}
+                  description={estadoTelefone(phone, rotulos)}
+                  prefixIconProps={{ name: phone.situacao === 'ATIVO' ? 'mobile-phone-1' : 'mobile-phone-close' }}
+                  onPress={() => void onOpcoesTelefonePress(phone)}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </LoadedAbroad>
+      {enviouSMSATOB && <Message iconName="ui-mobile" title={rotulos.linkEnviado} text={rotulos.linkEnviadoTexto} />}
+    </AbroadScreen>
+  );
+}
+
+const estadoTelefone = ({ situacao }: Telefone, rotulos: ReturnType<typeof useRotulos>) =>
+  situacao === 'ATIVO' ? rotulos.celularAtivo : rotulos.celularBloqueado;

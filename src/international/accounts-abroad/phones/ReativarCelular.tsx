@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { AbroadScreen } from '../frame/AbroadScreen';
+import { runAbroad } from '../frame/failures';
+import { reload } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { codeTexts } from './codeTexts';
+import { carregarNumerosCadastrados, enviarChaveTelefone, reativarTelefone, type Telefone } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { phone: Telefone } };
+}
+
+/** A blocked phone proves that its owner has it. */
+export default function ReativarCelular({ navigation, route }: Props) {
+  const { value, label } = route.params.phone;
+  const key = { codigoTelefoneHabilitadoCliente: value };
+  const rotulos = useRotulos();
+  const [send] = useState(() => () => enviarChaveTelefone(key));
+  useEffect(() => void runAbroad(send), [send]);
+
+  function done() {
+    void reload(carregarNumerosCadastrados);
+    navigation.goBack();
+  }
+
+  return (
+    <AbroadScreen title={rotulos.reativarCelular}>
+      <Title size="large">{rotulos.digiteCodigo}</Title>
+      <Paragraph>{`${rotulos.enviamosSms} ${label}.`}</Paragraph>
+      <SmsCode
+        texts={codeTexts(rotulos)}
+        check={(chaveSMSRecebidoInformado) => reativarTelefone({ ...key, chaveSMSRecebidoInformado })}
+        resend={send}
+        onDone={done}
+      />
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,12 @@
+import { failureText } from '../frame/failures';
+import type { Rotulos } from '../labels/own';
+
+/** For `SmsCode`, in the customer's language. */
+export const codeTexts = (rotulos: Rotulos) => ({
+  label: rotulos.codigoDe,
+  confirm: rotulos.confirmar,
+  incomplete: () => rotulos.codigoIncompleto,
+  resend: rotulos.reenviarCodigo,
+  resendIn: (seconds: number) => `${rotulos.reenviarCodigoEm} ${seconds} s`,
+  why: failureText,
+});

@@ -1,0 +1,60 @@
+import { isBankPage } from '@/core/features';
+import { KovRNEventEmitter, KovRNPlatform, KovRNUtils } from '@/core/shell';
+import { scopedStore } from '@/core/state';
+import { useShellEvent } from '@/journeys/task/useShellEvent';
+import { runAbroad, tell } from '../frame/failures';
+import { abroad, rotulosNow } from '../frame/store';
+import { enviarSMSLiberacaoDispositivo, liberarDispositivoATOD, type Telefone } from './operations';
+
+/** Whether a link is on its way. Without one that was asked for here, none releases the device. */
+const sent = scopedStore('session', () => ({ enviouSMSATOB: false }));
+
+const THE_APPLICATION_COMES_BACK_IN = 1000;
+
+/** The code in the link of the SMS, which has to lead to the bank itself. */
+export function releaseCodeOf(url: string): string | undefined {
+  const at = url.indexOf('c=');
+  return isBankPage(url) && at >= 0 ? url.slice(at + 2) || undefined : undefined;
+}
+
+/** Releases this device for transactions by the link of an SMS, for as long as the screen is there. */
+export function useRelease(onReleased: () => void) {
+  const enviouSMSATOB = sent((state) => state.enviouSMSATOB);
+
+  useShellEvent<{ url: string }>(
+    (told) => KovRNEventEmitter.addListener('AAISMSEvent', told),
+    ({ url }) => {
+      const code = releaseCodeOf(url ?? '');
+      if (code && sent.getState().enviouSMSATOB) setTimeout(() => void release(code), THE_APPLICATION_COMES_BACK_IN);
+    },
+  );
+
+  async function release(codigoTokenLiberacao: string) {
+    const isReleased = await runAbroad(async () => {
+      await liberarDispositivoATOD({ ...(await deviceIdentity()), codigoTokenLiberacao });
+      return true;
+    });
+    if (!isReleased) return;
+    sent.setState({ enviouSMSATOB: false });
+    abroad.setState({ autorizado: 'S' });
+    tell(rotulosNow().dispositivoLiberado, rotulosNow().tudoCerto);
+    onReleased();
+  }
+
+  return {
+    enviouSMSATOB,
+    async sendLink({ value }: Telefone) {
+      const isSent = await runAbroad(async () => {
+        const { idh } = await deviceIdentity();
+        await enviarSMSLiberacaoDispositivo({ codigoTelefoneHabilitadoCliente: value, idh });
+        return true;
+      });
+      if (isSent) sent.setState({ enviouSMSATOB: true });
+    },
+  };
+}
+
+async function deviceIdentity() {
+  const { idDispositivo } = await KovRNUtils.getNicknameAndDeviceId();
+  return { idh: idDispositivo, modeloEquipamento: KovRNPlatform.getPlatform() };
+}

@@ -1,0 +1,30 @@
+import { Caption } from '@/design-system/components/text/Caption';
+import { Details } from '@/journeys/pages/Details';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { useResource } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { getCliente } from './operations';
+
+/** What the branch has on record. */
+export default function DadosCliente() {
+  const rotulos = useRotulos();
+  return (
+    <AbroadScreen title={rotulos.meusDados}>
+      <LoadedAbroad query={useResource(getCliente)} shapes={1}>
+        {({ nome, email, telefone, endereco }) => (
+          <>
+            <Details
+              details={[
+                { label: rotulos.nome, value: nome },
+                { label: rotulos.email, value: email },
+                { label: rotulos.telefone, value: telefone },
+                { label: rotulos.endereco, value: endereco },
+              ]}
+            />
+            <Caption>{rotulos.mudarDados}</Caption>
+          </>
+        )}
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { runAbroad, tell } from '../frame/failures';
+import { reload, useResource } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { getCliente, getPDFTermoAceite, gravarAceiteTermoAceite } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { codigo: string } };
+}
+
+/** One term: it can be accepted once it has been opened. */
+export default function TermoAcordo({ navigation, route: { params } }: Props) {
+  const { codigo } = params;
+  const rotulos = useRotulos();
+  const customer = useResource(getCliente);
+  const term = customer.data?.termos.find((each) => each.codigo === codigo);
+  const [wasRead, setWasRead] = useState(false);
+
+  async function read() {
+    const text = await runAbroad(() => getPDFTermoAceite({ codigo }));
+    if (!text) return;
+    const isShown = await showDocument(
+      text,
+      { fileName: `${term?.titulo}.pdf`, rigthButtonLabel: rotulos.salvarOuCompartilhar },
+      navigation,
+    );
+    if (isShown) setWasRead(true);
+  }
+
+  async function accept() {
+    const isAccepted = await runAbroad(async () => {
+      await gravarAceiteTermoAceite({ codigo });
+      await reload(getCliente);
+      return true;
+    });
+    if (!isAccepted) return;
+    tell(rotulos.termoAceitoTexto, rotulos.tudoCerto);
+    navigation.goBack();
+  }
+
+  return (
+    <AbroadScreen
+      title={rotulos.termosDeAcordo}
+      footer={
+        term?.aceito === false && (
+          <Button width="auto" label={rotulos.aceitarTermo} disabled={!wasRead} onPress={() => void accept()} />
+        )
+      }
+    >
+      <LoadedAbroad query={{ ...customer, data: term }} shapes={1}>
+        {({ titulo, aceito }) => (
+          <>
+            <Title size="large">{titulo}</Title>
+            <Paragraph>{aceito ? rotulos.termoAceitoTexto : rotulos.lerTermoTexto}</Paragraph>
+            <CardRows>
+              <NavigationLine
+                chevron
+                label={rotulos.lerTermo}
+                prefixIconProps={{ name: 'file-document' }}
+                onPress={() => void read()}
+              />
+            </CardRows>
+          </>
+        )}
+      </LoadedAbroad>
+    </AbroadScreen>
+  );
+}

@@ -1,0 +1,26 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { useResource } from '../frame/resources';
+import { useRotulos } from '../frame/store';
+import { getCliente } from './operations';
+
+/** The terms that wait for the customer, for the home. */
+export function TermsNotice({ navigation }: { navigation: Navigation }) {
+  const { termoPendente } = useRotulos();
+  const waiting = useResource(getCliente).data?.termos.filter(({ aceito }) => !aceito) ?? [];
+  return (
+    <CardRows>
+      {waiting.map(({ codigo, titulo }) => (
+        <NavigationLine
+          key={codigo}
+          chevron
+          label={titulo}
+          description={termoPendente}
+          prefixIconProps={{ name: 'ui-warning' }}
+          onPress={() => navigation.navigate('TermoAcordo', { codigo })}
+        />
+      ))}
+    </CardRows>
+  );
+}
