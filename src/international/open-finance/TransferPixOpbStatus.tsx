@@ -13,17 +13,26 @@ import { useBack } from '@/journeys/flow/useBack';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { type Brand, hasFailed, inOwnWords, isPaid, RedirectPage, receiptParameters, useAskingAgain } from '@/payments';
+import { run } from '@/journeys/task/run';
+import {
+  type Brand,
+  hasFailed,
+  inOwnWords,
+  isPaid,
+  RedirectPage,
+  receiptParameters,
+  tellFailure,
+  useAskingAgain,
+} from '@/payments';
 import { HEADING } from './BrandSelection';
-import { type TransferDraft, transferFlow } from './flow';
+import { routeOf, type TransferDraft, transferFlow } from './flow';
 import { itpService, type TransferRequest } from './operations';
 
 interface Props extends FlowProps {
   route: { name: string; params?: { flow?: string; numeroSolicitacaoPagamento?: number } };
 }
 
-const hasEnded = (transfer: TransferRequest) => isPaid(asPayment(transfer)) || hasFailed(asPayment(transfer));
-const asPayment = ({ numeroPagamento = 0, ...transfer }: TransferRequest) => ({ ...transfer, numeroPagamento });
+const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 
 /** Follows a transfer by the number of its request, also for who comes back from the other institution. */
 export default function TransferPixOpbStatus({ navigation, route }: Props) {
@@ -39,7 +48,7 @@ export default function TransferPixOpbStatus({ navigation, route }: Props) {
     isLast: hasEnded,
   });
   const transfer = query.data;
-  const isDone = transfer && isPaid(asPayment(transfer));
+  const isDone = transfer && isPaid(transfer);
   useEffect(() => {
     if (isDone) showNewBalance();
   }, [isDone]);
@@ -57,7 +66,7 @@ export default function TransferPixOpbStatus({ navigation, route }: Props) {
     message: transfer.textoInformativoPagamentoInstantaneo || undefined,
     request: number,
   };
-  const redirectTryAgain = () => transferFlow.resume('value', { ...draft, request: undefined }, navigation);
+  const redirectTryAgain = () => transferFlow.resume(routeOf('TransferPixOpbInfo'), { ...draft, request: undefined }, navigation);
   if (transfer.codigoEstadoPagamento === 'CANCELADO') {
     return (
       <RedirectPage
@@ -73,22 +82,25 @@ export default function TransferPixOpbStatus({ navigation, route }: Props) {
         next: { label: 'Concluir', onPress: goHome },
         other: {
           label: 'Ver comprovante',
-          onPress: () => navigation.navigate('PaymentReceipt', receiptParameters(asPayment(transfer))),
+          onPress: () => navigation.navigate('PaymentReceipt', receiptParameters(transfer)),
         },
       }
-    : hasFailed(asPayment(transfer))
+    : hasFailed(transfer)
       ? { next: { label: 'Tentar de novo', onPress: redirectTryAgain } }
       : {
-          next: { label: 'Consultar transferência', onPress: () => void query.refetch() },
+          next: {
+            label: 'Consultar transferência',
+            onPress: () => void run(() => query.refetch({ throwOnError: true }), tellFailure),
+          },
           other: transfer.marca && {
             label: `Voltar para ${transfer.marca.nome}`,
-            onPress: () => transferFlow.resume('BrandRedirect', draft, navigation),
+            onPress: () => transferFlow.resume(routeOf('BrandRedirect'), draft, navigation),
           },
         };
   return (
     <ResultScreen
       navigation={navigation}
-      kind={isDone ? 'done' : hasFailed(asPayment(transfer)) ? 'failed' : 'waiting'}
+      kind={isDone ? 'done' : hasFailed(transfer) ? 'failed' : 'waiting'}
       title={transfer.tituloEstadoPagamento}
       amount={writeReais(Money.cents(transfer.valorPagamento))}
       text={`${transfer.subtituloEstadoPagamento}. ${transfer.textoEstadoPagamento}`}

@@ -19,21 +19,14 @@ export interface TransferDraft {
   request?: number;
 }
 
-const isPerson = () => !KovUser.isPJ();
-const isCompany = () => KovUser.isPJ();
+/** The route of a step: after the first each has one for people and one for companies. */
+export const routeOf = (step: string) => (KovUser.isPJ() ? `${step}PJ` : step);
 
-/** Each step after the first has a route for people and one for companies. */
-export const transferFlow = defineFlow<TransferDraft>({
-  steps: [
-    { name: 'BrandSelection' },
-    { name: 'TransferPixOpbInfo', id: 'value', applies: isPerson },
-    { name: 'TransferPixOpbInfoPJ', applies: isCompany },
-    { name: 'TransferPixOpbSummary', applies: isPerson },
-    { name: 'TransferPixOpbSummaryPJ', applies: isCompany },
-    { name: 'BrandRedirect', applies: isPerson },
-    { name: 'BrandRedirectPJ', applies: isCompany },
-  ],
-});
+const steps = ['TransferPixOpbInfo', 'TransferPixOpbSummary', 'BrandRedirect'].flatMap((step) =>
+  [step, `${step}PJ`].map((name) => ({ name, applies: () => name === routeOf(step) })),
+);
+
+export const transferFlow = defineFlow<TransferDraft>({ steps: [{ name: 'BrandSelection' }, ...steps] });
 
 /** What others open the flow's screens with. Whose money it is and what became of it only the login and the bank tell. */
 interface Parameters {

@@ -33,9 +33,8 @@ export interface AuthorisationRequest {
   destinoPix?: PixDestination;
 }
 
-/** What became of a request. It has no payment number until the customer has been sent to the institution. */
-export interface TransferRequest extends Omit<PaymentDetails, 'numeroPagamento'> {
-  numeroPagamento?: number;
+/** What became of a request. Its payment has the number 0 until the customer has been sent to the institution. */
+export interface TransferRequest extends PaymentDetails {
   marca?: Brand;
   textoInformativoPagamentoInstantaneo?: string | false;
 }

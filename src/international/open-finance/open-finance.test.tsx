@@ -1,0 +1,142 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-central-cambio-qelapp';
+import '@/bundles/qel-react-native-pix';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovLinking } from '@/core/files';
+import { KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { itpService } from './operations';
+import { formatTerm } from './term';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+type Who = Parameters<typeof sandbox.logIn>[0];
+const enter = (who: Who = 'marina', screen = 'BrandSelection', params = {}) =>
+  enterBundle(BUNDLES.CAMBIO, () => sandbox.logIn(who), screen, params);
+const screenNow = () => KovNavigation.moduleNavigators['qel-itp-qelapp']?.getState().routes.at(-1)?.name;
+const sent = () =>
+  vi
+    .mocked(sandbox.bank.handle)
+    .mock.calls.flatMap(([letter]) =>
+      letter.url.endsWith(itpService.requestPaymentAuthorizationV1.path) ? [JSON.parse(letter.text)] : [],
+    );
+
+/** Presses the button that leads to the institution, and answers there. */
+async function decide(agrees: boolean) {
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  opened.mockClear();
+  await press('Ir para Banco Aroeira');
+  await see('Aguardando autorização');
+  await sandbox.phone.fetch(opened.mock.lastCall?.[0] ?? '', { method: 'POST', body: JSON.stringify({ agrees }) });
+  sandbox.phone.emit('OnResume');
+}
+
+test('money comes once the other bank was told so; after a refusal the same transfer can be tried again', async () => {
+  const { accounts } = await enter();
+  const before = accounts[0].balance;
+  await press('Banco Aroeira');
+  await press('Continuar');
+  await see('Informe o valor da transferência.');
+  await type('Valor da transferência', '12000');
+  await press('Continuar');
+  await press('Transferir R$ 120,00');
+  await decide(false);
+  await see('Pagamento Cancelado.');
+  expect(accounts[0].balance).toBe(before);
+
+  await press('Tentar de novo');
+  await waitFor(() => expect(screenNow()).toBe('TransferPixOpbInfo'));
+  expect(((await field('Valor da transferência')) as HTMLInputElement).value).toBe('R$ 120,00');
+  await type('Mensagem (opcional)', 'Aluguel');
+  await press('Continuar');
+  await press('Transferir R$ 120,00');
+  await decide(true);
+  await see('Transferência concluída');
+  expect(accounts[0].balance).toBe(before + 12_000);
+  expect(sent().map((each) => each.textoInformativoPagamentoInstantaneo)).toEqual([false, 'Aluguel']);
+  expect(sent()[0]).toEqual({
+    dataPrevistoPagamento: '15.05.2026',
+    numeroMarcaParticipanteOpenbankingDebito: '101',
+    textoInformativoPagamentoInstantaneo: false,
+    valorSolicitacaoPagamento: '120.00',
+    codigoOperacao: 'ITP-P2P',
+    numeroAgencia: '1234',
+    digitoAgencia: '5',
+    numeroConta: '45678',
+    digitoConta: '9',
+  });
+});
+
+test('the money can go to anybody who is paid by Pix', async () => {
+  await enter();
+  const [account] = sandbox.bank.customers.bento.accounts;
+  const before = account.balance;
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '5000');
+  await press('Outra conta');
+  await press('Continuar');
+  await type(/^Informe a chave Pix/, 'bento@exemplo.com.br');
+  await press(/^avançar$/i);
+  await press('Transferir R$ 50,00');
+  await decide(true);
+  await see('Transferência concluída');
+  expect(account.balance).toBe(before + 5000);
+});
+
+test('a refused request keeps the company on its summary, with the words of the bank', async () => {
+  await enter('aurora');
+  KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '12000');
+  await press('Continuar');
+  gateway.at(itpService.requestPaymentAuthorizationV1, answering(422, { error: 'Fora do horário: 10:30 às 20:00' }));
+  await press('Transferir R$ 120,00');
+  await see(/Fora do horário: 10:30 às 20:00/);
+  expect(screenNow()).toBe('TransferPixOpbSummaryPJ');
+
+  gateway.at(itpService.requestPaymentAuthorizationV1);
+  await press(/^ok$/i);
+  await press('Transferir R$ 120,00');
+  await decide(false);
+  await press('Tentar de novo');
+  await waitFor(() => expect(screenNow()).toBe('TransferPixOpbInfoPJ'));
+});
+
+test('a phone that is not released never reaches the summary', async () => {
+  await enter('otavio');
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '12000');
+  await press('Continuar');
+  await waitFor(() => expect(screenNow()).toBe('TransferPixOpbInfo'));
+  expect(sent()).toEqual([]);
+});
+
+test('the state of a transfer comes from the bank alone, and without a number there is none', async () => {
+  const paymentData = { codigoEstadoPagamento: 'CONFIRMADO', tituloEstadoPagamento: 'Tudo pago' };
+  await enter('marina', 'TransferPixOpbStatus', { numeroSolicitacaoPagamento: 77, paymentData });
+  await see(/Não encontramos esta transferência/);
+  await enter('marina', 'TransferPixOpbStatus', { paymentData });
+  await see('De onde sai o dinheiro?');
+});
+
+test('a clause keeps each of its line breaks, and no tag', () => {
+  const clauses = [{ textoClausula: '<b>A</b><br/>B<br />C' }, { textoClausula: '<p>D</p>' }];
+  expect(formatTerm(clauses)).toBe('A\n\nB\n\nC\n\nD');
+  expect(formatTerm()).toBe('');
+});
