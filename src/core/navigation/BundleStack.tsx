@@ -60,6 +60,7 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
             bundle={bundle}
             scenes={scenes}
             start={start}
+            declaresWhenOpened
             doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen in own || shared?.[screen]))}
           />
         </BaseNavigationContainer>

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { memo, type ReactElement, type ReactNode, useMemo, useState } from 'react';
+import { createStore, useStore } from 'zustand';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
@@ -9,19 +10,26 @@ import { Stack, screenOptions } from './Stack';
 interface Props extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
   scenes: Scenes;
-  /** Without a name it is the first of the scenes. */
-  start: Partial<WantedScreen>;
+  start: WantedScreen;
+  /** A bundle's own stack can show hundreds of screens. To declare them all would hold up its first drawing. */
+  declaresWhenOpened?: boolean;
   layout?: (parts: { navigation: any; children: ReactNode }) => ReactElement;
 }
 
 /** A stack of screens with the rules that hold for all of them. */
-export function KovStackNavigator({ bundle, scenes, start, layout, doElsewhere }: Props) {
-  const [router] = useState(() => intercept({ bundle: bundle.name, startParams: start.params, doElsewhere }));
+export function KovStackNavigator({ bundle, scenes, start, declaresWhenOpened, layout, doElsewhere }: Props) {
+  const [{ router, declared }] = useState(() => {
+    const screens = Object.keys(scenes);
+    // Unlike a state of React's, it changes in the same drawing as the stack.
+    const declared = createStore(() => (declaresWhenOpened ? [start.name] : screens));
+    return { declared, router: intercept({ bundle: bundle.name, screens, declared, startParams: start.params, doElsewhere }) };
+  });
+  const names = useStore(declared);
   return (
     <Stack.Navigator initialRouteName={start.name} screenOptions={screenOptions} layout={layout} UNSTABLE_router={router as any}>
-      {Object.entries(scenes).map(([name, scene]) => (
+      {names.map((name) => (
         <Stack.Screen key={name} name={name}>
-          {({ navigation, route }) => <Screen bundle={bundle} scene={scene} navigation={navigation} route={route} />}
+          {({ navigation, route }) => <Screen bundle={bundle} scene={scenes[name]} navigation={navigation} route={route} />}
         </Stack.Screen>
       ))}
     </Stack.Navigator>

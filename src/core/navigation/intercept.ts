@@ -1,4 +1,5 @@
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
+import type { StoreApi } from 'zustand';
 import { afterPilots, tellRefusal, type WantedScreen } from '@/core/bundles';
 
 type State = StackNavigationState<any>;
@@ -7,6 +8,10 @@ type Options = Parameters<StackRouter['getStateForAction']>[2];
 
 export interface StackRules {
   bundle: string;
+  /** All that the stack can show. */
+  screens: string[];
+  /** Those of them that the platform knows of. */
+  declared: StoreApi<string[]>;
   startParams?: object;
   /** True when it has done the action in another bundle. */
   doElsewhere?: (action: NavigationAction) => boolean;
@@ -21,11 +26,25 @@ export const intercept = (rules: StackRules) => (stack: StackRouter) => ({
   },
 
   getStateForAction(state: State, action: NavigationAction, options: Options) {
-    const allowed = allow(action, state, rules.bundle);
+    const routeNames = rules.screens;
+    const full = { ...state, routeNames };
+    const allowed = allow(action, full, rules.bundle);
     // The unchanged state says that the action is dealt with.
-    return !allowed || rules.doElsewhere?.(allowed) ? state : stack.getStateForAction(state, allowed, options);
+    if (!allowed || rules.doElsewhere?.(allowed)) return state;
+    const next = stack.getStateForAction(full, allowed, { ...options, routeNames });
+    if (next === null || next === full) return next && state;
+    const complete = next.stale === false ? (next as State) : stack.getRehydratedState(next, { ...options, routeNames });
+    return { ...complete, routeNames: declare(complete, rules.declared) };
   },
 });
+
+/** All declared screens, with those of the state. */
+function declare({ routes }: State, declared: StoreApi<string[]>): string[] {
+  const known = declared.getState();
+  const opened = new Set(routes.map(({ name }) => name).filter((name) => !known.includes(name)));
+  if (opened.size > 0) declared.setState([...known, ...opened], true);
+  return declared.getState();
+}
 
 /** The action with the screens that this customer gets, or nothing when one of them is refused. */
 function allow(action: NavigationAction, state: State, bundle: string): NavigationAction | undefined {
@@ -41,7 +60,10 @@ function allow(action: NavigationAction, state: State, bundle: string): Navigati
   if (action.type === 'RESET' && payload?.routes) {
     const isOpen = (key?: string) => state.routes.some((route) => route.key === key);
     const routes = payload.routes.map((route: any) => (isOpen(route.key) ? route : allowScreen(route)));
-    return routes.includes(undefined) ? undefined : { ...action, payload: { ...payload, routes } };
+    if (routes.includes(undefined)) return undefined;
+    // A whole state must list the screens as the router does now.
+    const { routeNames } = payload.routeNames ? state : payload;
+    return { ...action, payload: { ...payload, routes, routeNames } };
   }
   if (!payload?.name) return action;
 

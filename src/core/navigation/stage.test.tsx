@@ -232,6 +232,10 @@ test('a module is a stack inside a screen, with its own start and its own way ou
 
   await go(() => given.Amount.navigate('Detail'));
   await sees('Detail');
+  await go(() => given.Detail.navigate('Transfer', { screen: 'Whom' }));
+  await sees('Whom');
+  await go(() => given.Whom.navigate('Detail'));
+  await sees('Detail');
   await go(() => expect(KovNavigation.moduleClose('transfer')).toBe(true));
   await sees('Home');
   expect(KovNavigation.moduleNavigators).not.toHaveProperty('transfer');

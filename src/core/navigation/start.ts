@@ -12,13 +12,13 @@ export interface StackProps {
 }
 
 /** Where a stack starts: on its first screen when the one that is asked for may not be shown. */
-export function useStart({ bundle, scenes, screen, params }: StackProps): Partial<WantedScreen> {
+export function useStart({ bundle, scenes, screen, params }: StackProps): WantedScreen {
   const [start] = useState(() => {
     const names = Object.keys(scenes);
     const allowed = afterPilots({ name: screen ?? names[0], params }, bundle.name, names);
     if (typeof allowed !== 'string' && allowed.name in scenes) return allowed;
     if (screen) setTimeout(tellNotShown);
-    return { params };
+    return { name: names[0], params };
   });
   return start;
 }

@@ -8,7 +8,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
-import { afterFrame } from '@/journeys/lists/InTurn';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -59,11 +58,11 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   useEffect(() => {
     if (!hasAmounts) return;
     let isThere = true;
-    // The amounts first: to draw both at once would hold up the customer's next press.
-    const stop = afterFrame(() => void showEyeTutorial(() => isThere));
+    // The customer has looked forward to the amounts, not to a sheet that covers them.
+    const timer = setTimeout(() => void showEyeTutorial(() => isThere), 500);
     return () => {
       isThere = false;
-      stop();
+      clearTimeout(timer);
     };
   }, [hasAmounts]);
 
