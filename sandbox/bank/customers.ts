@@ -200,6 +200,9 @@ export function createCustomers() {
   for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
   issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
   issueCard({ owner: bento, name: 'Kovara Fácil', brand: 'MASTERCARD', limit: 200_000, ending: '5513', awaitsRelease: true });
+  // In dollars.
+  issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
+  issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
 
   return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao };
 }

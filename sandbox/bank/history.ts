@@ -142,7 +142,7 @@ function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today
   Object.assign(instalments[19], { paidOn: undefined, paid: undefined });
 }
 
-function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {
+function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {
   const bought: [Card, daysAgo: number, amount: number, description: string, instalments?: number][] = [
     [marina.cards[0], 130, 189_900, 'Eletro Planalto', 4],
     [marina.cards[1], 75, 42_680, 'Locadora Rota Livre'],
@@ -154,6 +154,10 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
     [aurora.cards[0], 6, 412_000, 'Fornos Brasa Viva', 10],
     [rafael.cards[0], 3, 15_990, 'Livraria Entrelinhas'],
     [otavio.cards[0], 5, 32_900, 'Calçados Passo Firme', 2],
+    [helena.cards[0], 64, 21_940, 'Sunrise Airlines'],
+    [helena.cards[0], 38, 6_215, 'Green Corner Market'],
+    [helena.cards[0], 20, 8_990, 'Palm Street Books'],
+    [helena.cards[0], 3, 4_280, 'Green Corner Market'],
     [bento.cards[0], 45, 87_000, 'Ótica Bela Vista', 3],
     [bento.cards[0], 15, 231_055, 'Móveis Casa Nova', 5],
   ];

@@ -6,6 +6,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { run } from '@/journeys/task/run';
+import { failureText } from '../frame/failures';
 import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { type CardAccount, getActivateCard, getCardAccounts } from './operations';
@@ -22,7 +23,7 @@ export function ActivateCard({ card }: { card: CardAccount }) {
     if (digits.length < DIGITS) return setError(rotulos.digiteUltimosDigitos);
     const activated = await run(
       () => getActivateCard({ referenceId: card.referenceId, ultimosDigitos: digits }),
-      ({ message }) => setError(message),
+      (failure) => setError(failureText(failure)),
     );
     if (!activated) return;
     showToast({ message: rotulos.cartaoFoiAtivado, status: 'success' });

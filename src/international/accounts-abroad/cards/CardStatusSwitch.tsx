@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
-import { run } from '@/journeys/task/run';
+import { runAbroad } from '../frame/failures';
 import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { type CardAccount, getCardAccounts, getSetCardStatus } from './operations';
@@ -11,7 +11,7 @@ export function CardStatusSwitch({ card: { referenceId, situacao } }: { card: Ca
   const rotulos = useRotulos();
 
   async function change(isBlocked: boolean) {
-    const done = await run(() => getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' }));
+    const done = await runAbroad(() => getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' }));
     if (done) await reload(getCardAccounts);
   }
 

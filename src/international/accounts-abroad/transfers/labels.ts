@@ -86,16 +86,13 @@ export const transferLabels = {
   valorDebitado: ['Valor debitado', 'Amount debited'],
   tarifa: ['Tarifa', 'Fee'],
   total: ['Total', 'Total'],
+  para: ['Para', 'To'],
+  transferir: ['Transferir', 'Transfer'],
   confirmacaoDeSeguranca: ['Confirmação de segurança', 'Security confirmation'],
   enviandoTransferencia: ['Enviando a transferência', 'Sending the transfer'],
   transferenciaEnviada: ['Transferência enviada', 'Transfer sent'],
   transferenciaAgendada: ['Transferência agendada', 'Transfer scheduled'],
   voltarTransferencias: ['Ver transferências', 'See transfers'],
-  semConfirmacao: ['Sem confirmação', 'Not confirmed'],
-  semConfirmacaoTexto: [
-    'Ainda não sabemos se a operação foi concluída. Confira nesta lista antes de fazer de novo.',
-    'We do not know yet whether it went through. Check this list before you try again.',
-  ],
 
   // The timeline and the receipt.
   recentes: ['Recentes', 'Recent'],

@@ -74,7 +74,11 @@ export const getAgenciaContaBrasil = AaiRestClient.get<{ agencia: string; conta:
   'banco/contaBrasil/{agencia}/{conta}',
 );
 
-export const getBeneficiarios = AaiRestClient.get<{ chave: string }, Beneficiary[]>('beneficiario/{chave}');
+/** All of a customer, with the kind of transfer that reaches them. */
+export const getBeneficiarios = AaiRestClient.get<
+  { chave: string },
+  (Beneficiary & Pick<Template, 'codigoTipoTransferencia' | 'moedaTransferencia'>)[]
+>('beneficiario/{chave}');
 export const getListaBeneficiarios = AaiRestClient.get<{ tipoTransferencia: string }, Beneficiary[]>(
   'transferencia/beneficiarios/{tipoTransferencia}',
 );
@@ -82,7 +86,7 @@ export const getModelos = AaiRestClient.get<Account, Template[]>('transferencia/
 
 export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
 export const validaTransferencia = AaiRestClient.post<TransferData, ReadyTransfer>('transferencia/valida');
-export const confirmaTransferencia = AaiRestClient.post<{ textoContrato: string; chaveLiberacao: string }, ReadyTransfer>(
+export const confirmaTransferencia = AaiRestClient.post<ReadyTransfer & { chaveLiberacao: string }, ReadyTransfer>(
   'transferencia/confirma',
   { changes: true },
 );

@@ -1,5 +1,7 @@
 import { drawPdf, refuse } from '@/sandbox';
 import { accountOf, answerAbroad, fileOf, say } from '../frame/sandbox';
+import { checkKey } from '../phones/sandbox';
+import { KINDS } from './kinds';
 import {
   buscarBancos,
   cancelarTransferencia,
@@ -62,9 +64,10 @@ export const answers = [
   }),
 
   answerAbroad(getBeneficiarios, () => BENEFICIARIES),
-  answerAbroad(getListaBeneficiarios, ({ body }) =>
-    BENEFICIARIES.filter(({ codigoTipoTransferencia }) => String(codigoTipoTransferencia) === body.tipoTransferencia),
-  ),
+  answerAbroad(getListaBeneficiarios, ({ body }) => {
+    const codes = KINDS.filter(({ type }) => type === body.tipoTransferencia).map(({ code }) => code);
+    return BENEFICIARIES.filter(({ codigoTipoTransferencia }) => codes.includes(codigoTipoTransferencia));
+  }),
   answerAbroad(getModelos, ({ body, customer, bank }) => {
     const sent = sentTransfers(accountOf(customer, body), bank);
     const byBeneficiary = new Map(sent.map((transfer) => [transfer.beneficiario.nomeBeneficiario, transfer]));
@@ -79,6 +82,7 @@ export const answers = [
   answerAbroad(confirmaTransferencia, ({ body, customer, bank }) => {
     const booked = registerOf(customer, bank).get(body.textoContrato);
     if (!booked) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
+    checkKey(customer, body.chaveLiberacao);
     carryOut(booked, bank);
     return booked.transfer;
   }),

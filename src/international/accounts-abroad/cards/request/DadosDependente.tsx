@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
-import { run } from '@/journeys/task/run';
 import { AbroadScreen } from '../../frame/AbroadScreen';
+import { runAbroad } from '../../frame/failures';
 import { useRotulos } from '../../frame/store';
 import { findPerson } from './findPerson';
 import { requestFlow } from './flow';
@@ -25,15 +24,9 @@ export default function DadosDependente(props: FlowProps) {
   };
 
   async function find() {
-    const found = await run(
-      async () => {
-        const person = await findPerson(search, typeSearch);
-        if (!person.idCliente) throw new KovError(rotulos.pessoaNaoEncontrada);
-        return person;
-      },
-      ({ message }) => setError(message),
-    );
-    if (found) change({ idDependente: found.idCliente, nomeDependente: found.nomeCliente });
+    const found = await runAbroad(() => findPerson(search, typeSearch));
+    if (found?.idCliente) change({ idDependente: found.idCliente, nomeDependente: found.nomeCliente });
+    else if (found) setError(rotulos.pessoaNaoEncontrada);
   }
 
   return (

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { order } from '@/journeys/order/order';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { orderAbroad } from '../../frame/orderAbroad';
 import { reload, useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
@@ -21,13 +21,8 @@ export default function ModalidadeEntrega(props: FlowProps) {
   async function send() {
     const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
-    const ending = await order({
-      send: () => include({ ...request, codigoModalidadeEntrega: Number(chosen) }),
-      tellUnknown() {
-        navigation.navigate('CartoesExterior');
-        void reload();
-      },
-    });
+    const send = () => include({ ...request, codigoModalidadeEntrega: Number(chosen) });
+    const ending = await orderAbroad({ send, navigation, shownOn: 'CartoesExterior' });
     if (ending.kind !== 'done') return;
     void reload(obterSolicitacaoCartao);
     finish('ConfirmacaoSolicitacao', { protocolo: ending.answer.protocolo });

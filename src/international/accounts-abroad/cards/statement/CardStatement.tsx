@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
@@ -7,13 +7,14 @@ import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { Details, fact } from '@/journeys/pages/Details';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { monthLabel, monthName, opcoesMeses } from '../../account/months';
 import { LoadedAbroad } from '../../frame/AbroadScreen';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { useResource } from '../../frame/resources';
 import { abroad, useConta, useIdCliente, useRotulos } from '../../frame/store';
 import { type CardAccount, getResumoFaturaCartao, getSaldo, getTransactionHistoryPdf, obterEncargosFatura } from '../operations';
-import { labelOf, MONTHS, monthEntries, statementsOf } from './months';
+import { statementsOf } from './statements';
 import { Transactions } from './Transactions';
 
 interface Props {
@@ -26,14 +27,15 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   const rotulos = useRotulos();
   const customerId = useIdCliente();
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
-  const statementDate = DateUtil.format(useConta().dataAtualAgencia, 'YYYY-MM-DD');
-  const months = useMemo(() => monthEntries(statementDate.slice(0, 7), idioma), [statementDate, idioma]);
-  const [place, setPlace] = useState(MONTHS - 1);
-  const { mesAno } = months[place];
+  const { dataAtualAgencia } = useConta();
+  const statementDate = DateUtil.format(new Date(dataAtualAgencia), 'YYYY-MM-DD');
+  const months = opcoesMeses(dataAtualAgencia);
+  const [place, setPlace] = useState(months.length - 1);
+  const mesAno = months[place];
   const period = { referenceId, dataInicio: firstDay(mesAno), dataFim: DateUtil.lastDayOfMonth(firstDay(mesAno)) };
 
   const balances = useResource(getSaldo, { customerId, statementDate });
-  const statements = useResource(getResumoFaturaCartao, { customerId, meses: MONTHS + 1, statementDate });
+  const statements = useResource(getResumoFaturaCartao, { customerId, meses: months.length + 1, statementDate });
   const charges = useResource(obterEncargosFatura, { referenceId });
   const balance = balances.data?.find((each) => each.referenceId === referenceId);
   const write = (amount?: number) => amount !== undefined && formatAmount(amount, moeda);
@@ -50,7 +52,10 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
         />
       </View>
       <PeriodCarousel
-        items={months.map((month) => ({ label: labelOf(month), accessibilityLabel: month.rotuloAno }))}
+        items={months.map((month) => ({
+          label: monthLabel(month, idioma, statementDate),
+          accessibilityLabel: monthName(month, idioma),
+        }))}
         selectedItemIndex={place}
         onSelect={setPlace}
       />

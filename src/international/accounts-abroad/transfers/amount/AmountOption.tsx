@@ -66,7 +66,7 @@ const AmountOptionStyles = createStyles((tokens) => ({
   option: { gap: tokens.SizeSpaceSemiregular, padding: tokens.SizeSpaceRegular },
   head: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 28, paddingRight: 40 },
   label: { flex: 1 },
-  button: { position: 'absolute', top: 8, right: 8 },
+  button: { position: 'absolute', top: 18, right: 16 },
   info: {
     padding: tokens.SizeSpaceSemiregular,
     borderRadius: tokens.SizeBorderRadiusRegular,

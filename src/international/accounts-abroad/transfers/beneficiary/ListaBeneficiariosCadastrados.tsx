@@ -1,48 +1,38 @@
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
-import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useResource } from '../../frame/resources';
-import { useRotulos } from '../../frame/store';
-import { transferFlow } from '../flow';
+import { useConta, useIdCliente } from '../../frame/store';
+import { beginTransfer } from '../beginTransfer';
+import { ofTemplate, transferFlow } from '../flow';
 import { kindOf, kindOfTransfer } from '../kinds';
-import { getListaBeneficiarios } from '../operations';
-import { describeAccount } from './describe';
+import { getBeneficiarios, getListaBeneficiarios } from '../operations';
+import { BeneficiaryList } from './BeneficiaryList';
 
-/** Whom the bank has on the customer's list for this kind of transfer. */
+/** In a transfer it offers the beneficiaries of its kind. From the menu it offers them all, and begins a transfer. */
 export default function ListaBeneficiariosCadastrados(props: FlowProps) {
-  const rotulos = useRotulos();
+  return props.route.params?.flow ? <OfTransfer {...props} /> : <All {...props} />;
+}
+
+function OfTransfer(props: FlowProps) {
   const { draft, goTo } = useFlow(transferFlow, props);
   const { codigoTipoTransferencia, tipoTransferencia } = draft;
-  const beneficiaries = useResource(getListaBeneficiarios, { tipoTransferencia });
   return (
-    <AbroadList title={rotulos.beneficiariosCadastrados}>
-      <LoadedAbroad query={beneficiaries} shapes={3} isList>
-        {(known) => {
-          // The bank in Brazil and all others abroad share one type.
-          const fitting = known.filter(
-            (beneficiario) => kindOfTransfer({ codigoTipoTransferencia, beneficiario }) === kindOf(draft),
-          );
-          return fitting.length === 0 ? (
-            <Message iconName="user-check" title={rotulos.semBeneficiarios} text={rotulos.semBeneficiariosTexto} />
-          ) : (
-            <SectionCards
-              sections={[{ key: 'all', data: fitting }]}
-              keyExtractor={({ codigoBeneficiario, nomeBeneficiario }) => codigoBeneficiario ?? String(nomeBeneficiario)}
-              onRefresh={beneficiaries.refetch}
-              renderRow={(beneficiario) => (
-                <NavigationLine
-                  chevron
-                  label={beneficiario.nomeBeneficiario}
-                  description={describeAccount(beneficiario)}
-                  onPress={() => goTo('TransferenciaEUABeneficiario', { beneficiario })}
-                />
-              )}
-            />
-          );
-        }}
-      </LoadedAbroad>
-    </AbroadList>
+    <BeneficiaryList
+      query={useResource(getListaBeneficiarios, { tipoTransferencia })}
+      // The bank in Brazil and all others abroad share one type.
+      belongs={(beneficiario) => kindOfTransfer({ codigoTipoTransferencia, beneficiario }) === kindOf(draft)}
+      onChoose={(beneficiario) => goTo('TransferenciaEUABeneficiario', { beneficiario })}
+    />
+  );
+}
+
+function All({ navigation }: FlowProps) {
+  const conta = useConta();
+  return (
+    <BeneficiaryList
+      query={useResource(getBeneficiarios, { chave: useIdCliente() })}
+      onChoose={({ codigoTipoTransferencia, moedaTransferencia, ...beneficiario }) =>
+        beginTransfer(conta, navigation, ofTemplate({ codigoTipoTransferencia, moedaTransferencia, beneficiario }))
+      }
+    />
   );
 }

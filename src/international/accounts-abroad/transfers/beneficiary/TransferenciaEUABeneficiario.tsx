@@ -6,8 +6,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { run } from '@/journeys/task/run';
 import { AbroadScreen } from '../../frame/AbroadScreen';
+import { runAbroad } from '../../frame/failures';
 import { useConta, useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { transferFlow } from '../flow';
@@ -44,7 +44,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
     if (!hasDestination(draft)) return kit().KovAlert.alert(rotulos.emptyCountry, 'ERROR', rotulos.error);
     const { idLinhaSelecionada, pronta: former, valorDebito, ...data } = draft;
     const { siglaAgencia, numeroConta } = conta;
-    const pronta = await run(() => validaTransferencia({ ...data, siglaAgencia, numeroConta }));
+    const pronta = await runAbroad(() => validaTransferencia({ ...data, siglaAgencia, numeroConta }));
     if (pronta) await next({ pronta });
   }
 

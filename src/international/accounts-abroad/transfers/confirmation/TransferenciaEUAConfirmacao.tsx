@@ -1,24 +1,77 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { AbroadScreen } from '../../frame/AbroadScreen';
+import { useBack } from '@/journeys/flow/useBack';
+import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { runAbroad } from '../../frame/failures';
 import { formatAmount } from '../../frame/money';
-import { useRotulos } from '../../frame/store';
+import { useResource } from '../../frame/resources';
+import { useConta, useRotulos } from '../../frame/store';
+import { carregarNumerosCadastrados, gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
 import { transferFlow } from '../flow';
 import type { ReadyTransfer } from '../operations';
 import { DebitAccount } from '../receipt/DebitAccount';
 import { TransferSummary } from '../receipt/TransferSummary';
+import { ReleaseKey } from './ReleaseKey';
 
-/** What the bank has made of the transfer. The key that comes by SMS sends it. */
+/** What the bank has made of the transfer. The key that it sends to one of the customer's phones releases it. */
 export default function TransferenciaEUAConfirmacao(props: FlowProps) {
+  const { navigation } = props;
   const rotulos = useRotulos();
-  const { draft } = useFlow(transferFlow, props);
+  const { siglaAgencia } = useConta();
+  const { draft, finish } = useFlow(transferFlow, props);
   const transfer = draft.pronta as ReadyTransfer;
-  const total = formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito);
+  const phones = useResource(carregarNumerosCadastrados);
+  const active = phones.data?.filter(({ situacao }) => situacao === 'ATIVO') ?? [];
+  const [chosen, choose] = useState<string>();
+  const phone = active.find(({ value }) => String(value) === chosen) ?? active[0];
+  const [sentTo, setSentTo] = useState<Telefone>();
+  useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
+
+  const sendKey = ({ value }: Telefone) =>
+    gerarChaveLiberacaoTransferenciaRequest({
+      codigoTelefoneHabilitadoCliente: value,
+      tipoTransferencia: draft.tipoTransferencia,
+      numeroAgenciaCliente: siglaAgencia,
+    });
+
+  async function begin() {
+    if (phone && (await runAbroad(() => sendKey(phone).then(() => true)))) setSentTo(phone);
+  }
+
+  if (sentTo) {
+    return (
+      <ReleaseKey
+        transfer={transfer}
+        phone={sentTo}
+        resend={() => sendKey(sentTo)}
+        navigation={navigation}
+        onDone={(pronta) => finish('TransferenciaEUAConcluida', { pronta })}
+      />
+    );
+  }
   return (
-    <AbroadScreen title={rotulos.confirmarTransferencia}>
-      <Title size="display">{total}</Title>
+    <AbroadScreen
+      title={rotulos.confirmarTransferencia}
+      footer={<Button label={rotulos.enviarCodigo} width="auto" disabled={!phone} onPress={() => void begin()} />}
+    >
+      <Title size="display">{formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito)}</Title>
       <DebitAccount />
       <TransferSummary transfer={transfer} />
+      <SectionHeading>{rotulos.confirmacaoDeSeguranca}</SectionHeading>
+      <LoadedAbroad query={phones} shapes={1}>
+        {() => (
+          <RadioButtonGroup
+            label={rotulos.qualCelular}
+            options={active.map(({ value, label }) => ({ id: String(value), label }))}
+            selectedId={phone && String(phone.value)}
+            onSelect={choose}
+          />
+        )}
+      </LoadedAbroad>
     </AbroadScreen>
   );
 }

@@ -1,8 +1,16 @@
-import { Details } from '@/journeys/pages/Details';
+import { View } from 'react-native';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Flag } from '../../account/Flag';
 import { useConta, useRotulos } from '../../frame/store';
 
 export function DebitAccount() {
   const rotulos = useRotulos();
-  const { nomeAgencia, numeroConta } = useConta();
-  return <Details title={rotulos.debitAccount} details={[{ label: nomeAgencia, value: numeroConta }]} />;
+  const { siglaPais, nomeAgencia, numeroConta, moeda } = useConta();
+  return (
+    <CardRows title={rotulos.debitAccount}>
+      <View style={{ paddingVertical: 12 }}>
+        <Flag countryCode={siglaPais} branchName={nomeAgencia} branchNumber={numeroConta} currency={moeda} />
+      </View>
+    </CardRows>
+  );
 }

@@ -1,10 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { order } from '@/journeys/order/order';
+import { orderAbroad } from '../../frame/orderAbroad';
 import { rotulosNow } from '../../frame/store';
 import { cancelarTransferencia } from '../operations';
 import { transferRecords } from '../timeline/records';
-import { tellUnconfirmed } from './tellUnconfirmed';
 
 /** True once the bank has called it off. A refusal leaves the planned transfers as they are. */
 export async function cancelTransfer(textoContrato: string, navigation: Navigation): Promise<boolean> {
@@ -16,10 +15,8 @@ export async function cancelTransfer(textoContrato: string, navigation: Navigati
     no: rotulos.manterTransferencia,
   });
   if (!agreed) return false;
-  const ending = await order({
-    send: () => cancelarTransferencia({ textoContrato }),
-    tellUnknown: (bankText) => tellUnconfirmed(navigation, bankText),
-  });
+  const send = () => cancelarTransferencia({ textoContrato });
+  const ending = await orderAbroad({ send, navigation, shownOn: 'TransferenciasTimeLine' });
   if (ending.kind !== 'done') return false;
   await transferRecords.reload();
   return true;

@@ -81,8 +81,10 @@ export function prepare(data: TransferData, customer: Customer, account: Account
       'Acima de US$ 10.000,00 só transferimos para beneficiários cadastrados',
       'Above US$ 10,000.00 we only transfer to registered beneficiaries',
     );
-  if (dataValor < today(bank)) throw no('Escolha uma data a partir de hoje', 'Choose today or a later date');
-  if (dataValor === today(bank) && deal.debit + fee > account.balance) throw no('Saldo insuficiente', 'Insufficient funds');
+  // Elsewhere it may still be yesterday.
+  if (dataValor < DateUtil.subtract(bank.clock.now(), 1, 'd', DAY))
+    throw no('Escolha uma data a partir de hoje', 'Choose today or a later date');
+  if (dataValor <= today(bank) && deal.debit + fee > account.balance) throw no('Saldo insuficiente', 'Insufficient funds');
 
   const register = registerOf(customer, bank);
   const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
@@ -113,7 +115,7 @@ export function carryOut(booked: Booked, bank: Bank): void {
     counterpart: beneficiario.nomeBeneficiario,
     reference,
   };
-  if (transfer.dataTransferencia === today(bank)) {
+  if (transfer.dataTransferencia <= today(bank)) {
     bank.move(order);
     booked.state = 'sent';
     deliver(booked, bank);

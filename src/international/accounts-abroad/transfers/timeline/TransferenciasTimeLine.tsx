@@ -6,7 +6,7 @@ import { useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { AbroadList } from '../../frame/AbroadScreen';
 import { useConta, useRotulos } from '../../frame/store';
-import { beginTransfer } from './beginTransfer';
+import { beginTransfer } from '../beginTransfer';
 import { itemOf } from './items';
 import { transferRecords } from './records';
 import { TransferRow } from './TransferRow';

@@ -1,0 +1,45 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
+import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
+import type { useResource } from '../../frame/resources';
+import { useRotulos } from '../../frame/store';
+import type { Beneficiary } from '../draft';
+import { describeAccount } from './describe';
+
+interface Props<B> {
+  query: ReturnType<typeof useResource<any, B[]>>;
+  belongs?(beneficiary: B): boolean;
+  onChoose(beneficiary: B): void;
+}
+
+/** Whom the bank has on the customer's list. */
+export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => true, onChoose }: Props<B>) {
+  const rotulos = useRotulos();
+  return (
+    <AbroadList title={rotulos.beneficiariosCadastrados}>
+      <LoadedAbroad query={query} shapes={3} isList>
+        {(known) => {
+          const fitting = known.filter(belongs);
+          return fitting.length === 0 ? (
+            <Message iconName="user-check" title={rotulos.semBeneficiarios} text={rotulos.semBeneficiariosTexto} />
+          ) : (
+            <SectionCards
+              sections={[{ key: 'all', data: fitting }]}
+              keyExtractor={({ codigoBeneficiario, nomeBeneficiario }) => codigoBeneficiario ?? String(nomeBeneficiario)}
+              onRefresh={query.refetch}
+              renderRow={(beneficiary) => (
+                <NavigationLine
+                  chevron
+                  label={beneficiary.nomeBeneficiario}
+                  description={describeAccount(beneficiary)}
+                  onPress={() => onChoose(beneficiary)}
+                />
+              )}
+            />
+          );
+        }}
+      </LoadedAbroad>
+    </AbroadList>
+  );
+}

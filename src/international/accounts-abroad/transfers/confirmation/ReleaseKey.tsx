@@ -1,0 +1,47 @@
+import type { Navigation } from '@/core/navigation';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { withoutLoader } from '@/journeys/task/run';
+import { AbroadScreen } from '../../frame/AbroadScreen';
+import { formatAmount } from '../../frame/money';
+import { useRotulos } from '../../frame/store';
+import { codeTexts } from '../../phones/codeTexts';
+import type { Telefone } from '../../phones/operations';
+import type { ReadyTransfer } from '../operations';
+import { confirmTransfer } from './confirmTransfer';
+
+interface Props {
+  transfer: ReadyTransfer;
+  phone: Telefone;
+  navigation: Navigation;
+  resend(): Promise<unknown>;
+  /** The bank has carried it out, or has planned it. */
+  onDone(transfer: ReadyTransfer): void;
+}
+
+/** Takes the key of the SMS, with which the transfer leaves. */
+export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
+  const rotulos = useRotulos();
+  const amount = formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito);
+
+  async function check(key: string) {
+    const ending = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
+    if (ending.kind === 'refused') throw ending.error;
+    if (ending.kind === 'done') onDone(ending.answer);
+  }
+
+  return (
+    <AbroadScreen title={rotulos.confirmarTransferencia}>
+      <Title size="display">{amount}</Title>
+      <Paragraph>{`${rotulos.para} ${transfer.beneficiario.nomeBeneficiario}`}</Paragraph>
+      <Paragraph>{`${rotulos.enviamosSms} ${phone.label}.`}</Paragraph>
+      <SmsCode
+        texts={{ ...codeTexts(rotulos), confirm: `${rotulos.transferir} ${amount}` }}
+        check={check}
+        resend={resend}
+        onDone={() => {}}
+      />
+    </AbroadScreen>
+  );
+}
