@@ -11,4 +11,5 @@ export { productsData, switchToCompanyOpening } from './menu/services/products';
 export { optimizeMenuForSearch } from './menu/tree/keys';
 export type { KeyedMenuItem } from './menu/tree/MenuItem';
 export { executionCount, useTopTransactions } from './menu/tree/usage';
+export { mayNotify } from './messages/settings/mayNotify';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';

@@ -8,5 +8,6 @@ export const homeScreens = screens({
   FutureBalancePJScreen: () => import('./balance/FutureBalancePJScreen'),
   HomeWidgets: () => import('./widgets/WidgetsScreen'),
   QuickAccessScreen: () => import('@/base/quick-access/QuickAccessScreen'),
+  NotificationPlans: () => import('./NotificationPlans'),
   RedemptionOrderEditor: () => import('./balance/RedemptionOrderEditor'),
 });

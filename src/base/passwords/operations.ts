@@ -73,8 +73,8 @@ export const lockPassword4Digits = passwords.post<PasswordRequest>('v1/senha4/bl
 export const lockPassword8Digits = passwords.post<PasswordRequest>('v1/senha8/bloqueio', signed);
 export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-acesso/solicitacao', signed);
 
-/** How many phones the user of a company has on record. */
+/** The phones on record: before the login how many the user of a company has, after it which ones get paid notices. */
 export const executeGetPhoneNumbers = gateway('rme').post<
-  { textoChavePessoaJuridica: string; codigoTipoEquipamento: number; codigoEquipamentoAutorizado: string },
-  { quantidadeRegistro: number }
+  { textoChavePessoaJuridica?: string; codigoTipoEquipamento?: number; codigoEquipamentoAutorizado?: string },
+  { quantidadeRegistro: number; listaTelefone?: object[] }
 >('v1/telefones/cadastrados');

@@ -15,6 +15,7 @@ import {
   type Session,
   type User,
 } from '@/sandbox';
+import { noticePhones } from '@/services/notification-plans/sandbox';
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
 
@@ -101,8 +102,11 @@ export const answers: Answer[] = [
   answerAnyone(passwords.findPhones, ({ body, session }) => ({
     telefones: [{ id: '1', numero: maskPhone(visitOf(session, body).customer.phone) }],
   })),
-  answerAnyone(passwords.executeGetPhoneNumbers, () => ({ quantidadeRegistro: 1 }), {
-    fields: { textoChavePessoaJuridica: ANY, codigoTipoEquipamento: ANY, codigoEquipamentoAutorizado: ANY },
+  answerAnyone(passwords.executeGetPhoneNumbers, ({ body, bank, session: { customer } }) => {
+    if (body.textoChavePessoaJuridica) return { quantidadeRegistro: 1 };
+    if (!customer) throw refuse(400, 'Informe a chave da empresa');
+    const listaTelefone = noticePhones(bank, customer);
+    return { quantidadeRegistro: listaTelefone.length, listaTelefone };
   }),
   answerAnyone(passwords.sendCode, ({ body, session }) => {
     const { phone } = visitOf(session, body).customer;

@@ -1,5 +1,6 @@
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import type { Navigation } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -14,7 +15,7 @@ import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 
 /** What the bank may tell this phone. Companies only have the phone's own settings. */
-export default function NotificationSettingsScreen() {
+export default function NotificationSettingsScreen({ navigation }: { navigation: Navigation }) {
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
       {!KovUser.isPJ() && (
@@ -22,6 +23,14 @@ export default function NotificationSettingsScreen() {
           <Switches />
         </CardRows>
       )}
+      <CardRows title="Por SMS">
+        <NavigationLine
+          chevron
+          label="Avisos por SMS"
+          description="Compras, saques e Pix, mesmo sem internet"
+          onPress={() => navigation.navigate('NotificationPlans')}
+        />
+      </CardRows>
       <SectionHeading>AVANÇADO</SectionHeading>
       <Card contentStyle={{ paddingBottom: 8 }}>
         <Paragraph accessibilityLabel="Configure acessos e permissões do aplicativo Kov no sistema do seu telefone">

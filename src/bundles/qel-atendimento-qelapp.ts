@@ -1,0 +1,11 @@
+import { BUNDLES, joinScreens } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { NotificationPlanScreens } from '@/services/notification-plans/screens';
+
+// biome-ignore format: one feature a line, so that they can be added side by side
+const scenes = joinScreens(
+  NotificationPlanScreens,
+);
+
+// The chat belongs to the base bundle, whose screens show in every other one.
+defineBundle({ name: BUNDLES.ATENDIMENTO, isBusiness: true, scenes });

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { sign } from '@/journeys/order/sign';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { announceChange, closePlans } from './back';
+import { cancellationOf } from './cancellation';
+import { executeCancelPlan, type Phone } from './operations';
+import { PlanPage } from './PlanPage';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { phone: Phone; notificationPlanName?: string } };
+}
+
+export default function CancelPlan({ navigation, route }: Props) {
+  const { phone, notificationPlanName } = route.params;
+  const [isCancelled, setCancelled] = useState(false);
+
+  async function cancel() {
+    const ending = await sign({
+      title: `Cancelar ${notificationPlanName ?? 'plano'}`,
+      text: `O telefone ${phone.numberWithMask} deixa de receber avisos por SMS.`,
+      send: async (password) => (await executeCancelPlan(cancellationOf(phone), password)) ?? {},
+    });
+    if (ending.kind !== 'done') return;
+    announceChange(phone);
+    setCancelled(true);
+  }
+
+  if (isCancelled) {
+    return (
+      <ResultScreen
+        navigation={navigation}
+        title="Plano cancelado"
+        text="Você não paga mais por ele. Os avisos do aplicativo continuam."
+        next={{ label: 'Concluir', onPress: closePlans }}
+        onClose={closePlans}
+      />
+    );
+  }
+  return (
+    <PlanPage
+      title="Quer mesmo cancelar?"
+      text={`O telefone ${phone.numberWithMask} deixa de receber avisos por SMS.`}
+      footer={<Button label="Cancelar plano" width="auto" onPress={() => void cancel()} />}
+    >
+      <CardRows title="Antes de cancelar">
+        <NavigationLine
+          chevron
+          label="Trocar por outro plano"
+          onPress={() => navigation.navigate('ChangePlans', { telephone: phone, notificationPlanName, screen: 'CancelPlan' })}
+        />
+        <NavigationLine
+          chevron
+          label="Escolher o que você recebe"
+          onPress={() => navigation.navigate('PersonalizeServices', { phone, screen: 'CancelPlan' })}
+        />
+      </CardRows>
+    </PlanPage>
+  );
+}

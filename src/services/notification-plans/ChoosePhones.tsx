@@ -1,0 +1,42 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { Phone } from './operations';
+import { PlanPage } from './PlanPage';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { phoneNumber?: Phone[] } };
+}
+
+export default function ChoosePhones({ navigation, route }: Props) {
+  const phones = route.params?.phoneNumber ?? [];
+  return (
+    <PlanPage title="Qual telefone você quer ajustar?">
+      <CardRows>
+        {phones.map((phone) => (
+          <NavigationLine
+            key={phone.numberWithMask}
+            chevron
+            label={phone.numberWithMask}
+            prefixIconProps={{ name: 'ui-phone' }}
+            onPress={() => navigation.navigate('PersonalizeNotifications', { params: phone })}
+          />
+        ))}
+      </CardRows>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Cadastrar outro telefone"
+          prefixIconProps={{ name: 'add' }}
+          onPress={() =>
+            navigation.navigate('ActivateNotifications', {
+              params: { haveMoreThanOnePhoneNumber: true },
+              screen: 'ChoosePhones',
+            })
+          }
+        />
+      </CardRows>
+    </PlanPage>
+  );
+}

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import type { Phone, PhoneNumber } from './operations';
+import { PlanPage } from './PlanPage';
+import { isServiceSelected, phonePlan } from './phone-plan';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { params: Phone } };
+}
+
+/** A phone's plan, and what it is told. */
+export default function PersonalizeNotifications({ navigation, route }: Props) {
+  const [phone, setPhone] = useState(route.params.params);
+  const query = useQuery(phonePlan(phone), queryClient);
+
+  useEffect(() => {
+    // The same topic is published without a phone when the customer's messages change.
+    function reload({ DDD, number }: Partial<PhoneNumber> = {}) {
+      if (!DDD || !number) return;
+      setPhone((former) => (former.DDD === DDD && former.number === number ? former : withMask({ DDD, number })));
+      void queryClient.invalidateQueries(phonePlan({ DDD, number }));
+    }
+    const topics = [LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL_PHONE_NUMBER, LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL];
+    const stops = topics.map((topic) => EventBus.subscribe(topic, reload, reload));
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, []);
+
+  return (
+    <PlanPage title={phone.numberWithMask}>
+      <Loaded query={query}>
+        {({ nomePlano, listaServico }) => (
+          <>
+            <CardRows title="Plano">
+              <NavigationLine
+                chevron
+                label={nomePlano}
+                description="Trocar de plano"
+                prefixIconProps={{ name: 'ui-notification' }}
+                onPress={() =>
+                  navigation.navigate('ChangePlans', {
+                    telephone: phone,
+                    notificationPlanName: nomePlano,
+                    screen: 'PersonalizeNotifications',
+                  })
+                }
+              />
+            </CardRows>
+            <CardRows title="Avisos">
+              <NavigationLine
+                chevron
+                label="O que você recebe"
+                description={`${listaServico.filter(isServiceSelected).length} de ${listaServico.length} avisos ligados`}
+                onPress={() => navigation.navigate('PersonalizeServices', { phone, screen: 'PersonalizeNotifications' })}
+              />
+              <NavigationLine
+                chevron
+                label="Cancelar plano"
+                onPress={() => navigation.navigate('CancelPlan', { phone, notificationPlanName: nomePlano })}
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </PlanPage>
+  );
+}
+
+const withMask = ({ DDD, number }: PhoneNumber): Phone => ({
+  DDD,
+  number,
+  numberWithMask: `(${DDD})${number.slice(0, -4)}-${number.slice(-4)}`,
+});

@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { announceChange, backFromServices, type Origin } from './back';
+import { type Phone, type Service, saveServices } from './operations';
+import { PlanPage } from './PlanPage';
+import { isServiceSelected, phonePlan } from './phone-plan';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { phone: Phone; screen?: Origin } };
+}
+
+/** Which of the bank's messages this phone gets. */
+export default function PersonalizeServices({ navigation, route }: Props) {
+  const { phone, screen } = route.params;
+  const query = useQuery(phonePlan(phone), queryClient);
+  const [changed, setChanged] = useState<Record<number, boolean>>({});
+  const leave = () => backFromServices(screen, phone, navigation);
+  useBack(navigation, leave);
+  const isOn = (service: Service) => changed[service.codigoServico] ?? isServiceSelected(service);
+
+  async function save(services: Service[]) {
+    const codigosServico = services.filter(isOn).map(({ codigoServico }) => codigoServico);
+    const { DDD, number } = phone;
+    const isSaved = await run(async () => {
+      await saveServices({ DDD, number, codigosServico });
+      return true;
+    });
+    if (!isSaved) return;
+    announceChange(phone);
+    await queryClient.invalidateQueries(phonePlan(phone));
+    leave();
+  }
+
+  return (
+    <PlanPage
+      title="O que você quer receber?"
+      text={`No telefone ${phone.numberWithMask}`}
+      footer={query.data && <Button label="Salvar avisos" width="auto" onPress={() => void save(query.data.listaServico)} />}
+    >
+      <Loaded query={query}>
+        {({ listaServico }) => (
+          <CardRows>
+            {listaServico.map((service) => (
+              <Switch
+                key={service.codigoServico}
+                label={service.nomeServico}
+                value={isOn(service)}
+                disabled={service.indicadorServicoSelecionado === 'I'}
+                onValueChange={(on) => setChanged((former) => ({ ...former, [service.codigoServico]: on }))}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </PlanPage>
+  );
+}

@@ -1,0 +1,54 @@
+import { mayNotify } from '@/base';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { announceChange, type Origin } from './back';
+import type { Phone, Plan } from './operations';
+import { PlanPage } from './PlanPage';
+
+interface Props {
+  navigation: Navigation;
+  title: string;
+  /** "Ativar plano" */
+  action: string;
+  plan: Plan;
+  phone: Phone;
+  /** From where the customer goes on to choose what is told. */
+  origin: Origin;
+  send(order: { DDD: string; number: string; idPlano: string }, password: string): Promise<unknown>;
+}
+
+/** The price of a plan, before it is signed. */
+export function PlanConfirmation({ navigation, title, action, plan, phone, origin, send }: Props) {
+  const { DDD, number, numberWithMask } = phone;
+
+  async function confirm() {
+    const ending = await sign({
+      title: `${action} ${plan.title}`,
+      text: `${plan.value}, ${plan.paymentPeriodicity.toLowerCase()}`,
+      send: async (password) => (await send({ DDD, number, idPlano: plan.id }, password)) ?? {},
+    });
+    if (ending.kind !== 'done') return;
+    announceChange(phone);
+    // The plan holds whatever the customer answers here.
+    await mayNotify();
+    navigation.navigate('PersonalizeServices', { phone, screen: origin });
+  }
+
+  return (
+    <PlanPage title={title} footer={<Button label={action} width="auto" onPress={() => void confirm()} />}>
+      <Details
+        details={[
+          { label: 'Plano', value: plan.title },
+          { label: 'Telefone', value: numberWithMask },
+          { label: 'Valor', value: plan.value },
+          { label: 'Primeira cobrança', value: plan.firstPayment },
+          { label: 'Cobrança', value: plan.paymentPeriodicity },
+        ]}
+      />
+      <Note>{plan.description}</Note>
+    </PlanPage>
+  );
+}

@@ -1,0 +1,9 @@
+import type { Phone } from './operations';
+
+const REGEX_DDD_NUMBER = /^\((?<ddd>\d{2})\)(?<telephoneStart>\d{4,5})-(?<telephoneEnd>\d{4})$/;
+
+/** "(61)99999-0000". Anything else is no phone. */
+export function readPhone(numberWithMask: string): Phone | undefined {
+  const { ddd, telephoneStart, telephoneEnd } = REGEX_DDD_NUMBER.exec(numberWithMask)?.groups ?? {};
+  return ddd ? { DDD: ddd, number: telephoneStart + telephoneEnd, numberWithMask } : undefined;
+}

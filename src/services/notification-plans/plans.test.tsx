@@ -1,0 +1,92 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-atendimento-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { cancellationOf } from './cancellation';
+import { findPhonePlan } from './operations';
+import { readPhone } from './phone';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = (who: 'marina' | 'bento' | 'aurora', screen: string, params = {}) =>
+  enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn(who), screen, params);
+const screenNow = () => routes().at(-1)?.name;
+const phone = readPhone('(61)99999-0000');
+
+async function signIt(action: string | RegExp) {
+  await press(action);
+  await type(/^Senha de 8/, '11223344');
+  await press(/^confirmar$/i);
+}
+
+test('a first plan is paid at once, tells what the customer wants, and ends at the home', async () => {
+  const { accounts } = await enter('bento', 'ActivateNotifications', { params: {}, screen: 'HomeTabContainer' });
+  const before = accounts[0].balance;
+  await type('Celular com DDD', '6198877');
+  await press(/^Plano Completo/);
+  await press('Continuar');
+  await see('Informe um telefone com DDD.');
+  await type('Celular com DDD', '61988776655');
+  await press('Continuar');
+  await signIt('Ativar plano');
+  await see('O que você quer receber?');
+  expect(accounts[0].balance).toBe(before - 690);
+  await press('Pix');
+  await press('Salvar avisos');
+  await waitFor(() => expect(routes()).toEqual([expect.objectContaining({ name: 'HomeTabContainer' })]));
+});
+
+test('a phone shows its new plan once it was changed, and only events that name a phone make it ask again', async () => {
+  await enter('marina', 'PersonalizeNotifications', { params: phone });
+  await press('Plano Essencial');
+  await press(/^Plano Total/);
+  await press('Continuar');
+  await signIt('Mudar de plano');
+  await see('O que você quer receber?');
+  await press('Salvar avisos');
+  await waitFor(() => expect(screenNow()).toBe('PersonalizeNotifications'));
+  await see('Plano Total');
+
+  const asked = gateway.sent(findPhonePlan);
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL, {});
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL);
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL_PHONE_NUMBER, { DDD: '61', number: '999990000' });
+  await waitFor(() => expect(gateway.sent(findPhonePlan)).toBe(asked + 1));
+});
+
+test('a cancelled plan is not charged again', async () => {
+  const { accounts } = await enter('marina', 'CancelPlan', { phone, notificationPlanName: 'Plano Essencial' });
+  await signIt('Cancelar plano');
+  await see('Plano cancelado');
+  expect(accounts[0].scheduled.filter(({ description }) => description === 'Avisos por SMS')).toEqual([]);
+});
+
+test("a company can't choose its own plan again, and cancels on the account that it works on", async () => {
+  await enter('aurora', 'ChangePlans', { telephone: phone, notificationPlanName: 'Plano Completo', screen: 'HomeTabContainer' });
+  await see(/^Plano Completo/);
+  expect(((await field(/^Plano Completo/)) as HTMLInputElement).getAttribute('aria-disabled')).toBe('true');
+  KovUser.currentAccountPFFromPJ = { holder: 3 };
+  expect(cancellationOf({ DDD: '61', number: '999990000' })).toMatchObject({ codigoTipoPessoa: 'J', numeroTitular: 3 });
+});
+
+test.each([
+  ['(61)99999-0000', '999990000'],
+  ['(61)3333-0000', '33330000'],
+  ['(61) 99999-0000', undefined],
+])('the phone %s', (text, number) => expect(readPhone(text)?.number).toBe(number));
