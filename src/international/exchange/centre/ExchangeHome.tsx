@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
-import { customerText } from '@/core/errors';
 import { isAction, KovRenderer, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -49,14 +48,21 @@ export default function ExchangeHome({ navigation }: { navigation: Navigation })
       </CardRows>
       <CardRows title="Dólar americano hoje">
         {CARDS_TAXAS_DE_CAMBIO_USD.map(({ descricao, tela, taxa }) => (
-          <NavigationLine key={tela} chevron label={descricao} value={rateOf(taxa)} onPress={() => go(tela)} />
+          <NavigationLine
+            key={tela}
+            chevron
+            label={descricao}
+            description="$ USD"
+            value={rateOf(taxa)}
+            onPress={() => go(tela)}
+          />
         ))}
       </CardRows>
       {error && !isFetching ? (
         <Message
           iconName="ui-warning"
           title="Cotações indisponíveis"
-          text={customerText(error)}
+          text="Não foi possível buscar as taxas de câmbio. Tente novamente."
           action={{ label: 'Tentar de novo', onPress: () => void refetch() }}
         />
       ) : (

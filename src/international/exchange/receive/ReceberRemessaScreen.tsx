@@ -12,14 +12,19 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
+import { MOEDA_REAIS } from '../codes';
 import { ExchangePage } from '../ExchangePage';
 import { chooseKind, NO_QUOTE, openDossier } from './advance';
 import { receiveFlow } from './flow';
-import { listarRemetenteENatureza, type ReceivedNature } from './operations';
+import { listarRemetenteENatureza, type PaymentOrder, type ReceivedNature } from './operations';
 
 const COMPLEMENT_LENGTH = 200;
 /** The exchange system numbers the origins of orders anew where it asks for their remitters. */
 const ORIGINS_FROM = 1000;
+
+/** What it is worth today, until the confirmation says it to the cent. */
+const inReais = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
+  codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${writeReais(Money.cents(valorConvertido))} hoje`;
 
 const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
 
@@ -70,11 +75,11 @@ export default function ReceberRemessaScreen(props: FlowProps) {
     >
       <AmountHead
         amount={writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}
-        text={`De ${nomeRemetente}, ${ordem.nomePais}`}
+        text={`De ${nomeRemetente}, ${ordem.nomePais}${inReais(ordem)}`}
       />
       <Loaded query={query}>
         {(kinds) => {
-          const natures = chooseKind(kinds, value).kind?.listaNatureza ?? [];
+          const natures = kinds.find((kind) => kind.value === value)?.listaNatureza ?? [];
           return (
             <>
               <RadioButtonGroup
@@ -88,18 +93,20 @@ export default function ReceberRemessaScreen(props: FlowProps) {
                   choose(chooseKind(kinds, id).nature);
                 }}
               />
-              <SelectField
-                key={value}
-                name="nature"
-                label="Motivo da remessa"
-                required
-                value={nature?.id}
-                optionsList={natures.map(({ id, textoFatoOperacionalCambioReduzido }) => ({
-                  id,
-                  label: textoFatoOperacionalCambioReduzido,
-                }))}
-                onSelect={(id) => choose(natures.find((each) => each.id === id))}
-              />
+              {value && (
+                <SelectField
+                  key={value}
+                  name="nature"
+                  label="Motivo da remessa"
+                  required
+                  value={nature?.id}
+                  optionsList={natures.map(({ id, textoFatoOperacionalCambioReduzido }) => ({
+                    id,
+                    label: textoFatoOperacionalCambioReduzido,
+                  }))}
+                  onSelect={(id) => choose(natures.find((each) => each.id === id))}
+                />
+              )}
               <TextAreaField
                 label="Complemento do motivo"
                 value={complement}

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
@@ -69,7 +70,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
               />
               <ProposalState
                 state={viewOfState(remittance.nomeEstadoDossie)}
-                reason={reason.error ? 'Não foi possível buscar o motivo agora.' : reason.data?.txMtvRsa}
+                reason={reason.error ? customerText(reason.error) : reason.data?.txMtvRsa}
               />
               {isClosed && <Note>{CLOSED}</Note>}
               <Details

@@ -1,0 +1,125 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { CANAL } from './codes';
+import { InserirLogArq3 } from './gateway';
+import * as exchange from './operations';
+import { openDossier } from './receive/advance';
+import * as purchase from './receive/operations';
+import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
+import { checkOwnUnit } from './send/beneficiary/checkOwnUnit';
+import * as sale from './send/operations';
+import { saveDossier } from './send/save';
+
+const customer = pretendKit();
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(async () => {
+  customer.saw = [];
+  customer.says = 'yes';
+  sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  gateway = standBefore(sandbox.bank);
+});
+const response = (answer: object) => answering(200, { response: answer });
+const bodyOf = ({ path }: { path: string }) =>
+  JSON.parse(vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(path))?.[0].text ?? '{}');
+
+const EURO = { codigoMoedaEstrangeira: 978, siglaMoeda: 'EUR', nomeMoeda: 'EURO' };
+const iof = { codigoTributo: 2, valorPercentual: 0.38, valorTributo: 28.15 };
+
+test.each([
+  ['outside the limits', purchase.validarLimites, { indicadorValorPermitido: false }, /fora dos limites/],
+  ['in an unknown currency', exchange.buscaMoedasRequest, { listaMoeda: [] }, 'Não foi possível carregar informações da moeda.'],
+  [
+    'on a day without a quote',
+    exchange.buscaMoedasRequest,
+    { listaMoeda: [{ ...EURO, valorTaxaCompra: 0 }] },
+    'Cotação indisponível nesta data.',
+  ],
+  ['without its tax', exchange.buscaTributosRequest, { listaTributo: [{ ...iof, codigoTributo: 1 }] }, /informações do tributo/],
+  ['without an effective value', purchase.buscaVetRequest, { valorEfetivoTotal: 0 }, 'Erro ao obter o valor efetivo total'],
+])('an order %s makes no dossier, and says why', async (_, operation, answer, message) => {
+  const [ordem] = await purchase.listarOrdensPagamento();
+  const [kind] = await remitters(ordem);
+  gateway.at(operation, response(answer));
+  await expect(openDossier(ordem, { kind, natureza: kind.listaNatureza[0], complement: 'Design' })).rejects.toThrow(message);
+  expect(gateway.sent(purchase.gerarDossie)).toBe(0);
+});
+
+const remitters = ({ nomeRemetente, numeroOrdemPagamento }: purchase.PaymentOrder) =>
+  purchase.listarRemetenteENatureza({ nomeRemetente, numeroOrdemPagamento, codigoOrigem: 1005 });
+
+test('an order in reais is changed into nothing, so nobody asks for its quote; the step after is the dossier’s last', async () => {
+  const [inEuros, inReais] = await purchase.listarOrdensPagamento();
+  const [kind] = await remitters(inReais);
+  const choice = { kind, natureza: kind.listaNatureza[0], complement: '' };
+  expect(await openDossier(inReais, choice)).toMatchObject({ codigoEtapaDossieCambio: 2 });
+  expect([exchange.buscaMoedasRequest, exchange.buscaTributosRequest, purchase.buscaVetRequest].map(gateway.sent)).toEqual([
+    0, 0, 0,
+  ]);
+  await openDossier(inEuros, choice);
+  // Of several taxes the one on exchange counts.
+  expect(bodyOf(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
+});
+
+test.each([
+  ['nothing', 'N', undefined, { listaDoTermo: undefined, needsDocuments: false }],
+  ['documents, where there is no term', 'S', {}, { listaDoTermo: undefined, needsDocuments: true }],
+  ['a term, also an empty one', 'S', { listaDoTermo: [] }, { listaDoTermo: [], needsDocuments: false }],
+  ['documents, where the bank doesn’t say', undefined, {}, { listaDoTermo: undefined, needsDocuments: true }],
+])('a saved dossier may want %s', async (_, indicadorDocumentoObrigatorio, term, wanted) => {
+  gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 9, indicadorDocumentoObrigatorio }));
+  if (term) gateway.at(sale.recuperarTermo, response({ ...term, outro: 1 }));
+  const flow = { change: vi.fn(), next: vi.fn(async () => {}) };
+  await saveDossier(flow, { valorOperacao: 10 }, {});
+  expect(flow.next).toHaveBeenCalledExactlyOnceWith(wanted);
+});
+
+test('a dossier whose term could not be asked for is kept, so that the next try changes it', async () => {
+  gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 9, indicadorDocumentoObrigatorio: 'S' }));
+  gateway.at(sale.recuperarTermo, answering(500, {}));
+  const flow = { change: vi.fn(), next: vi.fn(async () => {}) };
+  await saveDossier(flow, { valorOperacao: 10 }, {});
+  expect(flow.next).not.toHaveBeenCalled();
+  expect(flow.change).toHaveBeenLastCalledWith({ dossier: { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 } });
+});
+
+test.each([
+  [{ codigoPaisDestino: 249 }, undefined, 1, BankForm.KOV_EUA],
+  [{ codigoPaisDestino: 249 }, BankForm.OTHER_US_BANK, 1, BankForm.OTHER_US_BANK],
+  [{ codigoPaisDestino: 63, indicadorExigenciaCodigoIban: 'N' }, undefined, 1, BankForm.OTHER_COUNTRY],
+  [{ codigoPaisDestino: 23, indicadorExigenciaCodigoIban: 'S' }, undefined, 1, BankForm.IBAN],
+  [{ codigoPaisDestino: 23, indicadorExigenciaCodigoIban: 'S' }, undefined, undefined, BankForm.IBAN],
+  [{ codigoPaisDestino: 23, indicadorExigenciaCodigoIban: 'S' }, undefined, 0, BankForm.OTHER_COUNTRY],
+])(
+  'bank data for %o, of kind %s, with the switch at %s',
+  async (dossier, codigoControleBancoEstadoUnidos, numeroControle, form) => {
+    gateway.at(sale.recuperarControleSistemas, response({ numeroControle, outro: 1 }));
+    expect(await verificaOpcoesDeBanco({ dossier, codigoControleBancoEstadoUnidos })).toBe(form);
+  },
+);
+
+test('an account at the own unit is marked by what the check said, and not at all when it failed', async () => {
+  const marked = (ctKovaInvd: number) => JSON.stringify({ TLA: { ctKovaInvd } });
+  expect(await checkOwnUnit('30044-8')).toBe(marked(0));
+  expect(await checkOwnUnit('99999')).toBe(marked(1));
+  customer.says = 'no';
+  expect(await checkOwnUnit('99999')).toBe(false);
+  gateway.at(sale.validarContaKovEua, answering(500, {}));
+  expect(await checkOwnUnit('30044-8')).toBeUndefined();
+});
+
+test('what the exchange system could not give stands in its log; an answer without rates is no failure', async () => {
+  gateway.at(exchange.listarTaxasCambio, response({}));
+  expect(await exchange.fetchExchangeRates()).toEqual([]);
+  gateway.at(exchange.listarTaxasCambio, answering(422, { error: 'Fora do ar' }));
+  await expect(exchange.fetchExchangeRates()).rejects.toThrow('Fora do ar');
+  await vi.waitFor(() => expect(gateway.sent(InserirLogArq3)).toBe(1));
+  expect(bodyOf(InserirLogArq3)).toEqual({
+    textoLocal: 'qor-gdc/api/v1/654849/listar-taxas-cambio-para-diversas-moedas',
+    textoEntrada: JSON.stringify({ cdCnlE: CANAL }),
+    codigoErro: '422',
+    textoErro: 'Fora do ar',
+  });
+});

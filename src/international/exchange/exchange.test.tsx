@@ -1,0 +1,95 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-central-cambio-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { pressBack } from '@/core/navigation';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { REPETIR_REMESSA } from './codes';
+import { responderTelaDinamica } from './described/operations';
+import { confirmarDossieVenda, excluirDossieRequest, gravaDossieRequest } from './send/operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = (who: 'marina' | 'bento', screen: string, params = {}) =>
+  enterBundle(BUNDLES.CAMBIO, () => sandbox.logIn(who), screen, params);
+const screenNow = () => routes().at(-1)?.name;
+const LUCAS = 810_377;
+
+async function repeatRemittance() {
+  await press('Repetir remessa');
+  await press('Escolher o valor');
+  await type('Valor em reais', '100000');
+  await press('Continuar');
+  await see('Confira sua remessa');
+}
+
+test('a repeated remittance whose answer was lost is found, and paid once', async () => {
+  const { accounts } = await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  const before = accounts[0].balance;
+  await repeatRemittance();
+  const saved = vi.mocked(sandbox.bank.handle).mock.calls.find(([{ url }]) => url.endsWith(gravaDossieRequest.path));
+  expect(JSON.parse(saved?.[0].text ?? '')).toMatchObject({
+    codigoInterfaceCanal: REPETIR_REMESSA,
+    numeroIdentificadorDossieOrigem: LUCAS,
+    codigoTipoOperacaoCambial: 'V',
+  });
+  sandbox.bank.misbehave(confirmarDossieVenda, 'lost after acting');
+  await press(/^Enviar R\$ 1\.060,00/);
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^confirmar$/i);
+  await see('Remessa a caminho');
+  expect(gateway.sent(confirmarDossieVenda)).toBe(1);
+  expect(before - accounts[0].balance).toBe(106_000);
+});
+
+test('who goes back from the confirmation gives up the dossier with its quote, and comes to all remittances', async () => {
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await repeatRemittance();
+  const stopFailing = sandbox.bank.misbehave(excluirDossieRequest, 'fail');
+  pressBack();
+  await see('Ao retornar, esta operação será excluída e você perderá a cotação do câmbio.');
+  await press(/^sim$/i);
+  await vi.waitFor(() => expect(gateway.sent(excluirDossieRequest)).toBe(1));
+  await press(/^ok$/i);
+  expect(screenNow()).toBe('ConfirmarRemessa');
+  stopFailing();
+  pressBack();
+  await press(/^sim$/i);
+  await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['RemessasCambio']));
+});
+
+test('while the exchange is closed no remittance begins, and the screen says why', async () => {
+  await enter('bento', 'CentralVenda');
+  await press('Para outra pessoa ou empresa');
+  await see(/^O câmbio está fechado/);
+  expect(screenNow()).toBe('CentralVenda');
+});
+
+test('what the exchange desk asks on a screen of its own is answered with the password', async () => {
+  await enter('marina', 'DetalheRemessa', { numero: 810_418 });
+  await press('Responder ao banco');
+  await type(/relação com quem recebe/, 'Irmã');
+  await press('Declaro que a informação é verdadeira');
+  await type('Senha de 8 dígitos', '11223344');
+  await press('Enviar resposta');
+  await see('Resposta recebida');
+  const [letter] =
+    vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(responderTelaDinamica.path)) ?? [];
+  expect(JSON.parse(letter?.text ?? '').listaResposta).toEqual([
+    { identificador: 'txtRelacao', valor: 'Irmã' },
+    { identificador: 'chkDeclaracao', valor: 'S' },
+  ]);
+});

@@ -1,0 +1,93 @@
+import { describe, expect, test } from 'vitest';
+import { KovColors } from '@/ui-kit/theme';
+import { currencyDisplayName, findKnownName } from './codes';
+import { readComplement, withComplement } from './complement';
+import { toForeign, toReais } from './conversion';
+import { RecuperarTelaDinamicaMapperResponse, resolveColorValue } from './described/screen';
+import { chooseKind } from './receive/advance';
+import type { Remittance } from './remittances/operations';
+import { repeated } from './remittances/repeat';
+import { viewOfState } from './remittances/states';
+import { isAba, isIban, isSwift, readCode } from './send/beneficiary/bank-forms';
+
+describe('amounts are converted to the cent', () => {
+  test.each([
+    [123_456, { rate: 5, tax: 0.38 }, 24_598],
+    // 1.005 of the other currency: halves go up, though no binary fraction holds them.
+    [201, { rate: 2, tax: 0 }, 101],
+    [99_999_999_999_999, { rate: 1, tax: 0 }, 99_999_999_999_999],
+  ])('%i cents are debited exactly', (cents, quote, foreign) => expect(toForeign(cents, quote)).toBe(foreign));
+
+  test.each([
+    [100_000, { rate: 5.2, tax: 1.1 }, 525_720],
+    [10_000, { rate: 0.0362, tax: 0.38 }, 363],
+  ])('%i arrive exactly', (foreign, quote, cents) => expect(toReais(foreign, quote)).toBe(cents));
+});
+
+test('currencies are known by the names that the exchange system writes', () => {
+  expect(findKnownName('Taxa de coroa Sueca hoje')).toBe('COROA SUECA');
+  expect(findKnownName('Taxa de peso')).toBe('');
+  expect(['DOLAR DOS ESTADOS UNIDOS', 'PESO CHILENO', 'constructor'].map(currencyDisplayName)).toEqual([
+    'Dólar Americano',
+    'PESO CHILENO',
+    'constructor',
+  ]);
+});
+
+test('codes of banks are checked as customers write them', () => {
+  expect(isIban(readCode('pt50 0002 0123 1234 5678 9015 4'))).toBe(true);
+  expect(isIban('PT50000201231234567890145')).toBe(false);
+  expect(['LUSAPTPL', 'LUSAPTPLXXX', 'LUSAPTP', '12SAPTPL'].map(isSwift)).toEqual([true, true, false, false]);
+  expect(['123456780', '123456789', '12345678'].map(isAba)).toEqual([true, false, false]);
+});
+
+test('a complement keeps what a step doesn’t change', () => {
+  const first = withComplement(undefined, { nmBnfc: 'Greta', txCidBnfc: 'Bremen' });
+  expect(JSON.parse(withComplement(first, { txCidBnfc: 'Kiel' }))).toEqual({ TLA: { nmBnfc: 'Greta', txCidBnfc: 'Kiel' } });
+  expect(readComplement('{}')).toEqual({});
+});
+
+test.each([
+  ['in the complement', { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' }],
+  ['in the record inside it', { TLA: { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' } }],
+])('a repeated remittance finds the address %s, and has empty codes where there were none', (_, complement) => {
+  const past = { numeroIdentificadorDossie: 7 } as Remittance;
+  expect(repeated(past, { textoComplementoDossie: JSON.stringify(complement) })).toEqual({
+    numeroIdentificadorDossie: 7,
+    numeroIdentificadorDossieOrigem: 7,
+    codigoSwift: '',
+    codigoCompensacao: '',
+    enderecoBeneficiario: 'Lindenweg 8',
+    cidadeBeneficiario: 'Bremen',
+  });
+});
+
+test('a refusal is one however the exchange desk writes it, and an unknown state never counts as done', () => {
+  expect(['RECUSADO PELA MESA', 'Liquidada', 'Algo novo'].map((state) => viewOfState(state).tone)).toEqual([
+    'returned',
+    'done',
+    'waiting',
+  ]);
+});
+
+test('who sent the money brings its reason along where there is only one', () => {
+  const [work, gift, help] = ['work', 'gift', 'help'].map((id) => ({ id }) as never);
+  const kinds = [
+    { value: '1', label: '', listaNatureza: [gift, help] },
+    { value: '2', label: '', listaNatureza: [work] },
+  ];
+  expect(chooseKind(kinds, '2')).toEqual({ kind: kinds[1], nature: work });
+  expect(chooseKind(kinds, '1')).toEqual({ kind: kinds[0], nature: undefined });
+  expect(chooseKind(kinds.slice(1), 'unknown')).toEqual({ kind: kinds[1], nature: undefined });
+});
+
+test('described screens keep their order at every depth, and colours go by their names', () => {
+  const { listaComponentes } = RecuperarTelaDinamicaMapperResponse({
+    listaComponentes: [
+      { tipoComponente: 'GdcContainer', filhos: [{ tipoComponente: 'GdcAvisos' }, { tipoComponente: 'GdcLista' }] },
+    ],
+  });
+  expect(listaComponentes[0].filhos.map(({ type }) => type)).toEqual(['GdcAvisos', 'GdcLista']);
+  expect(RecuperarTelaDinamicaMapperResponse(undefined).listaComponentes).toEqual([]);
+  expect([resolveColorValue('AZUL'), resolveColorValue('roxo'), resolveColorValue()]).toEqual([KovColors.KovBlue, '', '']);
+});
