@@ -32,7 +32,7 @@ export function CategoryField({ nature, value, onChange }: Props) {
   }
 
   const text = value ? `${value.group.nomeGrupoCategoria} • ${value.category.nomeCategoria}` : '';
-  return <PickerBox {...frame} boxRef={box} text={text} error={field.error} onPress={() => void ask()} />;
+  return <PickerBox {...frame} boxRef={box} placeholder="Selecione" text={text} error={field.error} onPress={() => void ask()} />;
 }
 
 interface Told {
