@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
 import { inRounds, pressEnter, readyAt } from './measure';
-import { companyInsteadOf, farmerInsteadOf, isHomeDrawn, quietest, returningCustomer, visitorInsteadOf } from './returning';
+import {
+  abroadInsteadOf,
+  companyInsteadOf,
+  farmerInsteadOf,
+  isHomeDrawn,
+  quietest,
+  returningCustomer,
+  visitorInsteadOf,
+} from './returning';
 
 const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 
@@ -14,6 +22,7 @@ const bundles = [
   { bundle: 'Home loans', buttons: ['Menu', 'Empréstimos', /^Crédito imobiliário/], shows: 'Proposta 6912' },
   { bundle: 'Rural credit', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Custeio agropecuário/], shows: 'Proposta 60104' },
   { bundle: 'Rural releases', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Liberação de crédito/], shows: 'Operação 60101' },
+  { bundle: 'Accounts abroad', isAbroad: true, buttons: [/^Perfil e segurança/, /^Minha conta no exterior/], shows: 'Últimos lançamentos' },
   { bundle: 'Supplier payment', buttons: ['Menu', 'Empréstimos', /^Consórcio/, /^Pagar um fornecedor/], shows: 'O que você vai comprar?' },
   { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
@@ -34,11 +43,17 @@ const bundles = [
 
 test.each(bundles)(
   '$bundle opens soon the first time, and never keeps a finger waiting',
-  async ({ buttons, shows, isCompany, isFarmer, isVisitor }) => {
+  async ({ buttons, shows, isCompany, isFarmer, isAbroad, isVisitor }) => {
     const comeBack = await returningCustomer();
     const rounds = await inRounds(async () => {
       const { coldStart, ...person } = await comeBack();
-      const instead = isCompany ? companyInsteadOf : isFarmer ? farmerInsteadOf : isVisitor && visitorInsteadOf;
+      const instead = isCompany
+        ? companyInsteadOf
+        : isFarmer
+          ? farmerInsteadOf
+          : isAbroad
+            ? abroadInsteadOf
+            : isVisitor && visitorInsteadOf;
       const page = instead ? await instead(person.page) : person.page;
       if (!instead) await page.keyboard.press('Enter');
       if (!isVisitor) await readyAt(page, isHomeDrawn);

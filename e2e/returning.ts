@@ -42,6 +42,7 @@ async function insteadOf(person: Page, kind: keyof typeof logInAs): Promise<Page
 }
 export const companyInsteadOf = (person: Page) => insteadOf(person, 'company');
 export const farmerInsteadOf = (person: Page) => insteadOf(person, 'farmer');
+export const abroadInsteadOf = (person: Page) => insteadOf(person, 'abroad');
 
 /** What else the machine does only takes more time: the quietest rounds tell most. */
 export function quietest(rounds: { coldStart: number; milliseconds: number; task: number }[]) {

@@ -29,6 +29,8 @@ async function openMenu(kind: Kind, context: TestContext, prepare?: (page: Page)
   const answer = page.waitForResponse(MENU, { timeout: 0 }).then((response) => response.json());
   answer.catch(() => {}); // A login that fails says more.
   await logInAs[kind](page);
+  // Their own bank lies above the home that all have in common.
+  if (kind === 'abroad') await page.getByRole('button', { name: /^Perfil e segurança/ }).click();
   await page.getByRole('tab', { name: 'Menu' }).click();
   const groups: MenuItem[] = (await answer).menuTransacional.listaDeItensDoMenu;
   await inspector.settle();

@@ -10,7 +10,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useOpener } from '@/journeys/entries';
+import { type Entry, EntryList, useOpener } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { HomeBalance } from '../balance/HomeBalance';
@@ -33,6 +33,17 @@ const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(nothing));
 const WaitingPendencies = lazy(() => import('./WaitingPendencies').catch(nothing));
 
 const statement = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO };
+
+/** The way back into the bank of customers abroad, where their login leads. */
+const abroad: Entry[] = [
+  {
+    id: 'abroad',
+    label: 'Minha conta no exterior',
+    description: 'Transferências, cartões e serviços',
+    iconName: 'travel-globe',
+    target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTERIOR, target: 'ContasExterior' },
+  },
+];
 
 export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
   const styles = useStyles(HomeScreenStyles);
@@ -88,6 +99,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
               <HomeSheet>
                 {KovUser.lightLogin && <LightHomeMessage />}
                 <InfoCard navigation={navigation} />
+                {mode === 'AAI' && <EntryList entries={abroad} navigation={navigation} />}
                 {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
                 <Favourites navigation={navigation} />
                 {(mode === 'PF' || mode === 'PJ') && (

@@ -22,5 +22,7 @@ export const tellFailure = (error: Error) =>
 /** `run` in the customer's language. */
 export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => run(task, tellFailure);
 
-/** Something that the customer has to know or to mend first. */
-export const tell = (text: string, title = rotulosNow().warning) => kit().KovAlert.alert(text, 'INFO', title);
+/** Something that the customer has to mend first. */
+export const tell = (text: string) => kit().KovAlert.alert(text, 'INFO', rotulosNow().warning);
+
+export const tellDone = (text: string) => kit().KovAlert.alert(text, 'SUCCESS', rotulosNow().tudoCerto);

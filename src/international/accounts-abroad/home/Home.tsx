@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { HomeSheet } from '@/base';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
@@ -42,54 +42,57 @@ export default function Home({ navigation }: { navigation: Navigation }) {
   ];
 
   return (
-    <KovCollapsibleHeaderList
-      home
-      static
-      is35Style
-      is35StyleReduceIcon
-      style={[styles.screen, { paddingTop: top }]}
-      renderCollapsibleHeader={() => (
-        <KovNavigationHeader
-          is35Style
-          is35Home
-          style={styles.header}
-          title={[rotulos.ola, name].filter(Boolean).join(', ')}
-          leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara', selected: true, size: 'regular' }}
-          rightButtons={[
-            {
-              imageName: areShown ? 'ui-visible' : 'ui-hidden',
-              accessibilityLabel: areShown ? rotulos.ocultarValores : rotulos.mostrarValores,
-              onPress: () => void showAmounts(!areShown),
-            },
-            {
-              imageName: 'ui-notification',
-              accessibilityLabel: `${rotulos.notificacoesNaoLidas}: ${unread}`,
-              count: unread,
-              onPress: () => navigation.navigate('CentralNotificacoes'),
-            },
-          ]}
-        />
-      )}
-      renderScrollComponent={() => (
-        <ScrollView
-          contentContainerStyle={styles.content}
-          refreshControl={<RefreshControl refreshing={false} onRefresh={() => void reload()} tintColor="white" />}
-        >
-          <AccountPanel onPress={() => navigation.navigate('AtividadeConta')} />
-          <HomeSheet>
-            <TermsNotice navigation={navigation} />
-            <EntryList entries={centrals(rotulos)} navigation={navigation} />
-            <LatestEntries navigation={navigation} />
-            <EntryList entries={more} navigation={navigation} />
-            <Button kind="transparent" width="auto" label={rotulos.sair} onPress={logout} />
-          </HomeSheet>
-        </ScrollView>
-      )}
-    />
+    <View role="main" style={styles.fill}>
+      <KovCollapsibleHeaderList
+        home
+        static
+        is35Style
+        is35StyleReduceIcon
+        style={[styles.screen, { paddingTop: top }]}
+        renderCollapsibleHeader={() => (
+          <KovNavigationHeader
+            is35Style
+            is35Home
+            style={styles.header}
+            title={[rotulos.ola, name].filter(Boolean).join(', ')}
+            leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara', selected: true, size: 'regular' }}
+            rightButtons={[
+              {
+                imageName: areShown ? 'ui-visible' : 'ui-hidden',
+                accessibilityLabel: areShown ? rotulos.ocultarValores : rotulos.mostrarValores,
+                onPress: () => void showAmounts(!areShown),
+              },
+              {
+                imageName: 'ui-notification',
+                accessibilityLabel: `${rotulos.notificacoesNaoLidas}: ${unread}`,
+                count: unread,
+                onPress: () => navigation.navigate('CentralNotificacoes'),
+              },
+            ]}
+          />
+        )}
+        renderScrollComponent={() => (
+          <ScrollView
+            contentContainerStyle={styles.content}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={() => void reload()} tintColor="white" />}
+          >
+            <AccountPanel onPress={() => navigation.navigate('AtividadeConta')} />
+            <HomeSheet>
+              <TermsNotice navigation={navigation} />
+              <EntryList entries={centrals(rotulos)} navigation={navigation} />
+              <LatestEntries navigation={navigation} />
+              <EntryList entries={more} navigation={navigation} />
+              <Button kind="transparent" width="auto" label={rotulos.sair} onPress={logout} />
+            </HomeSheet>
+          </ScrollView>
+        )}
+      />
+    </View>
   );
 }
 
 const HomeStyles = createStyles((tokens) => ({
+  fill: { flex: 1 },
   screen: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
   header: { paddingHorizontal: 4, paddingVertical: 6 },
   content: { flexGrow: 1 },

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -18,19 +19,21 @@ export function LatestEntries({ navigation }: { navigation: Navigation }) {
     <LoadedAbroad query={activity} shapes={1}>
       {({ objetoRetorno: entries = [] }) =>
         entries.length > 0 && (
-          <CardRows title={ultimosLancamentos}>
-            {entries.slice(0, SHOWN).map((entry) => (
-              <AtividadeRow key={entry.id} entry={entry} moeda={moeda} />
-            ))}
-            <Button
-              key="all"
-              kind="transparent"
-              size="small"
-              width="auto"
-              label={verTudo}
-              onPress={() => navigation.navigate('AtividadeConta')}
-            />
-          </CardRows>
+          <View style={{ gap: 12 }}>
+            <CardRows title={ultimosLancamentos}>
+              {entries.slice(0, SHOWN).map((entry) => (
+                <AtividadeRow key={entry.id} entry={entry} moeda={moeda} />
+              ))}
+              <Button
+                key="all"
+                kind="transparent"
+                size="small"
+                width="auto"
+                label={verTudo}
+                onPress={() => navigation.navigate('AtividadeConta')}
+              />
+            </CardRows>
+          </View>
         )
       }
     </LoadedAbroad>

@@ -7,8 +7,15 @@ const ICONS: Record<string, string> = {
   AtividadeConta: 'money-note-coin',
   TransferenciasTimeLine: 'data-transfer',
   CartoesExterior: 'credit-card',
+  ListarNumerosCadastrados: 'mobile-phone-1',
+  CentralNotificacoes: 'ui-notification',
+  TrocarSenha: 'ui-lock',
+  ListaSelecionarIdioma: 'travel-globe',
+  TermosAcordo: 'file-document',
+  DadosCliente: 'ui-user',
+  ListaBeneficiariosCadastrados: 'user-check',
 };
-const SERVICES = 'ui-settings';
+const SERVICE = 'ui-settings';
 
 /** The server names screens, and only those of this bundle open. */
 const isHere = (acao = '') => Object.values(findBundle(BUNDLES.EXTERIOR)?.modules ?? {}).some((screens) => acao in screens);
@@ -24,8 +31,9 @@ export function menuTree(entries: MenuEntry[]): KeyedMenuItem[] {
   return optimizeMenuForSearch(known(entries));
 }
 
+/** A group has the icon of its first entry. */
 const iconOf = ({ acao = '', subitemDeMenu: [first] = [] }: KeyedMenuItem): string =>
-  ICONS[acao] ?? (!acao && first ? iconOf(first) : SERVICES);
+  ICONS[acao] ?? (first ? iconOf(first) : SERVICE);
 
 /** An entry opens its screen, which counts as a use, or the entries below it. */
 export const menuEntries = (items: KeyedMenuItem[]): Entry[] =>

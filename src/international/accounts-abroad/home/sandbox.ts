@@ -1,4 +1,4 @@
-import type { Answer } from '@/sandbox';
+import type { Answer, MenuEntry as SampleEntry } from '@/sandbox';
 import { answerAbroad, fileOf } from '../frame/sandbox';
 import { completeRotulos, type Rotulo } from '../labels/own';
 import { getMenu, type MenuEntry } from './operations';
@@ -40,4 +40,14 @@ export const answers: Answer[] = [
     });
     return MENU.map(write);
   }),
+];
+
+export const menu: SampleEntry[] = [
+  {
+    group: 'Câmbio e exterior',
+    text: 'Minha conta no exterior',
+    description: 'Transferências, cartões e serviços',
+    screen: 'ContasExterior',
+    kinds: ['AAI'],
+  },
 ];

@@ -10,7 +10,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { formatDay } from '../frame/dates';
-import { runAbroad, tell } from '../frame/failures';
+import { runAbroad, tellDone } from '../frame/failures';
 import { reload } from '../frame/resources';
 import { rotulosNow, useRotulos } from '../frame/store';
 import { getArquivo, getNotificacoes, marcarComoLida, type Notificacao, registraRespostaNotificacao } from './operations';
@@ -40,7 +40,7 @@ export default function DetalheNotificacao({ route: { params } }: Props) {
     runAbroad(async () => {
       await registraRespostaNotificacao({ codigo: params.codigo, codigoOpcao: itemSelecionado ?? '' });
       await reload(getNotificacoes);
-      tell(rotulos.respostaRegistrada, rotulos.tudoCerto);
+      tellDone(rotulos.respostaRegistrada);
     });
 
   const canAnswer = Boolean(item?.opcoes?.length) && !item?.resposta;
@@ -100,5 +100,5 @@ const salvarArquivoPDFNoDisco = ({ codigo, nomeArquivo = '' }: Pick<Notificacao,
   runAbroad(async () => {
     const base64Content = await getArquivo({ codigo });
     await KovFileSystem.writeBase64ToDocuments({ base64Content, fileName: nomeArquivo });
-    tell(rotulosNow().documentoSalvo, rotulosNow().tudoCerto);
+    tellDone(rotulosNow().documentoSalvo);
   });

@@ -46,7 +46,9 @@ export default function EsqueciMinhaSenha({ navigation, route }: Props) {
     return (
       <AbroadScreen
         title={rotulos.esqueciMinhaSenha}
-        footer={<Button key="card" width="auto" label={rotulos.validarCartao} onPress={() => void validarCartao()} />}
+        footer={
+          <Button key="card" width="auto" debounceTime={500} label={rotulos.validarCartao} onPress={() => void validarCartao()} />
+        }
       >
         <Paragraph>{rotulos.cartaoDebitoTexto}</Paragraph>
         <TextField

@@ -7,7 +7,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { codeInput } from '@/journeys/sms-code/SmsCode';
 import { AbroadScreen } from '../frame/AbroadScreen';
-import { runAbroad, tell } from '../frame/failures';
+import { runAbroad, tell, tellDone } from '../frame/failures';
 import { useRotulos } from '../frame/store';
 import { checkCode, esqueciMinhaSenha } from './forgotten';
 import type { TypedPasswords } from './newPassword';
@@ -37,7 +37,7 @@ export default function ResetSenha({ navigation }: { navigation: Navigation }) {
     });
     if (!isChanged) return;
     KovBundleNavigation.closeBundle();
-    tell(rotulos.senhaTrocada, rotulos.tudoCerto);
+    tellDone(rotulos.senhaTrocada);
   }
 
   if (isProven) {
@@ -53,7 +53,7 @@ export default function ResetSenha({ navigation }: { navigation: Navigation }) {
       title={rotulos.esqueciMinhaSenha}
       footer={
         <>
-          <Button width="auto" label={rotulos.confirmar} onPress={() => void confirmar()} />
+          <Button width="auto" debounceTime={500} label={rotulos.confirmar} onPress={() => void confirmar()} />
           <Button width="auto" kind="transparent" label={rotulos.enviarOutroCodigo} onPress={navigation.goBack} />
         </>
       }

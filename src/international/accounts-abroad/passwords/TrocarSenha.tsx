@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { AbroadScreen } from '../frame/AbroadScreen';
-import { runAbroad, tell } from '../frame/failures';
+import { runAbroad, tellDone } from '../frame/failures';
 import { useRotulos } from '../frame/store';
 import type { TypedPasswords } from './newPassword';
 import { alterarSenhaUsuario } from './operations';
@@ -16,7 +16,7 @@ export default function TrocarSenha({ navigation }: { navigation: Navigation }) 
       return true;
     });
     if (!isChanged) return;
-    tell(rotulos.senhaTrocada, rotulos.tudoCerto);
+    tellDone(rotulos.senhaTrocada);
     navigation.goBack();
   }
 

@@ -2,7 +2,7 @@ import { isBankPage } from '@/core/features';
 import { KovRNEventEmitter, KovRNPlatform, KovRNUtils } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { useShellEvent } from '@/journeys/task/useShellEvent';
-import { runAbroad, tell } from '../frame/failures';
+import { runAbroad, tellDone } from '../frame/failures';
 import { abroad, rotulosNow } from '../frame/store';
 import { enviarSMSLiberacaoDispositivo, liberarDispositivoATOD, type Telefone } from './operations';
 
@@ -37,7 +37,7 @@ export function useRelease(onReleased: () => void) {
     if (!isReleased) return;
     sent.setState({ enviouSMSATOB: false });
     abroad.setState({ autorizado: 'S' });
-    tell(rotulosNow().dispositivoLiberado, rotulosNow().tudoCerto);
+    tellDone(rotulosNow().dispositivoLiberado);
     onReleased();
   }
 

@@ -7,7 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { runAbroad, tell } from '../frame/failures';
+import { runAbroad, tellDone } from '../frame/failures';
 import { reload, useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getCliente, getPDFTermoAceite, gravarAceiteTermoAceite } from './operations';
@@ -43,7 +43,7 @@ export default function TermoAcordo({ navigation, route: { params } }: Props) {
       return true;
     });
     if (!isAccepted) return;
-    tell(rotulos.termoAceitoTexto, rotulos.tudoCerto);
+    tellDone(rotulos.termoAceitoTexto);
     navigation.goBack();
   }
 

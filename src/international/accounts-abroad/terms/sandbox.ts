@@ -4,7 +4,7 @@ import { getCliente, getPDFTermoAceite, gravarAceiteTermoAceite } from './operat
 
 const TERMS = [
   { codigo: '1041', texts: ['Contrato de conta no exterior', 'Account agreement'], wasAccepted: true },
-  { codigo: '1187', texts: ['Transferências pelo aplicativo', 'Transfers by phone'], wasAccepted: false },
+  { codigo: '1187', texts: ['Termo de transferências', 'Transfer agreement'], wasAccepted: false },
 ] as const;
 
 const accepted = ({ records }: Customer) =>

@@ -1,0 +1,63 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { completeRotulos } from '../labels/own';
+import EsqueciMinhaSenha from './EsqueciMinhaSenha';
+import { validateCard } from './forgotten';
+import { checkPasswords } from './newPassword';
+import { enviaSMS, verificaCodigoSMSRecebido } from './operations';
+import ResetSenha from './ResetSenha';
+
+const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+const press = (label: string) => fireEvent.click(screen.getByText(label));
+
+test('who forgot the password proves it by card and SMS, and creates another', async () => {
+  const customer = pretendKit();
+  const { bank } = startSandbox();
+  const { sent } = standBefore(bank);
+  const navigation = { navigate: vi.fn() } as any;
+  const esqueciMinhaSenhaVindoLogin = { textoClienteInternacional: 'KA100001' };
+  const { unmount } = render(<EsqueciMinhaSenha navigation={navigation} route={{ params: { esqueciMinhaSenhaVindoLogin } }} />);
+
+  const refused = validateCard(esqueciMinhaSenhaVindoLogin, '4000000000001111');
+  await expect(refused).rejects.toThrow('Não foi possível confirmar. Confira e tente de novo.');
+
+  type('Número do cartão de débito', '4000000000004821');
+  press('Validar cartão');
+  await screen.findByText('(305) ***-0142');
+  press('Enviar código');
+  await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('ResetSenha'));
+  expect(sent(enviaSMS)).toBe(1);
+  unmount();
+
+  render(<ResetSenha navigation={navigation} />);
+  screen.getByText('O código começa com 11');
+  type('Quatro últimos dígitos', '223');
+  press('Confirmar');
+  expect(customer.saw.at(-1)).toMatch(/^Informe os quatro últimos dígitos/);
+  expect(sent(verificaCodigoSMSRecebido)).toBe(0);
+
+  type('Quatro últimos dígitos', '2233');
+  // The button takes the next press after half a second.
+  const pressAgain = () => {
+    press('Confirmar');
+    screen.getByText('Crie sua nova senha');
+  };
+  await vi.waitFor(pressAgain, { timeout: 5000 });
+  type('Nova senha, de 8 dígitos', '55667788');
+  type('Repita a nova senha', '55667788');
+  press('Confirmar');
+  await vi.waitFor(() => expect(customer.saw).toContain('Sua senha foi trocada.'));
+  expect(bank.customers.helena.users[0].passwords[8].text).toBe('55667788');
+});
+
+test.each([
+  [{ senhaAntiga: '1', senhaNova: '', senhaNovaConfirmacao: '' }, 'senhaAntiga'],
+  [{ senhaAntiga: '11223344', senhaNova: '123', senhaNovaConfirmacao: '123' }, 'senhaNova'],
+  [{ senhaAntiga: '11223344', senhaNova: '11223344', senhaNovaConfirmacao: '11223344' }, 'senhaNova'],
+  [{ senhaNova: '11223344', senhaNovaConfirmacao: '11223345' }, 'senhaNovaConfirmacao'],
+  [{ senhaNova: '11223344', senhaNovaConfirmacao: '11223344' }, undefined],
+])('of %o the field to mend is %s', (typed, field) => {
+  expect(Object.keys(checkPasswords(typed, completeRotulos('pt-BR')))[0]).toBe(field);
+});
