@@ -72,6 +72,8 @@ test('a customer simulates a home loan, fills in its proposal, sends a document 
   await refreshUntil(button('Ver termos e condições'));
   await button('Ver termos e condições').click();
   await button('Li e concordo').click();
+  await page.getByText(/^Autorizo o banco a consultar/).waitFor();
+  await button('Li e concordo').click();
   await button('Sim').click();
   await page.getByRole('heading', { name: 'Falta só confirmar' }).waitFor();
   for (const term of await page.getByRole('checkbox').all()) await term.click();

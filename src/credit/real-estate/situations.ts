@@ -1,19 +1,36 @@
+import type { Navigation } from '@/core/navigation';
 import { type StateView, trackStates } from '@/journeys/tracker/states';
 
-const lookOf = trackStates({
+const simulate = {
+  label: 'Fazer nova simulação',
+  run: (navigation: Navigation) => navigation.navigate('RealEstateSimulation'),
+};
+const seeInstalments = { label: 'Ver parcelas', run: (navigation: Navigation) => navigation.navigate('FinancingBills') };
+
+const lookOf = trackStates<Navigation>({
   'Em preenchimento': { label: '', tone: 'to do' },
   'Com pendência': { label: '', tone: 'returned' },
   'Pronta para contratar': { label: '', tone: 'to do' },
-  Contratada: { label: '', tone: 'done' },
-  Cancelada: { label: '', tone: 'ended' },
-  'Não aprovada': { label: '', tone: 'ended' },
+  Contratada: {
+    label: '',
+    tone: 'done',
+    text: 'O financiamento é seu. As parcelas já podem ser acompanhadas aqui no aplicativo.',
+    action: seeInstalments,
+  },
+  Cancelada: { label: '', tone: 'ended', text: 'Se mudar de ideia, faça uma nova simulação.', action: simulate },
+  'Não aprovada': {
+    label: '',
+    tone: 'ended',
+    text: 'Você pode simular um valor menor ou um prazo maior.',
+    action: simulate,
+  },
 });
 
 /** The bank says in its own words how a proposal stands. */
-export function situationView(statusText: string): StateView {
+export function situationView(statusText: string): StateView<Navigation> {
   const look = lookOf(statusText);
   return { ...look, label: statusText || look.label };
 }
 
 /** Nothing more comes of the proposal: it was contracted, refused or cancelled. */
-export const hasEnded = ({ tone }: StateView) => tone === 'done' || tone === 'ended';
+export const hasEnded = ({ tone }: StateView<Navigation>) => tone === 'done' || tone === 'ended';

@@ -44,14 +44,16 @@ export default function CreditDataDetails({ navigation, route }: Props) {
 
   async function submit() {
     if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft })))) return;
-    clear();
     tellInSheet({
       id: 'REAL_ESTATE_ANALYSIS_SENT',
       icon: 'ui-clock',
       title: 'Análise pedida',
       text: 'Acompanhe o resultado nas fases da sua proposta.',
       close: 'OK, ENTENDI',
-      onClose: () => navigation.goBack(),
+      onClose() {
+        clear();
+        navigation.goBack();
+      },
     });
   }
 

@@ -25,7 +25,7 @@ export default function ProposalPhases({ navigation, route }: Props) {
   // The housing insurance is filled in on a screen of the phone's own.
   useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void refreshRealEstate());
 
-  const { items = [], isReady, hasEnded, outcome } = query.data ?? {};
+  const { items = [], isReady, outcome } = query.data ?? {};
   const isWaiting = outcome?.tone === 'waiting' || (!outcome && items.some(({ state }) => state.tone === 'waiting'));
   const subtitle = hasBegun ? 'Continue sua proposta' : 'Preencha sua proposta';
   const params = { proposalNumber, simulation };
@@ -52,7 +52,7 @@ export default function ProposalPhases({ navigation, route }: Props) {
                 onPress={() => void run(() => refreshRealEstate())}
               />
             )}
-            {hasBegun && !hasEnded && (
+            {hasBegun && !outcome?.action && (
               <Button
                 label="Cancelar proposta"
                 kind="transparent"
@@ -60,13 +60,8 @@ export default function ProposalPhases({ navigation, route }: Props) {
                 onPress={() => void askToCancel(proposalNumber, navigation)}
               />
             )}
-            {hasEnded && (
-              <Button
-                label="Fazer nova simulação"
-                kind="secondary"
-                width="auto"
-                onPress={() => navigation.navigate('RealEstateSimulation')}
-              />
+            {outcome?.action && (
+              <Button label={outcome.action.label} width="auto" onPress={() => outcome.action?.run(navigation)} />
             )}
           </Buttons>
         )

@@ -205,6 +205,8 @@ test('a proposal is sent once all terms are agreed to, also when the answer is l
   await enter('ProposalPhases');
   await press('Ver termos e condições');
   await press('Li e concordo');
+  await see(/Autorizo o banco/);
+  await press('Li e concordo');
   await press('Sim');
   const boxes = await screen.findAllByRole('checkbox');
   for (const box of boxes.slice(1)) box.click();
@@ -228,6 +230,8 @@ test('whoever has overdue debts accepts to pay them first', async () => {
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'DeclarationsAndAuthorizations', {
     proposalNumber: String(proposal.number),
   });
+  await press('Li e concordo');
+  await see(/Autorizo o banco/);
   await press('Li e concordo');
   await press('Continuar');
   expect(routes().at(-1)?.name).toBe('Authorization');

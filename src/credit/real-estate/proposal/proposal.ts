@@ -10,7 +10,7 @@ import { hasEnded, situationView } from '../situations';
 import { cancelProposal } from './operations';
 import { hiringStateOf, isWithBank, phaseItems } from './phases';
 
-const sent: StateView = {
+const sent: StateView<Navigation> = {
   label: 'Proposta enviada',
   tone: 'waiting',
   text: 'Estamos preparando seu contrato. Avisaremos você quando ele puder ser assinado.',
@@ -22,13 +22,11 @@ async function loadProposal(numeroProposta: string) {
   const proposal = proposals.find(({ proposalNumber }) => proposalNumber === Number(numeroProposta));
   const situation = proposal && situationView(proposal.statusText);
   const hiring = hiringStateOf(phases);
-  const isOver = situation !== undefined && hasEnded(situation);
   return {
     items: phaseItems(phases),
     isReady: hiring === stateList.IN_PROGRESS,
-    hasEnded: isOver,
     /** Where the customer has nothing more to fill in. */
-    outcome: isOver ? situation : isWithBank(hiring) ? sent : undefined,
+    outcome: situation && hasEnded(situation) ? situation : isWithBank(hiring) ? sent : undefined,
   };
 }
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,6 +24,8 @@ interface Props {
 
 export default function DeclarationsAndAuthorizations({ navigation, route }: Props) {
   const { proposalNumber } = route.params;
+  const [index, setIndex] = useState(0);
+  const isLast = index === terms.length - 1;
 
   async function agree() {
     const found = await run(async () => (await findConditions({ numeroProposta: proposalNumber })) ?? {});
@@ -53,9 +56,14 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Pro
       scrollable={false}
       withoutHorizontalPadding
       withoutVerticalPadding
-      footer={<Button label="Li e concordo" width="auto" onPress={() => void agree()} />}
+      footer={
+        // Whoever agrees to one text comes to the next one, so that none stays unread.
+        <Button key={index} label="Li e concordo" width="auto" onPress={() => (isLast ? void agree() : setIndex(index + 1))} />
+      }
     >
       <Tabs
+        index={index}
+        onChange={setIndex}
         tabs={terms.map(({ title, text }) => ({
           title,
           content: (

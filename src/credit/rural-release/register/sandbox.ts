@@ -145,7 +145,7 @@ export function holderOf(
   return {
     codigoTipoBeneficiarioCredito: isValidCnpj(document) ? 2 : 1,
     numeroIdentificadorBeneficiarioCredito: document,
-    nomeBeneficiarioCredito: owner?.name ?? sellerNamed(document).name,
+    nomeBeneficiarioCredito: sellerNamed(bank, document).name,
   };
 }
 

@@ -2,7 +2,10 @@ import { isValidCnpj, isValidCpf, OWN_BANK } from '@/core/text';
 import { type Bank, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
-export function sellerNamed(document: string) {
+/** Who banks here is known by name. */
+export function sellerNamed(bank: Bank, document: string) {
+  const customer = Object.values(bank.customers).find((each) => each.document === document);
+  if (customer) return { name: customer.name };
   if (isValidCnpj(document)) return { name: 'Horizonte Veículos Ltda' };
   if (isValidCpf(document)) return { name: 'Caio Lemos Duarte' };
   throw refuse(404, 'Vendedor não encontrado');

@@ -23,14 +23,14 @@ export const answers = [
       description: texto,
     })),
   })),
-  answer(getNameByCPF, ({ body }) => sellerNamed(body.cpf)),
-  answer(getNameByCNPJ, ({ body }) => sellerNamed(body.cnpj)),
+  answer(getNameByCPF, ({ bank, body }) => sellerNamed(bank, body.cpf)),
+  answer(getNameByCNPJ, ({ bank, body }) => sellerNamed(bank, body.cnpj)),
   answer(
     postSeller,
     ({ bank, customer, body: { proposalNumber, ...account } }) => {
       const proposal = findProposal(customer, proposalNumber, Status.APPROVED, Status.AWAITING_DOCUMENTS, Status.SELLER_RETURNED);
       const { details } = proposal;
-      proposal.seller = { ...account, ...sellerNamed(account.document) };
+      proposal.seller = { ...account, ...sellerNamed(bank, account.document) };
       const paper = transferPaperOf(proposal);
       const ofUsed = isValidCnpj(account.document) ? (`NF_${paper}` as const) : paper;
       if (details.statusProposal === Status.SELLER_RETURNED) analysePapers(bank, proposal);
