@@ -1,20 +1,16 @@
 import { KovError } from '@/core/errors';
-import { resumable } from '@/journeys/task/resumable';
 import { isRefusal } from '@/journeys/task/uncertain';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
 const NOT_EXTENDED = 'Não conseguimos registrar sua autorização, e a operação não foi prorrogada. Tente de novo.';
 
-/** What a first try has filed isn't filed again by the next. */
+/** The bank tells what is there already: an earlier try may have got that far, also when its answer was lost. */
 async function authorise(password: string) {
-  const chain = resumable('ELECTRONIC_SIGNATURE');
   try {
-    const { indicadorAutorizacaoAtiva } = await signature.consultElectronicSignatureAuthorization();
-    if (indicadorAutorizacaoAtiva === 'N') {
-      await chain.step('term', () => signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password));
-      await signature.saveElectronicSignatureAuthorization(undefined, password);
-    }
-    await chain.clear();
+    const { indicadorAutorizacaoAtiva, indicadorTermoArquivado } = await signature.consultElectronicSignatureAuthorization();
+    if (indicadorAutorizacaoAtiva === 'S') return;
+    if (indicadorTermoArquivado !== 'S') await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password);
+    await signature.saveElectronicSignatureAuthorization(undefined, password);
   } catch (failure) {
     // The order itself hasn't been sent, whatever became of this.
     throw failure instanceof KovError && !isRefusal(failure) ? new KovError(NOT_EXTENDED) : failure;

@@ -55,10 +55,19 @@ test('both terms are read before the signature, and a new try files no authorisa
   await backFromDocument();
   await press('Li os documentos e concordo com eles');
 
+  const fails = async () => {
+    await signIt();
+    await see(/a operação não foi prorrogada/);
+    await press(/^ok$/i);
+  };
+  // The term is filed, but nobody hears of it.
+  gateway.at(signature.saveElectronicSignatureAuthorizationTermInDocuments, async (pass) => {
+    await pass();
+    return answering(504)(pass);
+  });
+  await fails();
   gateway.at(signature.saveElectronicSignatureAuthorization, answering(504));
-  await signIt();
-  await see(/a operação não foi prorrogada/);
-  await press(/^ok$/i);
+  await fails();
   expect(gateway.sent(service.confirmStretchableOperation)).toBe(0);
 
   gateway.at(signature.saveElectronicSignatureAuthorization);

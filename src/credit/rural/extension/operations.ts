@@ -58,7 +58,14 @@ export const StretchableOperationService = {
 const signed = (path: string) => ask<void, { info: string }>(`assinatura-eletronica/${path}`, { signed: true });
 
 export const ElectronicSignatureService = {
-  consultElectronicSignatureAuthorization: query<void, { indicadorAutorizacaoAtiva: Flag }>('assinatura-eletronica/consultar'),
+  consultElectronicSignatureAuthorization: query<
+    void,
+    {
+      indicadorAutorizacaoAtiva: Flag;
+      /** The signed term is among the customer's documents. */
+      indicadorTermoArquivado?: Flag;
+    }
+  >('assinatura-eletronica/consultar'),
   getElectronicSignatureAuthorizationTerm: query<Format, Term>('assinatura-eletronica/termo'),
   saveElectronicSignatureAuthorizationTermInDocuments: signed('documentos'),
   saveElectronicSignatureAuthorization: signed('autorizar'),

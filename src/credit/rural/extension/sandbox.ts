@@ -23,7 +23,7 @@ const units = [
 ];
 
 const kept = ({ records }: Customer) =>
-  records('rural extensions', () => ({ extended: [] as number[], filedTerms: 0, isAuthorised: false }));
+  records('rural extensions', () => ({ extended: [] as number[], hasFiledTerm: false, isAuthorised: false }));
 
 function findProduct({ codigoBemUnidadeArmazenadora, codigoEspecieGarantia }: Selection) {
   const unit = units.find(({ code }) => code === codigoBemUnidadeArmazenadora);
@@ -107,7 +107,10 @@ export const answers = [
     { fields: { quantidadeProdutoProduzido: ANY } },
   ),
   answer(signature.consultElectronicSignatureAuthorization, ({ customer }) => ({
-    response: { indicadorAutorizacaoAtiva: flag(kept(customer).isAuthorised) },
+    response: {
+      indicadorAutorizacaoAtiva: flag(kept(customer).isAuthorised),
+      indicadorTermoArquivado: flag(kept(customer).hasFiledTerm),
+    },
   })),
   answer(
     signature.getElectronicSignatureAuthorizationTerm,
@@ -119,12 +122,12 @@ export const answers = [
     { fields: TERM },
   ),
   answer(signature.saveElectronicSignatureAuthorizationTermInDocuments, ({ customer }) => {
-    kept(customer).filedTerms += 1;
+    kept(customer).hasFiledTerm = true;
     return DONE;
   }),
   answer(signature.saveElectronicSignatureAuthorization, ({ customer }) => {
     const signing = kept(customer);
-    if (signing.filedTerms === 0) throw refuse(422, 'O termo de autorização não está nos seus documentos');
+    if (!signing.hasFiledTerm) throw refuse(422, 'O termo de autorização não está nos seus documentos');
     signing.isAuthorised = true;
     return DONE;
   }),
