@@ -118,7 +118,9 @@ export const answers = [
       codigoMunicipio: address.codigoNotificacao === AWAITS_PROOF ? -1 : address.codigoMunicipioEndereco,
     })),
   })),
-  answer(getSellerName, ({ bank, body }) => ({ nome: sellerNamed(bank, body.numeroCpfCnpj).name }), { fields: { numeroCpfCnpj: ANY } }),
+  answer(getSellerName, ({ bank, body }) => ({ nome: sellerNamed(bank, body.numeroCpfCnpj).name }), {
+    fields: { numeroCpfCnpj: ANY },
+  }),
   answer(sendDocument, ({ bank }) => ({ numeroDocumento: ++received(bank).last }), {
     fields: { textoConteudo: ANY, textoExtensao: ANY },
   }),
