@@ -28,7 +28,11 @@ export default function StoredProductsScene(props: FlowProps) {
       <Loaded query={query}>
         {({ especies = [], textoMensagemExibicaoUsuario: message }) =>
           especies.length === 0 ? (
-            <Message iconName="home" title="Nenhum produto guardado nesta unidade" text={message} />
+            <Message
+              iconName="home"
+              title="Nenhum produto guardado nesta unidade"
+              text={message || 'Volte e escolha a unidade onde está seu produto.'}
+            />
           ) : (
             <>
               {message && <Note>{message}</Note>}

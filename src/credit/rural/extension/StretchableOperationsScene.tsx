@@ -24,7 +24,11 @@ export default function StretchableOperationsScene(props: FlowProps) {
       <Loaded query={query}>
         {(operations) =>
           operations.length === 0 ? (
-            <Message iconName="ui-calendar" title="Você não tem operações para prorrogar" />
+            <Message
+              iconName="ui-calendar"
+              title="Você não tem operações para prorrogar"
+              text="Os custeios que podem ter mais prazo aparecem aqui. Cada um é prorrogado uma vez."
+            />
           ) : (
             <CardRows>
               {operations.map((operation) => (
