@@ -87,4 +87,5 @@ export * as catalogue from './shop/catalogue';
 export { startSandbox } from './start';
 export type { JourneyVisit, SandboxJourney } from './templates/describe';
 export * as described from './templates/describe';
+export * as paying from './templates/paying';
 export { OPERATORS } from './templates/recharge';

@@ -119,6 +119,11 @@ export function createCustomers() {
     'SEGURO_ITENS_PESSOAIS_BRAKKA',
     'SEGURO_VIDA_ACIDENTES_PESSOAIS',
     'ENDOSSOS_VIDA_V3',
+    'LOJAKOV',
+    'WIDGET_BENEFICIOS',
+    'afiliados',
+    'e2e',
+    'E2E_ACESSO_HOME',
   );
 
   const aurora = newCustomer({

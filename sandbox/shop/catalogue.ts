@@ -37,6 +37,9 @@ export const shops: Shop[] = [
   { id: 'brinquedos-serelepe', name: 'Brinquedos Serelepe', category: 6, cashback: 5, colour: '#D08A1D' },
 ];
 
+/** The number of the shop's running offer. */
+export const offerOf = (shop: Shop) => 500 + shops.indexOf(shop);
+
 export interface Product {
   /** One for all colours. */
   id: string;
@@ -114,7 +117,7 @@ export const products: Product[] = [0, 1, 2].flatMap((turn) =>
 export interface GiftCard {
   id: string;
   name: string;
-  kind: 'games' | 'others';
+  kind: 'games' | 'gamer' | 'others';
   colour: string;
   tag?: string;
   /** What it can be loaded with, in cents. */
@@ -128,6 +131,9 @@ export const giftCards: GiftCard[] = [
   { id: 'SNJ', name: 'Sonora Já', kind: 'others', colour: '#2E8B63', tag: '1 mês grátis', amounts: [2190, 6570] },
   { id: 'CNA', name: 'Cine Aurora', kind: 'others', colour: '#B23A5E', amounts: [2800, 5600] },
   { id: 'FDM', name: 'Flor de Mandacaru', kind: 'others', colour: '#5E7A2E', amounts: [6000, 12_000] },
+  { id: 'FLP', name: 'Fliperê Play', kind: 'gamer', colour: '#0E6B78', tag: 'Assinatura', amounts: [2990, 8970] },
+  { id: 'ARC', name: 'Arcade da Praia', kind: 'gamer', colour: '#B4540A', amounts: [2500, 5000] },
+  { id: 'TNC', name: 'Turma do Controle', kind: 'gamer', colour: '#6B5BB5', amounts: [1990, 5970] },
   { id: 'CRL', name: 'Corrida Lunar', kind: 'games', colour: '#2A2F55', amounts: [1500, 3000, 6000] },
   { id: 'VDC', name: 'Vou de Carona', kind: 'others', colour: '#0B4A55', amounts: [2000, 5000] },
   { id: 'IDB', name: 'Ilha dos Bichos', kind: 'games', colour: '#3FA579', amounts: [2000, 4000] },
@@ -150,4 +156,24 @@ export const highlights: Highlight[] = [
   { id: 'semana-da-casa', title: 'Semana da casa', text: 'Até 25% de desconto', drawing: 'lamp', ground: '#FFF3DA', colour: '#0E6B78' },
   { id: 'bons-jogos', title: 'Bora jogar?', text: 'Cartões a partir de R$ 15,00', drawing: 'console', ground: '#E7E9F6', colour: '#7A62B8' },
   { id: 'pe-na-estrada', title: 'Pé na estrada', text: '10% do valor volta para você', drawing: 'bag', ground: '#E3F4EB', colour: '#D9694F' },
+];
+
+export interface Coupon {
+  /** The number of the benefit that it belongs to. */
+  id: number;
+  title: string;
+  text: string;
+  /** Of a shop or of a gift card's brand. */
+  partner: string;
+  code: string;
+}
+
+// biome-ignore format: one coupon a line
+export const coupons: Coupon[] = [
+  { id: 1, title: 'Cinema em dobro', text: 'Dois ingressos pelo preço de um, às quartas.', partner: 'CNA', code: 'QUARTA2' },
+  { id: 2, title: '15% na farmácia', text: 'Em produtos de higiene e cuidado com a pele.', partner: 'farmacia-boa-hora', code: 'BOAHORA15' },
+  { id: 3, title: '10% na pousada', text: 'De domingo a quinta, o ano inteiro.', partner: 'pousadas-do-rio', code: 'RIO10' },
+  { id: 4, title: 'Frete grátis', text: 'Em compras acima de R$ 99,00.', partner: 'livraria-mare-alta', code: 'LEIAMAIS' },
+  { id: 5, title: '20% para o seu pet', text: 'Na primeira compra de ração.', partner: 'bom-focinho', code: 'AUAU20' },
+  { id: 6, title: 'Dois por um', text: 'Na segunda camiseta da mesma cor.', partner: 'quintal-da-moda', code: 'QUINTAL2' },
 ];

@@ -136,6 +136,12 @@ export const recharge: SandboxJourney = {
   serviceName: 'recarga-celular',
   offer: { title: TITLE, description: 'Créditos para um pré-pago', icon: 'mobile-phone' },
   start: operators,
-  screens: { form, payment, history },
+  screens: {
+    form,
+    payment,
+    history,
+    // The bank numbers the operators from one.
+    operadora: (visit) => form(Object.assign(visit, { params: { operadora: OPERATORS[visit.params.codigoOperadora - 1] } })),
+  },
   orders: { pay },
 };

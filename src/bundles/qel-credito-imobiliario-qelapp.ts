@@ -4,11 +4,13 @@ import { financingBillScreens } from '@/credit/financing-bills/screens';
 import { receiveEntry } from '@/credit/real-estate/entry';
 import { realEstateScreens } from '@/credit/real-estate/screens';
 import { repaymentScreens } from '@/credit/repayment/screens';
+import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
 
 defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
   scenes: realEstateScreens,
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
+  modules: { affiliates: affiliatesScreens },
   receive: receiveEntry,
 });

@@ -4,5 +4,6 @@ import { screens } from '@/core/bundles';
 export const journeyScreens = screens({
   CheckoutReceipt: () => import('./receipt/CheckoutReceipt'),
   DocumentPreviewScreen: () => import('./documents/DocumentPreviewScreen'),
+  FrequentQuestions: () => import('./help/FrequentQuestions'),
   WebViewScreen: () => import('./pages/WebViewScreen'),
 });

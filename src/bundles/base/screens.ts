@@ -29,3 +29,4 @@ export { receiverScreens } from '@/payments/checkout/receiver/screens';
 export { monthlyStatementScreens } from '@/payments/statement/monthly/screens';
 export { transferScreens } from '@/payments/transfers/screens';
 export { scanScreens } from '@/pix/scan/screens';
+export { storeScreens } from '@/services/store-home/screens';

@@ -104,6 +104,7 @@ import PawPrint from 'lucide/dist/esm/icons/paw-print.mjs';
 import Pencil from 'lucide/dist/esm/icons/pencil.mjs';
 import Phone from 'lucide/dist/esm/icons/phone.mjs';
 import PhoneCall from 'lucide/dist/esm/icons/phone-call.mjs';
+import Plane from 'lucide/dist/esm/icons/plane.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import Pointer from 'lucide/dist/esm/icons/pointer.mjs';
 import Printer from 'lucide/dist/esm/icons/printer.mjs';
@@ -222,6 +223,8 @@ export const glyphs: Record<string, GlyphNode> = {
   'ui-pet': PawPrint,
   'ui-baby': Baby,
   'ui-beauty-mirror': MirrorRound,
+  'seguros-home': House,
+  'seguros-aircraft': Plane,
 
   // Financial categories.
   'cf-food': Utensils,

@@ -1,3 +1,4 @@
+import { Tag } from '@/design-system/components/tag/Tag';
 import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
 import { KovImage } from '@/ui-kit/picture/KovImage';
@@ -7,13 +8,15 @@ interface Props {
   label: string;
   hint?: string;
   uri: string;
+  /** A word or two above the picture. */
+  tag?: string;
   cacheKey?: string;
   /** Width over height. Absent: that of the pictures that the bank's editors make. */
   proportion?: number;
   onPress?(): void;
 }
 
-export function BannerPicture({ label, hint, uri, cacheKey, proportion = 328 / 120, onPress }: Props) {
+export function BannerPicture({ label, hint, uri, tag, cacheKey, proportion = 328 / 120, onPress }: Props) {
   const { SizeBorderRadiusLarge, ColorBackgroundPressed } = useTokens();
   return (
     <PressArea
@@ -34,6 +37,9 @@ export function BannerPicture({ label, hint, uri, cacheKey, proportion = 328 / 1
           backgroundColor: ColorBackgroundPressed,
         }}
       />
+      {tag ? <Tag light type="highlight" label={tag} style={above} /> : null}
     </PressArea>
   );
 }
+
+const above = { position: 'absolute', top: 12, left: 12 } as const;

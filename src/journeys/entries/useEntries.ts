@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { askBundles } from '@/core/bundles';
 import { canOpen } from './canOpen';
-import type { CardEntry, Entry } from './Entry';
+import type { CardEntry } from './Entry';
 
 const isThere = ({ target }: Pick<CardEntry, 'target'>) => typeof target !== 'object' || canOpen(target);
 
@@ -9,7 +9,7 @@ const isThere = ({ target }: Pick<CardEntry, 'target'>) => typeof target !== 'ob
 export const isOffered = (entry: CardEntry) => entry.visibleWhen?.() !== false && isThere(entry);
 
 /** The entries that this customer can use: nothing is offered that leads to a screen which isn't on the phone. */
-export function useEntries(entries: Entry[]): Entry[] {
+export function useEntries<T extends CardEntry>(entries: T[]): T[] {
   const [, learnt] = useState(false);
   const wanted = entries.filter(({ visibleWhen }) => visibleWhen?.() !== false);
   const unknown = wanted.find((entry) => !isThere(entry))?.target;

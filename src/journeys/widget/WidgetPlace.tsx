@@ -20,7 +20,7 @@ interface Props {
   widget: Widget;
   query: UseQueryResult<any>;
   navigation: Navigation;
-  onLayout(event: LayoutChangeEvent): void;
+  onLayout?(event: LayoutChangeEvent): void;
   /** What stands there until the data comes. */
   shape?: ReactNode;
 }

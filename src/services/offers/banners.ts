@@ -1,4 +1,5 @@
 import type { NavigationRecord } from '@/core/navigation';
+import type { CardEntry } from '@/journeys/entries';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { journeys } from '../shared/journeys';
 import type { BannerImage } from './operations';
@@ -12,3 +13,11 @@ export function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, naviga
 
 export const placeOfBanner = ({ jsonImagemDestino: destination }: BannerImage): NavigationRecord | undefined =>
   destination?.textoTipoImagemDestino === 'recargas' ? journeys.recharge('menu') : destination && linkOfBanner(destination);
+
+export const bannerCard = (image: BannerImage): CardEntry => ({
+  id: image.textoEnderecoImagem,
+  label: image.textoDescricaoImagem ?? image.textoTituloImagem ?? '',
+  image: image.textoEnderecoImagem,
+  badge: image.textoTagImagem,
+  target: placeOfBanner(image),
+});

@@ -2,41 +2,30 @@ import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { journeyRecord } from '@/core/records';
 import type { CardEntry } from '@/journeys/entries';
 import { ofCustomer } from '../shared/journeys';
-import type { ShopCategory, ShopHome, Shortcut } from './operations';
+import type { ShopHome, Shortcut } from './operations';
 
 export interface Header {
   title?: string;
   description?: string;
-  seeAll?: CardEntry;
+  /** Where all of the section is. */
+  all?: NavigationRecord;
 }
 
-/** What the bank calls a section now, and where all of it is. A section that it doesn't name keeps its own header. */
-export function headerOf({ listaCategoria = [] }: ShopHome, id: number, own: Header): Header {
+/** What the bank calls a section now. Nothing where it doesn't name the section. */
+export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header {
   const category = listaCategoria.find(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria === id);
-  if (!category) return own;
-  return {
-    title: category.textoTituloCategoria,
-    description: category.textoDescricaoCategoria,
-    seeAll: seeAllOf(category),
-  };
-}
-
-function seeAllOf({ codigoIdentificadorCategoria, jsonParametroNavegacaoHeader = {} }: ShopCategory): CardEntry | undefined {
+  if (!category) return {};
+  const { textoTituloCategoria: title, textoDescricaoCategoria: description, jsonParametroNavegacaoHeader = {} } = category;
   const { textoTipoNavegacaoHeader, jsonParametroTelaHeader = {} } = jsonParametroNavegacaoHeader;
-  if (textoTipoNavegacaoHeader !== 'OSTREL') return undefined;
+  if (textoTipoNavegacaoHeader !== 'OSTREL') return { title, description };
   const { textoNomeParceiroHeader, textoNomeServicoHeader, textoPontoEntradaHeader } = jsonParametroTelaHeader;
-  return {
-    id: `all of ${codigoIdentificadorCategoria}`,
-    label: 'Ver tudo',
-    target: ofCustomer(
-      journeyRecord({
-        partnerName: textoNomeParceiroHeader,
-        serviceName: textoNomeServicoHeader,
-        entryPoint: textoPontoEntradaHeader,
-        requestParams: {},
-      }),
-    ),
+  const journey = {
+    partnerName: textoNomeParceiroHeader,
+    serviceName: textoNomeServicoHeader,
+    entryPoint: textoPontoEntradaHeader,
+    requestParams: {},
   };
+  return { title, description, all: ofCustomer(journeyRecord(journey)) };
 }
 
 /** A shortcut leads to a screen of the application or, by the name of its road, to something else: mostly a journey. */
@@ -46,13 +35,18 @@ export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, jsonParametro
     return ofCustomer({ type: NavigationTypes.SCREEN, target: textoDestinoAgil, targetBundle: textoPackageDestinoAgil });
   }
   const { textoNomeParceiroAgil, textoNomeServicoAgil, textoPontoEntradaAgil } = jsonParametroTelaAgil;
-  return ofCustomer({
-    type: textoRotaAgil,
-    params: {
-      partnerName: textoNomeParceiroAgil,
-      serviceName: textoNomeServicoAgil,
-      entryPoint: textoPontoEntradaAgil,
-      requestParams: {},
-    },
-  });
+  const journey = {
+    partnerName: textoNomeParceiroAgil,
+    serviceName: textoNomeServicoAgil,
+    entryPoint: textoPontoEntradaAgil,
+    requestParams: {},
+  };
+  return ofCustomer({ ...journeyRecord(journey), type: textoRotaAgil });
 }
+
+export const shortcutCard = (shortcut: Shortcut): CardEntry => ({
+  id: shortcut.textoTituloAgil,
+  label: shortcut.textoTituloAgil,
+  iconName: shortcut.textoIconeAgil,
+  target: placeOfShortcut(shortcut),
+});

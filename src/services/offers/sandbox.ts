@@ -11,7 +11,7 @@ import {
   HomeCategoriaItemID,
 } from './operations';
 
-const { giftCards, highlights, pictureAt, products, shops } = catalogue;
+const { giftCards, highlights, offerOf, pictureAt, products, shops } = catalogue;
 const { main, endToEnd, store, gamerArea, featuredGames, phoneCreditRecharge } = HomeCategoriaItemID;
 const reais = (cents: number) => cents / 100;
 
@@ -105,11 +105,11 @@ export const answers = [
       })),
   })),
   answerAnyone(findOffers, () => ({
-    listaOferta: shops.map(({ id, name, cashback }, index) => ({
-      codigoOferta: 500 + index,
-      textoTituloOferta: name,
-      textoUniversalResourceLocatorImagem: `/local/lojas/imagens/${id}.png`,
-      valorTipoCashback: cashback,
+    listaOferta: shops.map((shop) => ({
+      codigoOferta: offerOf(shop),
+      textoTituloOferta: shop.name,
+      textoUniversalResourceLocatorImagem: `/local/lojas/imagens/${shop.id}.png`,
+      valorTipoCashback: shop.cashback,
     })),
   })),
   answerAnyone(findOperators, () => ({ listaOperadora: OPERATORS.map((nome, index) => ({ codigo: index + 1, nome })) })),

@@ -8,7 +8,7 @@ const files = new DraxelRequest('estatico');
 export const pictureOf = (path: string) => files.bakeURL(path);
 
 /** Where the pictures lie that the server doesn't name. */
-const store = () => FeatureFlag.getFeatureValue('SUPERAPP_IMG') ?? KovNativeConstants.DRAXEL_SERVER;
+export const pictureStore = () => FeatureFlag.getFeatureValue('SUPERAPP_IMG') ?? KovNativeConstants.DRAXEL_SERVER;
 
 export const operatorPicture = (name: string) =>
-  `https://${store()}/estatico/local/recargas/imagens/${encodeURIComponent(name.toLowerCase())}-card.png?kovCache=20210917`;
+  `https://${pictureStore()}/estatico/local/recargas/imagens/${encodeURIComponent(name.toLowerCase())}-card.png?kovCache=20210917`;

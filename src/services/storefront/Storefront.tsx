@@ -98,7 +98,7 @@ function Place({ page, section, isTurn, seenUntil, onSeen, navigation }: PlacePr
       widget={section}
       query={query}
       navigation={navigation}
-      shape={<Shape look={section.look} />}
+      shape={section.look && <Shape look={section.look} />}
       onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
     />
   );

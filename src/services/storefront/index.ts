@@ -1,2 +1,3 @@
+export { Shape } from './looks';
 export { Storefront } from './Storefront';
-export { type Section, shopSection } from './section';
+export { type Section, type Shelf, shopSection } from './section';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { BannerPicture } from '@/journeys/banners/BannerPicture';
-import { type CardEntry, type Entry, EntryCards, EntryTiles, openEntry } from '@/journeys/entries';
+import { type CardEntry, type Entry, EntryCards, EntryTiles, openEntry, useEntries } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
 import type { WidgetViewProps } from '@/journeys/widget';
 import type { Look, Shelf } from './section';
@@ -9,7 +9,7 @@ import type { Look, Shelf } from './section';
 const BANNER = 1.77;
 
 export const Cards = ({ data: { cards, size }, navigation }: WidgetViewProps<Shelf>) => (
-  <EntryCards entries={cards} size={size} navigation={navigation} />
+  <EntryCards entries={useEntries(cards)} size={size} navigation={navigation} />
 );
 
 export const Tiles = ({ data, navigation }: WidgetViewProps<Shelf>) => (
@@ -18,12 +18,13 @@ export const Tiles = ({ data, navigation }: WidgetViewProps<Shelf>) => (
 
 export const Banners = ({ data, navigation }: WidgetViewProps<Shelf>) => (
   <CardRow
-    data={data.cards}
+    data={useEntries(data.cards)}
     renderCard={(card: CardEntry) => (
       <BannerPicture
         label={card.spoken?.label ?? card.label}
         hint={card.spoken?.hint}
         uri={card.image ?? ''}
+        tag={card.badge === undefined ? undefined : String(card.badge)}
         cacheKey={card.image}
         proportion={BANNER}
         onPress={card.target || card.event ? () => openEntry(card, navigation) : undefined}

@@ -18,9 +18,7 @@ export interface Shelf {
   size?: CardSize;
 }
 
-interface ShopSection<T> extends Pick<Section, 'id' | 'title' | 'description' | 'available' | 'loads' | 'look'> {
-  /** Where "Ver tudo" leads. */
-  seeAll?: CardEntry;
+interface ShopSection<T> extends Pick<Section, 'id' | 'title' | 'description' | 'actions' | 'available' | 'loads' | 'look'> {
   load(): T[] | Promise<T[]>;
   /** A pure function: what the server lists, as a card. Its `event` is reported before its `target` opens. */
   toCard(item: T, index: number): CardEntry;
@@ -32,16 +30,16 @@ interface ShopSection<T> extends Pick<Section, 'id' | 'title' | 'description' | 
 const views = { cards: Cards, banners: Banners, tiles: Tiles };
 
 /** A row of cards from one of the bank's lists. A card that leads to a screen which isn't on the phone is left out. */
-export function shopSection<T>({ load, toCard, count, size, seeAll, look = 'cards', ...section }: ShopSection<T>): Section {
+export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...section }: ShopSection<T>): Section {
   return {
     ...section,
     look,
     isRow: true,
-    actions: seeAll?.target ? [{ ...seeAll, target: seeAll.target }] : [],
     async load(): Promise<Shelf> {
       const cards = (await load()).slice(0, count).map(toCard);
+      if (cards.length === 0 || cards.some(isOffered)) return { size, cards };
       // The bundles tell their screens only when they are asked.
-      if (!cards.every(isOffered)) await askBundles();
+      await askBundles();
       return { size, cards: cards.filter(isOffered) };
     },
     isEmpty: ({ cards }: Shelf) => cards.length === 0,

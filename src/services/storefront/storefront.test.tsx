@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
@@ -45,7 +45,8 @@ test('a section fails by itself and can be tried again; what leads nowhere and w
   fireEvent.click(await screen.findByText('Tentar de novo'));
   fireEvent.click(await screen.findByText('Bola'));
   await screen.findByText('Pipa');
-  for (const absent of ['Foguete', 'Pião', 'Vazia', 'Piloto']) expect(screen.queryByText(absent), absent).toBeNull();
+  await waitFor(() => expect(screen.queryByText('Vazia')).toBeNull());
+  for (const absent of ['Foguete', 'Pião', 'Piloto']) expect(screen.queryByText(absent), absent).toBeNull();
   expect(phone.reported).toContainEqual(expect.arrayContaining(['SHOP', 'CLICK', 'Bola']));
 });
 

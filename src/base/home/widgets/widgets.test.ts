@@ -17,7 +17,12 @@ beforeEach(() => parameters.persistParameters({}));
 
 describe('the widgets of an account', () => {
   test.each([
-    ['marina', 'an ordinary account', ['balance', 'finance', 'card', 'loans', 'insurance', 'facilities', 'banners']],
+    [
+      'marina',
+      'an ordinary account, open to the shops',
+      ['balance', 'finance', 'card', 'shopping', 'loans', 'insurance', 'benefits', 'facilities', 'banners'],
+    ],
+    ['bento', 'another one', ['balance', 'finance', 'card', 'loans', 'insurance', 'facilities', 'banners']],
     ['lia', 'a youth account', ['balance', 'finance', 'card', 'goals', 'banners']],
     ['aurora', 'a company', ['billSchedule', 'recentEvents', 'card', 'companySolutions', 'banners']],
     ['rafael', 'a customer without an account', ['card', 'loans', 'insurance']],
@@ -50,7 +55,7 @@ describe('the widgets of an account', () => {
     [KovAccountType.PADRAO, 'finance,loans', ['finance', 'loans', 'shopping', 'benefits']],
     ['unheard of', '', ['shopping', 'benefits']],
   ])('of type %s, while the server blocks "%s", can not have some', async (type, blocked, locked) => {
-    await asCustomer('marina');
+    await asCustomer('bento');
     if (blocked) await parameters.persistParameters({ WIDGETS_BLOQUEADOS: blocked });
     expect(getLockedWidgets(type)).toEqual(locked);
   });
@@ -63,11 +68,11 @@ describe('the widgets of an account', () => {
     ]);
     const choices = choicesFor(arrangement);
     expect(choices[0]).toMatchObject({ identifier: 'insurance', selected: true });
-    expect(ids(choices)).toEqual(['insurance', 'finance', 'card', 'loans', 'banners']);
+    expect(ids(choices)).toEqual(['insurance', 'finance', 'card', 'shopping', 'loans', 'benefits', 'facilities', 'banners']);
     const none = choices.map((choice) => ({ ...choice, selected: false }));
     expect(ids(arrangedBy(none, arrangement))).toEqual(['balance']);
     const all = choices.map((choice) => ({ ...choice, selected: true }));
-    expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 6 });
+    expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 9 });
   });
 });
 

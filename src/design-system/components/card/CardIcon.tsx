@@ -16,7 +16,7 @@ export interface CardIconPropsType extends CardPropsType {
 const iconSizes: Record<string, IconSize> = { small: 'regular', regular: 'large', large: 'xxlarge' };
 
 export const CardIconStyles = createStyles((tokens) => ({
-  content: { padding: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceSemiregular },
+  content: { padding: tokens.SizeSpaceSemiregular },
   icon: { marginBottom: tokens.SizeSpaceRegular },
   largeContent: { padding: tokens.SizeSpaceRegular, paddingHorizontal: tokens.SizeSpaceRegular },
   largeIcon: { marginBottom: tokens.SizeSpaceLarge },

@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
-import { ANY, answer, drawBanner, type FeatureSandbox, type MenuEntry } from '@/sandbox';
-import { fetchFaqData, fetchInvestmentBanners } from './operations';
+import { answer, drawBanner, type FeatureSandbox, type MenuEntry } from '@/sandbox';
+import { fetchInvestmentBanners } from './operations';
 
 const banner = {
   id: 'fundos',
@@ -14,31 +14,10 @@ const banner = {
   textoAlternativo: 'Comece com R$ 1,00. Há um fundo para cada perfil.',
 };
 
-// biome-ignore format: a table
-const questions = [
-  ['O que é o CDI?', 'É a taxa dos empréstimos entre bancos. Serve de referência para comparar investimentos de renda fixa.'],
-  ['Quando recebo um resgate?', 'Cada produto tem seu prazo. D+0 é no mesmo dia; D+4, quatro dias depois do pedido.'],
-  ['Posso cancelar uma aplicação?', 'Sim, no mesmo dia. Um resgate pode ser cancelado enquanto o valor não chegou à conta.'],
-  ['Para que serve o perfil de investidor?', 'Ele diz quanto risco combina com você. Avisamos quando um produto está fora dele.'],
-];
-
 export const answers = [
   answer(fetchInvestmentBanners, () => ({ banners: [banner] }), {
     headers: { 'X-Force-Canal': 'QEL_PESSOA_FISICA_AGENCIA_CONTA' },
   }),
-  answer(
-    fetchFaqData,
-    () => ({
-      numeroQuestaoHabitual: 0,
-      textoQuestao: 'Investimentos',
-      listaQuestao: questions.map(([textoQuestao, textoResposta], place) => ({
-        numeroQuestaoHabitual: place + 1,
-        textoQuestao,
-        textoResposta,
-      })),
-    }),
-    { fields: { numeroQuestaoHabitual: ANY, numeroQuestaoOrigem: ANY } },
-  ),
 ];
 
 const link = { rn: true, targetBundle: BUNDLES.INVESTIMENTO, loginRequired: true, checkAuthorization: true };

@@ -4,15 +4,21 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
-import { fetchFaqData } from './operations';
+import { CardRows } from '../pages/CardRows';
+import { Loaded } from '../pages/Loaded';
+import { Message } from '../pages/Message';
+import { fetchFaqData } from './questions';
 
-const queryFn = () => fetchFaqData({ numeroQuestaoHabitual: '0', numeroQuestaoOrigem: 0 });
+interface Props {
+  /** The question that holds the others. */
+  route: { params?: { question?: string } };
+}
 
-export default function InvestmentsFaq() {
-  const query = useQuery({ queryKey: ['investment faq'], queryFn }, queryClient);
+/** The bank's answers to what customers ask most. */
+export default function FrequentQuestions({ route }: Props) {
+  const numeroQuestaoHabitual = route.params?.question ?? '0';
+  const queryFn = () => fetchFaqData({ numeroQuestaoHabitual, numeroQuestaoOrigem: 0 });
+  const query = useQuery({ queryKey: ['frequent questions', numeroQuestaoHabitual], queryFn }, queryClient);
   return (
     <ScreenContainer header={<NavbarHeader title="Dúvidas frequentes" />}>
       <Loaded query={query}>

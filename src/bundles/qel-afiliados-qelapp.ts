@@ -1,0 +1,5 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
+
+defineBundle({ name: BUNDLES.AFILIADOS, isBusiness: true, scenes: affiliatesScreens });

@@ -1,0 +1,15 @@
+import { gateway } from '@/core/request';
+
+export interface Faq {
+  numeroQuestaoHabitual: number;
+  textoQuestao: string;
+  textoResposta?: string;
+  /** The questions under this one. */
+  listaQuestao?: Faq[];
+}
+
+/** Question "0" holds all the others. */
+export const fetchFaqData = gateway('ndp-faq').get<{ numeroQuestaoHabitual: string; numeroQuestaoOrigem: 0 }, Faq>(
+  'v1/faq/pesquisar-faq-id',
+  { empty: 'Não foi possível carregar as dúvidas frequentes.' },
+);

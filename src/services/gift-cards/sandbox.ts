@@ -1,0 +1,72 @@
+// The journeys in which the partners sell gift cards.
+import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney } from '@/sandbox';
+
+const { giftCards, pictureAt } = catalogue;
+const { done, goTo, inReais, linesOf, screen } = described;
+
+const TITLE = 'Cartões-presente';
+
+const rowOf = (card: catalogue.GiftCard) => ({
+  image: pictureAt('marcas', card.id),
+  title: card.name,
+  description: `De ${inReais(card.amounts[0])} a ${inReais(card.amounts[card.amounts.length - 1])}`,
+  badge: card.tag && { value: card.tag },
+  action: goTo('brand', { textoIdentificadorMarca: card.id }),
+});
+
+const showcase = () =>
+  screen('HeaderList', TITLE, { headerProps: { title: 'Para quem é o presente?' }, listProps: { items: giftCards.map(rowOf) } });
+
+function cardOf({ textoIdentificadorMarca }: JourneyVisit['params']) {
+  const card = giftCards.find(({ id }) => id === textoIdentificadorMarca);
+  if (!card) throw refuse(404, 'Este cartão-presente não está mais à venda.');
+  return card;
+}
+
+function brand({ params }: JourneyVisit) {
+  const card = cardOf(params);
+  const tiles = card.amounts.map((valor) => ({
+    title: inReais(valor),
+    icon: 'rewards-gift',
+    action: goTo('payment', { textoIdentificadorMarca: card.id, valor }),
+  }));
+  return screen('GridList', card.name, { gridProps: { title: 'Qual é o valor?', items: tiles } });
+}
+
+/** Its identifier is made of brand and amount. */
+const product = (visit: JourneyVisit) => {
+  const { textoIdentificadorMarca, textoIdentificadorProduto = '' } = visit.params;
+  const valor = Number(textoIdentificadorProduto.split('-')[1]);
+  return payment(Object.assign(visit, { params: { textoIdentificadorMarca, valor } }));
+};
+
+function payment({ params }: JourneyVisit) {
+  const card = cardOf(params);
+  if (!card.amounts.includes(params.valor)) throw refuse(422, 'Escolha outro valor.');
+  const terms = 'O código vale por um ano. Depois de mostrado, o cartão não é devolvido.';
+  return paying.paymentScreen(params.valor, { Cartão: card.name }, params, terms);
+}
+
+function pay(visit: JourneyVisit) {
+  const card = cardOf(visit.params);
+  const { valor } = visit.params;
+  if (!card.amounts.includes(valor)) throw refuse(422, 'Escolha outro valor.');
+  visit.bank.move({ from: paying.payingAccount(visit), amount: valor, description: 'Cartão-presente', counterpart: card.name });
+  const code = `${card.id}-${visit.bank.clock.now().getTime().toString(36).toUpperCase()}`;
+  return done('Cartão comprado', {
+    amount: inReais(valor),
+    lines: linesOf({ Cartão: card.name, Código: code }),
+    again: 'Comprar outro',
+  });
+}
+
+const journey = { start: showcase, orders: { pay } };
+
+export const journeys: SandboxJourney[] = [
+  {
+    ...{ ...journey, partnerName: 'superapp', serviceName: 'giftcards' },
+    offer: { title: TITLE, description: 'Jogos, filmes, comida e mais', icon: 'rewards-gift' },
+    screens: { brand, payment, 'product-line-viz': brand },
+  },
+  { ...journey, partnerName: 'blackhawk', serviceName: 'fluxo-bh', screens: { brand, payment, product, productLine: brand } },
+];

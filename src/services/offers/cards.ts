@@ -1,0 +1,81 @@
+// What the bank's lists look like as cards, and what each card opens.
+import { BUNDLES } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
+import { Money } from '@/core/text';
+import type { CardEntry } from '@/journeys/entries';
+import { journeys } from '../shared/journeys';
+import { operatorPicture, pictureOf } from '../shared/pictures';
+import type { Brand, GiftCard, Offer, Operator, Product } from './operations';
+
+const centsOf = (reais?: number) => (reais === undefined ? undefined : Money.cents(reais));
+
+export const productCard = (product: Product): CardEntry => ({
+  id: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
+  label: product.textoNomeProduto,
+  image: product.textoUniversalResourceLocatorImagemProduto,
+  badge: product.textoTagItem,
+  price: centsOf(product.valorPrecoFimProduto ?? product.valorPrecoOriginalProduto),
+  fullPrice: centsOf(product.valorPrecoOriginalProduto),
+  cashback: product.porcentagemCashbackItemProduto,
+  target: {
+    type: NavigationTypes.SCREEN,
+    target: 'E2EProductDetailScreen',
+    targetBundle: BUNDLES.IMOBILIARIO,
+    params: {
+      skuId: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
+      productId: product.textoCodigoIdentificadorProduto,
+      sellerId: product.textoCodigoNomeVendedorItemProduto,
+    },
+  },
+});
+
+export const offerCard = ({
+  codigoOferta,
+  textoTituloOferta,
+  textoUniversalResourceLocatorImagem,
+  valorTipoCashback,
+}: Offer): CardEntry => ({
+  id: String(codigoOferta),
+  label: textoTituloOferta,
+  image: pictureOf(textoUniversalResourceLocatorImagem),
+  cashback: valorTipoCashback,
+  target: journeys.cashback('oferta', { codigoOferta }),
+});
+
+export const brandCard = ({
+  textoIdentificadorMarca,
+  textoNomeParceiro,
+  nomeMarca,
+  textoEnderecoImagemMarca,
+  textoTagMarca,
+}: Brand): CardEntry => ({
+  id: textoIdentificadorMarca,
+  label: nomeMarca,
+  image: textoEnderecoImagemMarca,
+  badge: textoTagMarca,
+  target: journeys.giftCards('product-line-viz', { textoIdentificadorMarca, textoNomeParceiro, nomeMarca, piloto: false }),
+});
+
+/** The title is the price, and there is no discount. */
+export function giftCard(card: GiftCard): CardEntry {
+  const price = Money.cents(card.textoTituloItem) || undefined;
+  return {
+    id: card.textoIdentificadorProdutoItem,
+    label: card.textoDescricaoItem,
+    image: card.textoEnderecoImagemItem,
+    badge: card.textoTagItem,
+    price,
+    fullPrice: price,
+    target: journeys.giftCardProducts('product', {
+      textoIdentificadorProduto: card.textoIdentificadorProdutoItem,
+      textoIdentificadorMarca: card.textoIdentificadorMarcaItem,
+    }),
+  };
+}
+
+export const operatorCard = ({ nome, codigo }: Operator): CardEntry => ({
+  id: String(codigo),
+  label: nome,
+  image: operatorPicture(nome),
+  target: journeys.recharge('operadora', { codigoOperadora: codigo }),
+});

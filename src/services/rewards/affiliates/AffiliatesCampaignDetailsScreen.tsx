@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { BannerPicture } from '@/journeys/banners/BannerPicture';
+import { reported } from '../shared/reported';
+import { campaignCard, pictureAt } from './cards';
+import { affiliatesCustomer, type Campaign, ListarOfertasDaCampanha } from './operations';
+import { ShopList } from './ShopList';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { campaign: Campaign } };
+}
+
+/** One campaign and the shops that take part. */
+export default function AffiliatesCampaignDetailsScreen({ navigation, route }: Props) {
+  const { campaign } = route.params;
+  const load = async () => {
+    const offers = await reported(ListarOfertasDaCampanha, { ...affiliatesCustomer(), codigoCampanha: campaign.id });
+    return offers.map(campaignCard(campaign));
+  };
+  return (
+    <ShopList
+      title={campaign.titulo}
+      name={['campaign', campaign.id]}
+      load={load}
+      navigation={navigation}
+      above={
+        <View style={{ gap: 12 }}>
+          <BannerPicture label={campaign.titulo} uri={pictureAt(`/${campaign.imagem}`)} proportion={1.77} />
+          {campaign.descricao ? <Paragraph>{campaign.descricao}</Paragraph> : null}
+        </View>
+      }
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { EntryList } from '@/journeys/entries';
+import { helpButton } from '../../shared/helpButton';
+import { journeys } from '../../shared/journeys';
+import { type Section, Storefront, shopSection } from '../../storefront';
+import { cashbackSection } from '../cashback';
+import { reported } from '../shared/reported';
+import { allStores, categoryEntry, highlightCard, pictureAt } from './cards';
+import { affiliatesEvent } from './events';
+import { openCategories } from './openCategories';
+import { affiliatesCustomer, ListarCampanhas, ListarCategorias, listarOfertasCarrosselDestaques } from './operations';
+
+const createSections = (): Section[] => [
+  cashbackSection({
+    months: 2,
+    received: { target: journeys.cashback('menu'), event: affiliatesEvent('VIEW_BALANCE_RECEIVED_CASHBACKS_BUTTON_EVENT') },
+    pending: { target: journeys.cashback('menu'), event: affiliatesEvent('VIEW_BALANCE_UNDER_ANALYSIS_CASHBACKS_BUTTON_EVENT') },
+  }),
+  shopSection({
+    id: 'highlights',
+    title: 'Destaques',
+    size: { width: 156, height: 156 },
+    load: () => reported(listarOfertasCarrosselDestaques, affiliatesCustomer()),
+    toCard: highlightCard,
+  }),
+  shopSection({
+    id: 'categories',
+    title: 'O que você procura?',
+    size: { width: 120, height: 100 },
+    count: 8,
+    load: () => reported(ListarCategorias, {}),
+    toCard: categoryEntry('VIEW_HIGHLIGHTED_CATEGORY_EVENT'),
+  }),
+  shopSection({
+    id: 'campaigns',
+    title: 'Campanhas',
+    look: 'banners',
+    load: () => reported(ListarCampanhas, {}),
+    toCard: (campaign) => ({
+      id: String(campaign.id),
+      label: `${campaign.titulo}. ${campaign.descricao ?? ''}`,
+      image: pictureAt(`/${campaign.imagem}`),
+      target: { type: NavigationTypes.SCREEN, target: 'AffiliatesCampaignDetailsScreen', params: { campaign } },
+    }),
+  }),
+  {
+    id: 'stores',
+    isRow: true,
+    view: ({ navigation }) => <EntryList entries={[allStores]} navigation={navigation} />,
+  },
+];
+
+/** Shops that give the customer a part of the price back. */
+export default function AffiliatesCashbackScreen({ navigation }: { navigation: Navigation }) {
+  const [sections] = useState(createSections);
+  const categories = { name: 'fin-customize' };
+  return (
+    <Storefront
+      id="affiliates"
+      header={{
+        title: 'Cashback',
+        rightIconButtons: [
+          helpButton(navigation),
+          { iconProps: categories, accessibilityLabel: 'Categorias', onPress: () => void openCategories(navigation) },
+        ],
+      }}
+      sections={sections}
+      navigation={navigation}
+    />
+  );
+}

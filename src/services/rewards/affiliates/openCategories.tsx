@@ -1,0 +1,44 @@
+import { Fragment } from 'react';
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openEntry } from '@/journeys/entries';
+import { run } from '@/journeys/task/run';
+import { allStores, categoryEntry } from './cards';
+import { affiliatesEvent } from './events';
+import { ListarCategorias } from './operations';
+
+const bottomSheetId = 'categoryList';
+
+/** Lets the customer choose among all categories, and closes before it goes there. */
+export function openCategories(navigation: Navigation) {
+  track(affiliatesEvent('VIEW_ALL_CATEGORIES_BUTTON_EVENT'));
+  return run(async () => {
+    const categories = await ListarCategorias();
+    let isChosen = false;
+    openBottomSheet({
+      bottomSheetId,
+      title: 'Categorias',
+      onDismiss: () => {
+        if (!isChosen) track(affiliatesEvent('HIDE_ALL_CATEGORIES_BUTTON_EVENT'));
+      },
+      children: [allStores, ...categories.map(categoryEntry('VIEW_CATEGORY_EVENT'))].map((entry, index) => (
+        <Fragment key={entry.id}>
+          {index > 0 && <Divider />}
+          <NavigationLine
+            chevron
+            label={entry.label}
+            prefixIconProps={{ name: entry.iconName ?? '' }}
+            onPress={() => {
+              isChosen = true;
+              closeBottomSheet(bottomSheetId);
+              openEntry(entry, navigation);
+            }}
+          />
+        </Fragment>
+      )),
+    });
+  });
+}

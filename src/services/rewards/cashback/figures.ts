@@ -1,0 +1,29 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { reported } from '../shared/reported';
+import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
+
+/** From so many months ago until now. */
+export function periodUntil(now: Date, months: number): CashbackPeriod {
+  const from = new Date(now.getFullYear(), now.getMonth() - months, 1);
+  return {
+    mesInicio: from.getMonth() + 1,
+    anoInicio: from.getFullYear(),
+    mesFim: now.getMonth() + 1,
+    anoFim: now.getFullYear(),
+  };
+}
+
+/** In cents. */
+export interface CashbackFigures {
+  received: number;
+  pending: number;
+}
+
+/** Both figures, or none: an amount that wasn't told is no zero. */
+export async function loadFigures(now: Date, months: number): Promise<CashbackFigures> {
+  const { valorTotalCashback } = await reported(SaldoAtualCashback, { ...periodUntil(now, months), numeroPagina: 1 });
+  const { saldo } = await reported(LancamentosFuturosCashback, {});
+  if (valorTotalCashback === undefined || saldo === undefined) throw new KovError('Seu cashback está indisponível no momento.');
+  return { received: Money.cents(valorTotalCashback), pending: Money.cents(saldo) };
+}

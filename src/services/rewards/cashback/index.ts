@@ -1,0 +1,1 @@
+export { cashbackSection } from './section';

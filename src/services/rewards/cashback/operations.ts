@@ -1,0 +1,23 @@
+import { gateway } from '@/core/request';
+
+const rewards = gateway('rcp');
+
+export interface CashbackPeriod {
+  /** January is 1. */
+  mesInicio: number;
+  anoInicio: number;
+  mesFim: number;
+  anoFim: number;
+}
+
+/** What has come back in a period, in reais. */
+export const SaldoAtualCashback = rewards.post<CashbackPeriod & { numeroPagina: number }, { valorTotalCashback?: number }>(
+  'v1/cashback/extrato',
+  { empty: 'Seu cashback está indisponível no momento.' },
+);
+
+/** What is still to come. */
+export const LancamentosFuturosCashback = rewards.post<
+  Record<string, never>,
+  { saldo?: number; quantidadeOcorrenciaListaLancamento?: number }
+>('v1/cashback/lancamentos-futuros', { empty: 'Seu cashback está indisponível no momento.' });

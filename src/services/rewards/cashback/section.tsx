@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+import { KovUser } from '@/core/user';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts/amounts';
+import { type CardEntry, openEntry } from '@/journeys/entries';
+import type { WidgetViewProps } from '@/journeys/widget';
+import type { Section } from '../../storefront';
+import { loadFigures } from './figures';
+
+type Press = Pick<CardEntry, 'target' | 'event'>;
+
+interface Props {
+  /** How many months back it counts. */
+  months: number;
+  received: Press;
+  pending: Press;
+  onFailure?(failure: unknown): void;
+}
+
+/** What has come back to the customer, and what is still to come. */
+export const cashbackSection = ({ months, received, pending, onFailure }: Props): Section => ({
+  id: 'cashback',
+  async load(): Promise<CardEntry[]> {
+    const figures = await loadFigures(KovUser.serverNow(), months).catch((failure) => {
+      onFailure?.(failure);
+      throw failure;
+    });
+    return [
+      { id: 'received', label: 'Cashback recebido', price: figures.received, ...received },
+      { id: 'pending', label: 'Cashback a receber', price: figures.pending, ...pending },
+    ];
+  },
+  view: Figures,
+});
+
+function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
+  const styles = useStyles(FiguresStyles);
+  const reais = useReais(true);
+  return (
+    <View style={styles.row}>
+      {data.map((figure) => (
+        <PressArea
+          key={figure.id}
+          debounceTime={500}
+          feedback="opacity"
+          onPress={() => openEntry(figure, navigation)}
+          style={styles.figure}
+        >
+          <Caption color={styles.soft}>{figure.label}</Caption>
+          <Label style={styles.amount}>{reais(figure.price ?? 0)}</Label>
+        </PressArea>
+      ))}
+    </View>
+  );
+}
+
+const FiguresStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular },
+  figure: { flexGrow: 1, flexBasis: 120, minHeight: tokens.SizeLarge, justifyContent: 'center' },
+  amount: textStyle(18, '700'),
+  soft: tokens.ColorTextSoft,
+}));

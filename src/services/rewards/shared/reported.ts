@@ -1,0 +1,19 @@
+import { gateway, HOST, type Operation } from '@/core/request';
+
+interface ChannelError {
+  endPoint: string;
+  dadosRequest: string;
+  errorCode: string;
+  errorMessage: string;
+}
+
+export const GravarErroCanal = gateway('rcp').post<ChannelError, void>('v1/canal/erros');
+
+/** The rewards' servers keep a record of what failed. The failure itself goes on to whoever called. */
+export function reported<Q extends object, A>(operation: Operation<Q, A>, body: Q): Promise<A> {
+  return (operation as (body: Q) => Promise<A>)(body).catch((failure) => {
+    const record = { endPoint: `${HOST}${operation.path}`, dadosRequest: JSON.stringify(body), errorCode: '' };
+    GravarErroCanal({ ...record, errorMessage: String(failure?.message ?? failure) }).catch(() => {});
+    throw failure;
+  });
+}

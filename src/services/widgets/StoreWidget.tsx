@@ -1,0 +1,55 @@
+import { NavigationTypes } from '@/core/navigation';
+import { defineWidget, useWidgetData, WIDGETS, WidgetPlace, type WidgetViewProps } from '@/journeys/widget';
+import { shortcutCard } from '../offers/home';
+import { findBanners, findShopHome } from '../offers/operations';
+import { journeys } from '../shared/journeys';
+import { patch } from '../store-home/shortcuts';
+import { type Section, Shape, shopSection } from '../storefront';
+import { sendEventStoreShortcutClick } from './events';
+import { highlightCard } from './highlights';
+
+/** Serve while the bank gives no shortcuts of its own. */
+const fallback = [
+  { label: 'Vantagens', iconName: 'rel-attendance-number', target: journeys.benefits('widget') },
+  { label: 'Recargas', iconName: 'ui-mobile', target: journeys.recharge('menu') },
+  { label: 'Cashback', iconName: 'fin-bank-account', target: journeys.cashback('widget') },
+].map((shortcut) => ({ ...shortcut, id: `${shortcut.label}_Fallback` }));
+
+const highlights = shopSection({
+  id: 'store highlights',
+  look: 'banners',
+  async load() {
+    const images = await findBanners();
+    return images.map(highlightCard(images.length));
+  },
+  toCard: (card) => card,
+});
+
+const shortcuts = shopSection({
+  id: 'store shortcuts',
+  look: 'tiles',
+  async load() {
+    const { listaAcessoAgil = [] } = await findShopHome().catch(() => ({ listaAcessoAgil: [] }));
+    return listaAcessoAgil.length > 0 ? patch(listaAcessoAgil).map(shortcutCard) : fallback;
+  },
+  toCard: (card, index) => ({ ...card, event: () => sendEventStoreShortcutClick(card.id, index) }),
+});
+
+/** A part of the widget. A failed one leaves the other alone. */
+function Part({ section, navigation }: Pick<WidgetViewProps<null>, 'navigation'> & { section: Section }) {
+  const query = useWidgetData(WIDGETS, section, true);
+  return <WidgetPlace widget={section} query={query} navigation={navigation} shape={<Shape look={section.look} />} />;
+}
+
+export const storeWidget = defineWidget({
+  id: 'shopping',
+  title: 'Shopping',
+  actions: [{ id: 'StoreHome', label: 'Ver tudo', target: { type: NavigationTypes.SCREEN, target: 'StoreHome' } }],
+  isRow: true,
+  view: ({ navigation }) => (
+    <>
+      <Part section={highlights} navigation={navigation} />
+      <Part section={shortcuts} navigation={navigation} />
+    </>
+  ),
+});

@@ -1,0 +1,16 @@
+import { brandCard } from '../offers/cards';
+import { findBrands } from '../offers/operations';
+import { journeys } from '../shared/journeys';
+import { shopSection } from '../storefront';
+
+/** What is bought in a minute: gift cards, and the credit of a phone. */
+export const facilitiesWidget = shopSection({
+  id: 'facilities',
+  title: 'Facilidades',
+  actions: [{ id: 'all facilities', label: 'Ver tudo', target: journeys.giftCards('menu') }],
+  async load() {
+    const recharge = { id: 'recharge', label: 'Recarga de celular', iconName: 'ui-mobile', target: journeys.recharge('menu') };
+    return [recharge, ...(await findBrands()).slice(0, 5).map(brandCard)];
+  },
+  toCard: (card) => ({ ...card, event: { category: 'HOME', action: 'CLICK', name: `HOME||FACILITIES||${card.id}` } }),
+});
