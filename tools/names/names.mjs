@@ -53,13 +53,13 @@ const keyOf = (node) => nameOf(node.key ?? node.name ?? node.left) ?? '';
 const keysOf = ({ nodes }, constant) =>
   new Set(nodes.VariableDeclarator.filter(({ id }) => constant.test(id.name)).flatMap(({ init }) => rowsOf(init).map(keyOf)));
 
-/** The rows of `screens({ … })`, rows such as `Menu: { screen: Menu }`, and modules. */
+/** The rows of `screens({ … })`, rows such as `Menu: { screen: Menu }` and `Sale: moduleEntry(SALE)`, and modules. */
 function builtScreens(source) {
   const { CallExpression: calls, Property: properties } = source.nodes;
   const isComponent = ({ key, value }) => nameOf(key) === 'screen' && (value.body || /^[A-Z][a-z]/.test(value.name));
   const rows = [
     ...calls.filter(({ callee }) => callee.name === 'screens').flatMap((call) => rowsOf(call.arguments[0])),
-    ...properties.filter(({ value }) => rowsOf(value).some(isComponent)),
+    ...properties.filter(({ value }) => rowsOf(value).some(isComponent) || value.callee?.name === 'moduleEntry'),
     ...properties.filter(({ computed, file }) => computed && file.path.endsWith('/screens.ts')),
     ...properties
       .filter((row) => keyOf(row) === 'modules' && row.file.path.startsWith('src/bundles/'))

@@ -5,6 +5,8 @@ export interface Scene {
   screen: ComponentType<any>;
   /** Brings the screen's code ahead of its first opening. */
   load?(): Promise<void>;
+  /** The module that this screen gives way to. A bundle that is opened here starts there at once. */
+  module?: string;
   id?: string;
   name?: string;
   description?: string;

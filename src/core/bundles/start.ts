@@ -18,9 +18,12 @@ export function startOf(bundle: Bundle, given: any, wanted?: string): Start {
   return { screen, params: { ...(bundle.receive?.(received) ?? received), currentClient: clientText() } };
 }
 
-/** A bundle that is opened at a screen of one of its modules starts in that module. */
+/** A bundle that is opened at a screen of one of its modules, or at the way into one, starts in that module. */
 export function throughModule(bundle: Bundle, start: Start): Start {
-  const module = start.screen && moduleOfScreen(bundle, start.screen);
+  const { screen = Object.keys(bundle.scenes)[0], params } = start;
+  const entered = bundle.scenes[screen]?.module;
+  if (entered) return { screen: entered, params: { params } };
+  const module = moduleOfScreen(bundle, screen);
   return module ? { screen: module, params: start } : start;
 }
 

@@ -62,8 +62,17 @@ export function writeDate(date: Date, pattern: string): string {
   return pattern.replace(PIECE, (piece, text?: string) => text ?? String(TOKENS[piece]?.write(date) ?? piece));
 }
 
-/** Reads the phone's own day and hour. A text may go on after the pattern with its time of day. */
-export function readDate(text: string, pattern: string): Date {
+interface Reader {
+  expression: RegExp;
+  tokens: Token[];
+}
+
+/** A statement reads hundreds of dates of one pattern. */
+const readers = new Map<string, Reader>();
+
+function readerOf(pattern: string): Reader {
+  const known = readers.get(pattern);
+  if (known) return known;
   const tokens: Token[] = [];
   const expression = pattern.replace(PIECE, (piece, literal?: string) => {
     const token = TOKENS[piece];
@@ -71,7 +80,15 @@ export function readDate(text: string, pattern: string): Date {
     tokens.push(token);
     return `(${token.takes})`;
   });
-  const found = new RegExp(`^${expression}(?:[T -].*)?$`, 'i').exec(text.trim());
+  const reader = { expression: new RegExp(`^${expression}(?:[T -].*)?$`, 'i'), tokens };
+  readers.set(pattern, reader);
+  return reader;
+}
+
+/** Reads the phone's own day and hour. A text may go on after the pattern with its time of day. */
+export function readDate(text: string, pattern: string): Date {
+  const { expression, tokens } = readerOf(pattern);
+  const found = expression.exec(text.trim());
   if (!found) return new Date(Number.NaN);
 
   const parts = { year: new Date().getFullYear(), month: 1, day: 1, hour: 0, minute: 0, second: 0, millisecond: 0 };

@@ -61,7 +61,7 @@ defineBundle({
 defineBundle({
   name: 'insurance',
   isBusiness: true,
-  scenes: table('Policies'),
+  scenes: { ...table('Policies'), Quote: { screen: () => null, module: 'car' } },
   shared: table('Value'),
   modules: { life: table('Life', 'Home'), car: table('Car', 'Home') },
 });
@@ -388,4 +388,11 @@ test('a name inside a module counts there first, and outside only for its bundle
   await sees('Home');
   expect(KovApplicationContext.currentBundle).toBe('insurance');
   expect(KovNavigation.moduleNavigators.life.getState().routes.map(({ name }) => name)).toEqual(['Life', 'Home']);
+});
+
+test('a bundle that is opened at the way into a module starts in the module', async () => {
+  await go(() => BundleManager.openBundle('insurance', { params: { plate: 'KOV' } }, 'Quote'));
+  await sees('Car');
+  expect(parametersOf('Car')).toMatchObject({ plate: 'KOV' });
+  expect(KovNavigation.navigation?.getState().routes.map(({ name }) => name)).toEqual(['car']);
 });

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const ASSISTANCE_MODULE = 'Assistance';
 const contactList = () => import('../quote/contacts/ContactListScreen');
@@ -19,5 +18,4 @@ export const assistanceModules = {
 };
 
 /** Gets the `proposalId` and `product` of a policy, and the `serviceId` of what it includes. */
-const AssistanceRequest = (props: FlowProps) => useSaleEntry(ASSISTANCE_MODULE, props);
-export const assistanceEntry = { AssistanceRequest: { screen: AssistanceRequest } };
+export const assistanceEntry = { AssistanceRequest: moduleEntry(ASSISTANCE_MODULE) };

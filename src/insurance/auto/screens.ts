@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 import { AUTO_MODULE } from './module';
 
 const questions = () => import('../quote/questions/QuestionsStep');
@@ -28,5 +27,4 @@ export const autoModules = {
   }),
 };
 
-const AutoInsuranceQuote = (props: FlowProps) => useSaleEntry(AUTO_MODULE, props);
-export const autoEntry = { AutoInsuranceQuote: { screen: AutoInsuranceQuote } };
+export const autoEntry = { AutoInsuranceQuote: moduleEntry(AUTO_MODULE) };

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
@@ -25,5 +24,4 @@ export const businessModules = {
   }),
 };
 
-const BusinessInsuranceQuote = (props: FlowProps) => useSaleEntry(BUSINESS_MODULE, props);
-export const businessEntry = { BusinessInsuranceQuote: { screen: BusinessInsuranceQuote } };
+export const businessEntry = { BusinessInsuranceQuote: moduleEntry(BUSINESS_MODULE) };

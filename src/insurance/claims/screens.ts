@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const CLAIM_MODULE = 'Claim';
 const questions = () => import('../quote/questions/QuestionsStep');
@@ -23,9 +22,8 @@ export const claimModules = {
 };
 
 /** Gets the `proposalId` and `product` of a policy, and `hasToken: false` from who comes without the phone's token. */
-const InsuranceClaim = (props: FlowProps) => useSaleEntry(CLAIM_MODULE, props);
 
 export const claimScreens = {
-  InsuranceClaim: { screen: InsuranceClaim },
+  InsuranceClaim: moduleEntry(CLAIM_MODULE),
   ...screens({ ClaimDocumentsScreen: () => import('./ClaimDocumentsScreen') }),
 };

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const CREDIT_MODULE = 'CreditProtection';
 
@@ -17,5 +16,4 @@ export const creditModules = {
   }),
 };
 
-const CreditProtectionQuote = (props: FlowProps) => useSaleEntry(CREDIT_MODULE, props);
-export const creditEntry = { CreditProtectionQuote: { screen: CreditProtectionQuote } };
+export const creditEntry = { CreditProtectionQuote: moduleEntry(CREDIT_MODULE) };

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const saleScreens = screens({
   DentalPlansScreen: () => import('./plans/DentalPlansScreen'),
@@ -20,5 +19,4 @@ const DENTAL_MODULE = 'DentalPlan';
 export const dentalModules = { [DENTAL_MODULE]: saleScreens };
 export const insuranceDentalModules = { DentalInsurance: saleScreens };
 
-const DentalPlanQuote = (props: FlowProps) => useSaleEntry(DENTAL_MODULE, props);
-export const dentalEntry = { DentalPlanQuote: { screen: DentalPlanQuote, load: saleScreens.DentalPlansScreen.load } };
+export const dentalEntry = { DentalPlanQuote: moduleEntry(DENTAL_MODULE, saleScreens.DentalPlansScreen.load) };

@@ -1,6 +1,7 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
+
+const BENEFICIARIES_MODULE = 'LifeBeneficiaries';
 
 export const endorsementScreens = {
   ...screens({
@@ -12,10 +13,8 @@ export const endorsementScreens = {
     InsuranceCancellationScreen: () => import('./cancellation/InsuranceCancellationScreen'),
     LifeCancellationScreen: () => import('./cancellation/LifeCancellationScreen'),
   }),
-  LifeBeneficiariesEndorsement: { screen: (props: FlowProps) => useSaleEntry(BENEFICIARIES_MODULE, props) },
+  LifeBeneficiariesEndorsement: moduleEntry(BENEFICIARIES_MODULE),
 };
-
-const BENEFICIARIES_MODULE = 'LifeBeneficiaries';
 
 export const endorsementModules = {
   [BENEFICIARIES_MODULE]: screens({

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
@@ -33,5 +32,4 @@ export const lifeModules = {
   }),
 };
 
-const LifeInsuranceQuote = (props: FlowProps) => useSaleEntry(LIFE_MODULE, props);
-export const lifeEntry = { LifeInsuranceQuote: { screen: LifeInsuranceQuote } };
+export const lifeEntry = { LifeInsuranceQuote: moduleEntry(LIFE_MODULE) };

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 
@@ -19,5 +18,4 @@ export const protectionModules = {
   }),
 };
 
-const ProtectionInsuranceQuote = (props: FlowProps) => useSaleEntry(PROTECTION_MODULE, props);
-export const protectionEntry = { ProtectionInsuranceQuote: { screen: ProtectionInsuranceQuote } };
+export const protectionEntry = { ProtectionInsuranceQuote: moduleEntry(PROTECTION_MODULE) };

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
@@ -44,11 +43,8 @@ export const homeModules = {
   }),
 };
 
-const HomeInsuranceQuote = (props: FlowProps) => useSaleEntry(HOME_MODULE, props);
-/** Gets the `proposalId` of the policy that is about to end. */
-const HomeInsuranceRenewal = (props: FlowProps) => useSaleEntry(RENEWAL_MODULE, props);
-
 export const homeEntries = {
-  HomeInsuranceQuote: { screen: HomeInsuranceQuote },
-  HomeInsuranceRenewal: { screen: HomeInsuranceRenewal },
+  HomeInsuranceQuote: moduleEntry(HOME_MODULE),
+  /** Gets the `proposalId` of the policy that is about to end. */
+  HomeInsuranceRenewal: moduleEntry(RENEWAL_MODULE),
 };

@@ -1,6 +1,5 @@
 import { screens } from '@/core/bundles';
-import type { FlowProps } from '@/journeys/flow/flow';
-import { useModuleEntry } from '@/journeys/flow/useModuleEntry';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const ITP_MODULE = 'qel-itp-qelapp';
 
@@ -18,7 +17,6 @@ export const openFinanceModules = {
   }),
 };
 
-const OpenFinanceTransfer = (props: FlowProps) => useModuleEntry(ITP_MODULE, props);
 export const openFinanceEntry = {
-  OpenFinanceTransfer: { screen: OpenFinanceTransfer, load: openFinanceModules[ITP_MODULE].BrandSelection.load },
+  OpenFinanceTransfer: moduleEntry(ITP_MODULE, openFinanceModules[ITP_MODULE].BrandSelection.load),
 };

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { Scene } from '@/core/bundles';
 import type { FlowProps } from './flow';
 
 /**
@@ -16,3 +17,10 @@ export function useModuleEntry(module: string, { navigation, route }: FlowProps,
   }, [module, navigation, route.params]);
   return null;
 }
+
+/** The screen through which everybody may enter the module. `load` brings the code of the module's first screen ahead. */
+export const moduleEntry = (module: string, load?: Scene['load']): Scene => ({
+  screen: (props: FlowProps) => useModuleEntry(module, props),
+  load,
+  module,
+});

@@ -9,17 +9,15 @@ export const splitPlansByPeriod = (plans: DentalPlan[]) => ({
   yearly: plans.filter(({ codigoModalidadePagamento }) => codigoModalidadePagamento !== PAYMENT_PERIODS.MONTHLY),
 });
 
-/** The plans with what their cards say. Without those texts the plans are sold all the same. */
-export async function attachPlanCardTexts(plans: DentalPlan[]): Promise<DentalPlan[]> {
-  try {
-    const parameters = await listParamsByGroup({ group: EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP });
-    const texts = parameters.filter(({ codigoParametro }) => codigoParametro > 0 && codigoParametro < 8);
-    const textOf = ({ codigoItemComercializacaoLista: code }: DentalPlan) =>
-      texts.find(({ valorParametro }) => valorParametro === String(code))?.textoDescricaoParametro ?? '';
-    return plans.map((plan) => ({ ...plan, cardText: textOf(plan) }));
-  } catch {
-    return plans;
-  }
+/** The coming plans with what their cards say, which is asked for meanwhile. Without those texts they are sold all the same. */
+export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promise<DentalPlan[]> {
+  const asked = listParamsByGroup({ group: EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP });
+  const [plans, parameters] = await Promise.all([coming, asked.catch(() => undefined)]);
+  if (!parameters) return plans;
+  const texts = parameters.filter(({ codigoParametro }) => codigoParametro > 0 && codigoParametro < 8);
+  const textOf = ({ codigoItemComercializacaoLista: code }: DentalPlan) =>
+    texts.find(({ valorParametro }) => valorParametro === String(code))?.textoDescricaoParametro ?? '';
+  return plans.map((plan) => ({ ...plan, cardText: textOf(plan) }));
 }
 
 export const PLAN_TAGS: Record<number, string | undefined> = {

@@ -5,7 +5,7 @@ import { listPlans } from '../operations';
 import { attachPlanCardTexts, splitPlansByPeriod } from './plans';
 
 async function loadPlans() {
-  const plans = splitPlansByPeriod(await attachPlanCardTexts(await listPlans()));
+  const plans = splitPlansByPeriod(await attachPlanCardTexts(listPlans()));
   if (plans.monthly.length === 0) throw new KovError('Não há planos dentais à venda no momento.');
   return plans;
 }
