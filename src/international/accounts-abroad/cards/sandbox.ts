@@ -62,12 +62,8 @@ const translated = (customer: Customer, items: [chave: string, portuguese: strin
 const requestOf = ({ records }: Customer) => records('card request abroad', () => ({ protocolo: '' }));
 
 function include({ customer, body, bank }: CustomerVisit<CardRequest>) {
-  const request = requestOf(customer);
-  if (request.protocolo)
-    throw refuse(422, say(customer, 'Você já tem um pedido em análise', 'We are already working on a request of yours'));
   if (!body.codigoModalidadeEntrega) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
-  request.protocolo = `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmm')}`;
-  return { protocolo: request.protocolo };
+  return { protocolo: `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmmss')}` };
 }
 
 /** The bank abroad knows its own customers, and those of the bank in Brazil by their CPF. */
@@ -146,7 +142,12 @@ export const answers = [
     endereco: { textoEnderecoQuinto: 'US' },
     protocoloEmAnalise: requestOf(customer).protocolo || undefined,
   })),
-  answerAbroad(getIncluirSolicitacao, include),
+  answerAbroad(getIncluirSolicitacao, (visit) => {
+    const request = requestOf(visit.customer);
+    if (request.protocolo)
+      throw refuse(422, say(visit.customer, 'Você já tem um pedido em análise', 'We are already working on a request of yours'));
+    return Object.assign(request, include(visit));
+  }),
   answerAbroad(getIncluirSolicitacaoDependente, include),
   answerAbroad(obterDadosClienteFlexcubeSSN, ({ body }) => {
     const nomeCliente = PEOPLE_BY_SSN[body.ssn];

@@ -27,7 +27,7 @@ export interface Draft {
   beneficiario: Beneficiary;
   /** "2026-12-31" */
   dataValor: string;
-  /** In hundredths. Only its side says of which currency. */
+  /** Only its side says of which currency. */
   valorTransferencia: number;
   indicadorOrigemMoedaDebito: AmountSide;
   /** What leaves the account, as simulated. */

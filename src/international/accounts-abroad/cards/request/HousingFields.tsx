@@ -1,9 +1,9 @@
-import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { AbroadScreen } from '../../frame/AbroadScreen';
+import { AmountField } from '../../frame/AmountField';
 import { useConta, useRotulos } from '../../frame/store';
 import { requestFlow } from './flow';
 
@@ -24,13 +24,13 @@ export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: bo
           onChange={({ value }) => change({ anosHabitacao: value })}
         />
         {hasPrice && (
-          <MoneyField
+          <AmountField
             name="valorHabitacao"
             label={rotulos.valorHabitacao}
-            currencyType={moeda}
-            value={draft.valorHabitacao}
-            customValidation={() => (draft.valorHabitacao ? undefined : rotulos.campoObrigatorio)}
-            onChange={({ value }) => change({ valorHabitacao: value })}
+            currency={moeda}
+            missing={rotulos.campoObrigatorio}
+            amount={draft.valorHabitacao}
+            onChange={(valorHabitacao) => change({ valorHabitacao })}
           />
         )}
       </ScreenForm>

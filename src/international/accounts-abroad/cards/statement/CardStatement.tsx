@@ -92,7 +92,10 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
         />
         <Details
           title={rotulos.encargos}
-          details={(charges.data ?? []).map(({ descricao, percentual }) => ({ label: descricao, value: `${percentual}%` }))}
+          details={(charges.data ?? []).map(({ descricao, percentual }) => ({
+            label: descricao,
+            value: `${new Intl.NumberFormat(idioma).format(percentual)}%`,
+          }))}
         />
       </View>
     </>

@@ -67,7 +67,7 @@ const today = (bank: Bank) => DateUtil.format(bank.clock.now(), DAY);
 export function prepare(data: TransferData, customer: Customer, account: Account, bank: Bank): ReadyTransfer {
   const { codigoTipoTransferencia, beneficiario, moedaTransferencia, valorTransferencia, dataValor } = data;
   const fee = FEES[codigoTipoTransferencia];
-  const deal = dealOf(valorTransferencia, data.indicadorOrigemMoedaDebito, account.currency, moedaTransferencia);
+  const deal = dealOf(cents(valorTransferencia), data.indicadorOrigemMoedaDebito, account.currency, moedaTransferencia);
   const isKnown = BENEFICIARIES.some(({ codigoBeneficiario }) => codigoBeneficiario === beneficiario.codigoBeneficiario);
   const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
 

@@ -1,30 +1,30 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectField } from '@/design-system/components/choice/SelectField';
-import { AmountInput } from '@/design-system/components/field/AmountInput';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { useSaldo } from '../../account/useSaldo';
 import { AbroadScreen } from '../../frame/AbroadScreen';
+import { AmountField } from '../../frame/AmountField';
+import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { useResource } from '../../frame/resources';
-import { useConta, useRotulos } from '../../frame/store';
+import { abroad, useConta, useRotulos } from '../../frame/store';
+import { languageOf } from '../../labels/own';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
 import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
 import { getListaMoedas } from '../operations';
-
-const DOLLARS = { before: 'US$' };
-const NO_UNIT = {};
 
 /** Where the transfer goes, when, and how much it is. */
 export default function TransferenciaEUAInicio(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
   const conta = useConta();
+  const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const { id, draft, change, next } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const kind = kindOf(draft);
   const currencies = useResource(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
@@ -41,7 +41,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
           <SimpleLine
             prefixIconProps={{ name: 'money-note-coin' }}
             label={rotulos.balance}
-            value={formatAmount(conta.saldoDisponivel, conta.moeda)}
+            value={formatAmount(useSaldo(), conta.moeda)}
           />
           <NavigationLine
             chevron
@@ -74,22 +74,21 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
         <DateField
           name="date"
           label={rotulos.date}
+          // The field writes day and month in the order of Brazil.
+          hint={languageOf(idioma) === 'pt' ? undefined : formatDay(draft.dataValor, idioma)}
           minDate={DateUtil.format(conta.dataAtualAgencia, 'YYYY-MM-DD')}
           value={draft.dataValor}
           onChange={(dataValor) => change({ dataValor })}
         />
-        <AmountInput
+        <AmountField
           name="amount"
           label={rotulos.amount}
           // Of another currency only the next step knows whether it is what leaves the account or what arrives.
+          currency={isExchanged ? undefined : conta.moeda}
           hint={isExchanged ? rotulos.escolhaMoedaDoValor : undefined}
-          unit={isExchanged ? NO_UNIT : DOLLARS}
-          precision={2}
-          placeholder="0,00"
-          maxLength={30}
-          value={draft.valorTransferencia / 100}
-          customValidation={({ value }) => (value ? undefined : rotulos.pleaseenteramounttotransfer)}
-          onChange={({ value }) => change({ valorTransferencia: Money.cents(value) })}
+          missing={rotulos.pleaseenteramounttotransfer}
+          amount={draft.valorTransferencia}
+          onChange={(valorTransferencia) => change({ valorTransferencia })}
         />
       </ScreenForm>
     </AbroadScreen>
