@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { TextField } from '@/design-system/components/field/TextField';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -18,7 +19,10 @@ interface Props {
   route: { params: { esqueciMinhaSenhaVindoLogin: ClienteInternacional } };
 }
 
+const { keepOnlyNumbers } = StringUtil;
 const CARD_LENGTH = 16;
+/** As it stands on the card. */
+const inFours = (digits: string) => digits.replace(/(\d{4})(?=\d)/g, '$1 ');
 
 /** Who forgot the password shows the card, and chooses the phone that gets a code. */
 export default function EsqueciMinhaSenha({ navigation, route }: Props) {
@@ -51,15 +55,15 @@ export default function EsqueciMinhaSenha({ navigation, route }: Props) {
         }
       >
         <Paragraph>{rotulos.cartaoDebitoTexto}</Paragraph>
-        <TextField
+        <FieldInput
           name="cartaoDebito"
           label={rotulos.cartaoDebito}
-          value={numeroCartao}
+          value={inFours(numeroCartao)}
           error={error}
-          type="numeric"
-          maxLength={CARD_LENGTH}
+          format={(text) => inFours(keepOnlyNumbers(text).slice(0, CARD_LENGTH))}
+          inputProps={{ keyboardType: 'number-pad' }}
           onChangeText={(text) => {
-            setNumeroCartao(text);
+            setNumeroCartao(keepOnlyNumbers(text));
             setError('');
           }}
         />

@@ -41,7 +41,7 @@ test('who forgot the password proves it by card and SMS, and creates another', a
   type('Quatro últimos dígitos', '2233');
   // The button takes the next press after half a second.
   const pressAgain = () => {
-    press('Confirmar');
+    if (!screen.queryByText('Crie sua nova senha')) press('Confirmar');
     screen.getByText('Crie sua nova senha');
   };
   await vi.waitFor(pressAgain, { timeout: 5000 });
