@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
 import type { Origin } from './back';
 import type { Plan } from './operations';
 import { PlanChoice } from './PlanChoice';
@@ -18,7 +19,10 @@ export default function ActivateNotifications({ navigation, route }: Props) {
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string>();
 
-  function confirm(plan: Plan) {
+  const [plan, setPlan] = useState<Plan>();
+
+  function confirm() {
+    if (!plan) return;
     const phone = readPhone(typed.replace(/\s/g, ''));
     setError(phone ? undefined : 'Informe um telefone com DDD.');
     if (!phone) return;
@@ -30,8 +34,10 @@ export default function ActivateNotifications({ navigation, route }: Props) {
     navigation.navigate('ActivateNotificationsConfirm', { params: { ...plan, phone }, screen });
   }
 
+  const next = <Button label="Continuar" width="auto" disabled={!plan} onPress={confirm} />;
   return (
     <PlanPage
+      footer={next}
       title={params?.haveMoreThanOnePhoneNumber ? 'Avisos em outro telefone' : 'Saiba na hora o que acontece na conta'}
       text="Receba por SMS as compras, saques e transferências, mesmo sem internet."
     >
@@ -46,7 +52,7 @@ export default function ActivateNotifications({ navigation, route }: Props) {
         }}
         error={error}
       />
-      <PlanChoice onConfirm={confirm} />
+      <PlanChoice chosen={plan} onChoose={setPlan} />
     </PlanPage>
   );
 }

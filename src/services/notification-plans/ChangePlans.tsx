@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
 import { backFromChange, type Origin } from './back';
 import type { Phone, Plan } from './operations';
@@ -16,7 +18,10 @@ export default function ChangePlans({ navigation, route }: Props) {
   const { telephone, notificationPlanName, screen } = route.params;
   useBack(navigation, () => backFromChange(screen, telephone, navigation));
 
-  function confirm(plan: Plan) {
+  const [plan, setPlan] = useState<Plan>();
+
+  function confirm() {
+    if (!plan) return;
     AnalyticsCentral.getInstance().sendPiwikEvent(
       'CHANGE_PLANS',
       'Confirmar Ativação de Notificações',
@@ -25,9 +30,14 @@ export default function ChangePlans({ navigation, route }: Props) {
     navigation.navigate('ChangePlansConfirm', { params: { ...plan, ...telephone }, screen });
   }
 
+  const next = <Button label="Continuar" width="auto" disabled={!plan} onPress={confirm} />;
   return (
-    <PlanPage title="Para qual plano você quer mudar?" text={notificationPlanName && `Hoje você tem o ${notificationPlanName}.`}>
-      <PlanChoice disabled={KovUser.isPJ() ? notificationPlanName : undefined} onConfirm={confirm} />
+    <PlanPage
+      footer={next}
+      title="Para qual plano você quer mudar?"
+      text={notificationPlanName && `Hoje você tem o ${notificationPlanName}.`}
+    >
+      <PlanChoice disabled={KovUser.isPJ() ? notificationPlanName : undefined} chosen={plan} onChoose={setPlan} />
     </PlanPage>
   );
 }

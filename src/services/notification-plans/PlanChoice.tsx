@@ -1,43 +1,38 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { queryClient } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { listPlans, type Plan } from './operations';
 
 interface Props {
+  chosen?: Plan;
   /** The title of one that can't be chosen. */
   disabled?: string;
-  onConfirm(plan: Plan): void;
+  onChoose(plan?: Plan): void;
 }
 
-export function PlanChoice({ disabled, onConfirm }: Props) {
+export function PlanChoice({ chosen, disabled, onChoose }: Props) {
   const query = useQuery({ queryKey: ['notification plans'], queryFn: () => listPlans() }, queryClient);
-  const [id, setId] = useState<string>();
   return (
     <Loaded query={query}>
-      {(plans) => {
-        if (plans.length === 0) return <Message iconName="ui-notification" title="Nenhum plano disponível agora" />;
-        const plan = plans.find((each) => each.id === id);
-        return (
-          <>
-            <RadioButtonGroup
-              label="Selecione o plano"
-              selectedId={id}
-              onSelect={setId}
-              options={plans.map(({ id: planId, title, description, value }) => ({
-                id: planId,
-                label: `${title} · ${value}`,
-                description,
-                disabled: title === disabled,
-              }))}
-            />
-            <Button label="Continuar" width="auto" disabled={!plan} onPress={() => plan && onConfirm(plan)} />
-          </>
-        );
-      }}
+      {(plans) =>
+        plans.length === 0 ? (
+          <Message iconName="ui-notification" title="Nenhum plano disponível agora" />
+        ) : (
+          <RadioButtonGroup
+            label="Selecione o plano"
+            selectedId={chosen?.id}
+            onSelect={(id) => onChoose(plans.find((plan) => plan.id === id))}
+            options={plans.map(({ id, title, description, value }) => ({
+              id,
+              label: `${title} · ${value}`,
+              description,
+              disabled: title === disabled,
+            }))}
+          />
+        )
+      }
     </Loaded>
   );
 }

@@ -23,7 +23,7 @@ export default function NotificationSettingsScreen({ navigation }: { navigation:
           <Switches />
         </CardRows>
       )}
-      <CardRows title="Por SMS">
+      <CardRows>
         <NavigationLine
           chevron
           label="Avisos por SMS"

@@ -1,0 +1,51 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { withSavingsNumber } from './account';
+import { describeDestination } from './destinations';
+import { refundFlow } from './flow';
+import { currentRefund, HEADING } from './IRFRefundSchedule';
+import { scheduleRefund } from './operations';
+
+/** Nothing is tried again from here: the refund may have been paid meanwhile. */
+function alertErrorResponse(error: Error) {
+  kit().KovAlert.alert(error, 'ERROR', 'Opa...', () => KovBundleNavigation.closeBundle());
+  return true;
+}
+
+export default function IRFRefundConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(refundFlow, props);
+  const { refund, data } = draft;
+  if (!refund || !data) return null;
+  const amount = writeReais(Money.cents(refund.valorRestituicao));
+
+  async function confirm() {
+    const ending = await order({
+      send: () => scheduleRefund({ ...withSavingsNumber({ ...data }), codigoCliente: KovUser.mci || undefined }),
+      tell: alertErrorResponse,
+    });
+    if (ending.kind !== 'done') return;
+    void queryClient.invalidateQueries(currentRefund);
+    finish('RefundSuccess', {}, { refund: { ...refund, data, value: data } });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={HEADING} />}
+      footer={<Button label={`Receber ${amount} aqui`} width="auto" onPress={() => void confirm()} />}
+    >
+      <AmountHead amount={amount} text={`Previsto para ${refund.dataPrevistaPagamento}`} />
+      <Details title="Onde você vai receber" details={describeDestination(draft)} />
+    </ScreenContainer>
+  );
+}

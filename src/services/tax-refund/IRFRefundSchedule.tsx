@@ -1,0 +1,104 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { AccountFields, type AccountValues, accountKinds } from '@/journeys/bank-account';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { accountName, sourceId, useSources } from '@/journeys/source';
+import { refundAccountKind } from './account';
+import { BY_PIX, elsewhere, ownAccount } from './destinations';
+import { refundFlow } from './flow';
+import { findRefund, listAllowedBanks, type Refund } from './operations';
+
+export const HEADING = 'Restituição do IR';
+export const currentRefund = { queryKey: ['tax refund'], queryFn: () => findRefund() };
+const allowedBanks = { queryKey: ['banks for tax refunds'], queryFn: () => listAllowedBanks() };
+
+const places = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Poupança', 'outros-bancos': 'Outro banco', pix: 'Pix' };
+
+/** The customer's refund, and where it should go. */
+export default function IRFRefundSchedule(props: FlowProps) {
+  const query = useQuery(currentRefund, queryClient);
+  const refund = query.data?.refund;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={HEADING} />}
+      footer={refund && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {() =>
+          refund ? (
+            <Destination {...props} refund={refund} />
+          ) : (
+            <Message
+              iconName="money-note-coin"
+              title="Nenhuma restituição a receber"
+              text="Quando a Receita liberar a sua, você escolhe aqui onde recebe."
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
+  const { next } = useFlow(refundFlow, props, () => ({}));
+  const sources = useSources();
+  const [chosen, setChosen] = useState(() => sourceId(sources[0]));
+  const banks = useQuery({ ...allowedBanks, enabled: chosen === 'elsewhere' }, queryClient);
+
+  function goOn(values: Record<string, unknown>) {
+    if (chosen === 'elsewhere') {
+      const account = values as unknown as AccountValues;
+      return next({ refund, data: elsewhere(account), bankName: account.banco.texto });
+    }
+    const own = sources.find((source) => sourceId(source) === chosen);
+    return next({ refund, data: own ? ownAccount(own) : BY_PIX });
+  }
+
+  return (
+    <ScreenForm onSubmit={(values) => void goOn(values)}>
+      <AmountHead amount={writeReais(Money.cents(refund.valorRestituicao))} text={`Restituição de ${refund.anoExercicio}`} />
+      <Details
+        details={[
+          { label: 'Previsão', value: refund.dataPrevistaPagamento },
+          { label: 'Hoje cai em', value: places[refundAccountKind(refund)] },
+        ]}
+      />
+      <RadioButtonGroup
+        label="Onde você quer receber?"
+        selectedId={chosen}
+        onSelect={setChosen}
+        options={[
+          ...sources.map((source) => ({ id: sourceId(source), label: accountName(source) })),
+          { id: 'pix', label: 'Pix', description: 'Na conta que tem seu CPF como chave' },
+          { id: 'elsewhere', label: 'Outro banco', description: 'Só vale para conta sua' },
+        ]}
+      />
+      {chosen === 'elsewhere' && (
+        <Loaded query={banks} shapes={1}>
+          {(sections) => (
+            <AccountFields
+              banks={sections}
+              otherBanks={{ ...allowedBanks }}
+              isHolderKnown
+              kinds={accountKinds.slice(0, 2)}
+              missingBank="Escolha o banco."
+            />
+          )}
+        </Loaded>
+      )}
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,28 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { describeDestination } from './destinations';
+import { refundFlow } from './flow';
+import type { Refund, SchedulingData } from './operations';
+
+interface Props extends FlowProps {
+  route: FlowProps['route'] & { params?: { refund?: Refund & { data: SchedulingData; value: SchedulingData } } };
+}
+
+export default function RefundSuccess(props: Props) {
+  const { draft } = useFlow(refundFlow, props, ({ refund }) => ({ refund, data: refund?.data }));
+  const close = () => KovBundleNavigation.closeBundle();
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      title="Restituição agendada"
+      amount={draft.refund && writeReais(Money.cents(draft.refund.valorRestituicao))}
+      text={draft.refund && `O dinheiro deve chegar em ${draft.refund.dataPrevistaPagamento}.`}
+      details={describeDestination(draft)}
+      next={{ label: 'Concluir', onPress: close }}
+      onClose={close}
+    />
+  );
+}

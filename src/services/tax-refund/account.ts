@@ -1,0 +1,26 @@
+import type { PaymentForm, SchedulingData } from './operations';
+
+export type AccountKind = 'conta-corrente' | 'conta-poupanca' | 'outros-bancos' | 'pix';
+
+export function refundAccountKind(refund: PaymentForm = {}): AccountKind {
+  const { textoCodigoFormaPagamentoRestituicao: form, codigoTipoContaExterno: type } = refund;
+  if (form === 'Crédito em Conta' && type === 1) return 'conta-corrente';
+  if (form === 'Crédito em Poupança' && type === 2) return 'conta-poupanca';
+  return form === 'Outros Bancos' ? 'outros-bancos' : 'pix';
+}
+
+const labels: Partial<Record<AccountKind, string>> = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Conta poupança' };
+export const refundAccountLabel = (refund?: PaymentForm) => labels[refundAccountKind(refund)] ?? 'Conta';
+
+/** "123456" is "12345-6". */
+export const formatAccountAndBranch = (digits: string) => `${digits.slice(0, -1)}-${digits.slice(-1)}`;
+
+const leadingZeros = (value: string | undefined, width: number) => String(value ?? '').padStart(width, '0');
+
+/** A savings account has one number, of up to 17 digits: too many for a number of the phone's, so it stays a text. */
+export function withSavingsNumber(data: SchedulingData): SchedulingData {
+  if (refundAccountKind(data) !== 'conta-poupanca') return data;
+  const { numeroComplementoContaKovaraAgendamento: complement, numeroContaAgendamento: account } = data;
+  const digits = leadingZeros(complement, 10) + leadingZeros(account, 7);
+  return { ...data, numeroContaAgendamento: digits.replace(/^0+(?=\d)/, '') };
+}

@@ -1,0 +1,13 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Refund, SchedulingData } from './operations';
+
+export interface RefundDraft {
+  refund?: Refund;
+  data?: SchedulingData;
+  /** Of another bank. */
+  bankName?: string;
+}
+
+export const refundFlow = defineFlow<RefundDraft>({
+  steps: [{ name: 'IRFRefundSchedule' }, { name: 'IRFRefundConfirmation' }],
+});

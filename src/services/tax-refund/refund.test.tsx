@@ -1,0 +1,76 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-atendimento-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
+import { scheduleRefund } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = () => enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn('marina'), 'IRFRefundSchedule');
+
+test('the refund goes to the savings account that the customer has chosen', async () => {
+  const { accounts } = await enter();
+  const before = accounts.map(({ balance }) => balance);
+  await press('Poupança variação 51');
+  await press('Continuar');
+  await press('Receber R$ 1.842,37 aqui');
+  await see('Restituição agendada');
+  const planned = accounts.map(({ scheduled }) => scheduled.filter(({ description }) => description === 'Restituição do IR'));
+  expect(planned.map(({ length }) => length)).toEqual([0, 1, 0]);
+  expect(accounts.map(({ balance }) => balance)).toEqual(before);
+});
+
+test('a refusal is told, and closes the feature', async () => {
+  await enter();
+  await press('Pix');
+  await press('Continuar');
+  gateway.at(scheduleRefund, answering(422, { error: 'O lote já foi fechado' }));
+  await press('Receber R$ 1.842,37 aqui');
+  await see('Opa...');
+  await see('O lote já foi fechado');
+  await press(/^ok$/i);
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('HomeTabContainer'));
+});
+
+const form = (textoCodigoFormaPagamentoRestituicao: string, codigoTipoContaExterno?: number) => ({
+  textoCodigoFormaPagamentoRestituicao,
+  codigoTipoContaExterno,
+});
+test.each([
+  [form('Crédito em Conta', 1), 'conta-corrente', 'Conta corrente'],
+  [form('Crédito em Conta', 2), 'pix', 'Conta'],
+  [form('Crédito em Poupança', 2), 'conta-poupanca', 'Conta poupança'],
+  [form('Outros Bancos', 1), 'outros-bancos', 'Conta'],
+  [undefined, 'pix', 'Conta'],
+])('%o is %s, called %s', (refund, kind, label) => {
+  expect([refundAccountKind(refund), refundAccountLabel(refund)]).toEqual([kind, label]);
+});
+
+test.each([
+  ['51', '1234567', '511234567'],
+  ['0', '7', '7'],
+  ['1234567890', '1234567', '12345678901234567'],
+])('complement %s and savings account %s are the number %s, to the last digit', (complement, account, number) => {
+  const data = {
+    ...form('Crédito em Poupança', 2),
+    numeroComplementoContaKovaraAgendamento: complement,
+    numeroContaAgendamento: account,
+  };
+  expect(withSavingsNumber(data).numeroContaAgendamento).toBe(number);
+  expect(formatAccountAndBranch('123456')).toBe('12345-6');
+});
