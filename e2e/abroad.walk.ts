@@ -2,6 +2,52 @@ import { expect, test } from 'vitest';
 import { logInAs } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
+test('a customer abroad transfers to Brazil, and the account pays what the confirmation said', async () => {
+  const page = await openBank();
+  await logInAs.abroad(page);
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  const type = (field: string, text: string) => page.getByRole('textbox', { name: field, exact: true }).fill(text);
+  const balance = async () => Number((await button(/^Saldo disponível/).innerText()).replace(/\D/g, ''));
+  await button(/^Saldo disponível/).waitFor();
+  const before = await balance();
+
+  // A phone that has never moved money here is released by the link of an SMS.
+  await button('Transferências').click();
+  await button('Nova transferência').click();
+  await button('Enviar link').click();
+  await page.getByText('Tudo certo').waitFor();
+  await button('OK').click();
+
+  await button('Nova transferência').click();
+  await button('Usar transferências anteriores').click();
+  await button(/^Marina Duarte Alves/).click();
+  await type('Valor', '100000');
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+
+  await page.getByText('US$ 184,89').waitFor();
+  await page.getByRole('switch').click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+  await page.getByRole('heading', { name: 'Beneficiário' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+
+  await page.getByRole('heading', { name: 'US$ 219,89' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Enviar código').click();
+  await type('Código', '112233');
+  await page.getByRole('heading', { name: 'Transferência enviada' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await button('Ver transferências').click();
+  await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 184,89$/).click();
+  await page.getByText('MII0000002').waitFor();
+  await button('Voltar').click();
+  await button('Voltar').click();
+  await expect.poll(async () => before - (await balance())).toBe(21_989);
+});
+
 test('a customer abroad changes the language and sees the activity of an account', async () => {
   const page = await openBank();
   await logInAs.abroad(page);
