@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-central-cambio-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
@@ -69,6 +69,24 @@ test('who goes back from the confirmation gives up the dossier with its quote, a
   pressBack();
   await press(/^sim$/i);
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['RemessasCambio']));
+});
+
+test('money from abroad is explained, and then credited as the confirmation says', async () => {
+  const { accounts } = await enter('marina', 'CentralCompra');
+  const before = accounts[0].balance;
+  const [order] = await screen.findAllByText('Nordwind Studio GmbH');
+  fireEvent.click(order);
+  await press('Uma empresa');
+  await press('Continuar');
+  await see('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.');
+  await press(/^ok$/i);
+  await type('Complemento do motivo', 'Design de embalagens');
+  await press('Continuar');
+  await press('Receber R$ 7.380,89');
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^confirmar$/i);
+  await see('Dinheiro na conta');
+  expect(accounts[0].balance - before).toBe(738_089);
 });
 
 test('while the exchange is closed no remittance begins, and the screen says why', async () => {

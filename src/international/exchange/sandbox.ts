@@ -4,9 +4,9 @@ import { CANAL, CODIGO_TRIBUTO_IOF, SALE, SYSTEM } from './codes';
 import { toReais } from './conversion';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
-import { currencies, findNature, listed, natures, OWN_NATURE, remittancesOf } from './register/sandbox';
+import { currencies, findNature, isClosedFor, listed, natures, OWN_NATURE, remittancesOf } from './register/sandbox';
 import { fetchDossieAsync, recuperarDadosDossieCambioCompra, recuperarDossieRemessa } from './remittances/operations';
-import { FEE, isClosedFor } from './send/sandbox';
+import { FEE } from './send/sandbox';
 
 const IOF_OF_PURCHASES = 0.38;
 const isSold = (code: number) => code === OWN_NATURE || natures.some((nature) => nature.code === code);

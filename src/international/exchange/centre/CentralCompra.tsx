@@ -7,6 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
+import { ClosedNote } from '../availability';
 import { PURCHASE } from '../codes';
 import { ExchangePage } from '../ExchangePage';
 import { receiveFlow } from '../receive/flow';
@@ -19,6 +20,7 @@ export default function CentralCompra({ navigation }: { navigation: Navigation }
   const query = useQuery(orders, queryClient);
   return (
     <ExchangePage heading="Receber remessas">
+      <ClosedNote />
       <Loaded query={query} shapes={1}>
         {(list) => {
           const text = 'Peça a quem envia que use o seu nome completo, a agência e a conta.';

@@ -1,11 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { availability, CLOSED } from '../availability';
+import { ClosedNote, checkAvailability } from '../availability';
 import { SALE } from '../codes';
 import { ExchangePage } from '../ExchangePage';
 import { sendFlow } from '../send/flow';
@@ -13,17 +10,13 @@ import { Recent } from './Recent';
 
 /** Where money is sent abroad, and followed. */
 export default function CentralVenda({ navigation }: { navigation: Navigation }) {
-  const { data: isClosed } = useQuery(availability, queryClient);
-
   async function begin(isOwn: boolean) {
-    // It may have closed since the screen was opened. The note then says so.
-    const closed = await run(() => queryClient.fetchQuery(availability));
-    if (closed === false) sendFlow.begin({ isOwn, dossier: {} }, navigation);
+    if (await run(checkAvailability)) sendFlow.begin({ isOwn, dossier: {} }, navigation);
   }
 
   return (
     <ExchangePage heading="Enviar remessas">
-      {isClosed && <Note>{CLOSED}</Note>}
+      <ClosedNote />
       <CardRows>
         <NavigationLine
           chevron

@@ -8,8 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
-import { Note } from '@/journeys/pages/Note';
-import { availability, CLOSED } from '../availability';
+import { ClosedNote } from '../availability';
 import { DOLAR_DOS_ESTADOS_UNIDOS, findKnownName, RateStatusText } from '../codes';
 import { writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
@@ -21,14 +20,13 @@ const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, 
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 
 function describeAccount(): string {
-  const { number, number_digit } = KovUser.account?.accountPF ?? KovUser.currentAccountPFFromPJ ?? {};
+  const { number, number_digit } = (KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : KovUser.account?.accountPF) ?? {};
   return `Agência ${KovUser.agencia}, conta ${number}-${number_digit}`;
 }
 
 /** Where all that has to do with foreign currency begins. */
 export default function ExchangeHome({ navigation }: { navigation: Navigation }) {
   const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
-  const { data: isClosed } = useQuery(availability, queryClient);
   const dollar = error ? undefined : dollarIn(rates);
   const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : navigation.navigate(tela));
 
@@ -40,7 +38,7 @@ export default function ExchangeHome({ navigation }: { navigation: Navigation })
 
   return (
     <ExchangePage title={KovUser.account?.nickname} text={describeAccount()}>
-      {isClosed && <Note>{CLOSED}</Note>}
+      <ClosedNote />
       <CardRows>
         {CARDS_FLUXOS_PRINCIPAIS.map(({ subtitulo, icone, tela }) => (
           <NavigationLine key={tela} chevron label={subtitulo} prefixIconProps={{ name: icone }} onPress={() => go(tela)} />

@@ -1,8 +1,9 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { toRemittances } from '../remittances/toRemittances';
 import type { PaymentOrder, PurchaseTerms, Summary } from './operations';
 
 interface Props {
@@ -27,7 +28,7 @@ export default function ResumoScreenCompraConfirmacao({ navigation, route }: Pro
       ]}
       next={{
         label: 'Ver minhas remessas',
-        onPress: () => KovNavigation.reset(1, [{ name: 'ExchangeHome' }, { name: 'RemessasCambio' }], navigation),
+        onPress: () => toRemittances(navigation),
       }}
       onClose={() => navigation.popToTop()}
     />

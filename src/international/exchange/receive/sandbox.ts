@@ -4,7 +4,7 @@ import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/s
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
-import { countryName, findCurrency, newNumber, remittancesOf, signOf, wireDay } from '../register/sandbox';
+import { countryName, findCurrency, isClosedFor, newNumber, remittancesOf, signOf, wireDay } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
 import * as purchase from './operations';
 
@@ -115,6 +115,7 @@ export const answers = [
   answer(
     purchase.gerarDossie,
     ({ bank, customer, body }) => {
+      if (isClosedFor(bank, customer)) throw refuse(422, 'O câmbio está fechado');
       const order = find(bank, customer, ({ number }) => number === body.numeroOrdemPagamento);
       if (order.state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
       const natures = kinds.flatMap(({ listaNatureza }) => listaNatureza);

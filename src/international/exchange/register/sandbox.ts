@@ -58,6 +58,9 @@ export const findNature = (code?: number) => {
   return found;
 };
 
+/** Bento finds the exchange closed, whenever he comes. */
+export const isClosedFor = (bank: Bank, customer: Customer) => customer === bank.customers.bento;
+
 export interface KeptRemittance {
   number: number;
   letter: OperationLetter;

@@ -9,10 +9,9 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { ProposalState } from '@/journeys/tracker/Tracker';
-import { availability, CLOSED } from '../availability';
+import { availability, ClosedNote } from '../availability';
 import { SALE } from '../codes';
 import { ExchangePage } from '../ExchangePage';
 import { type Remittance, recuperarDadosDossieCambioCompra } from './operations';
@@ -30,7 +29,6 @@ export default function DetalheRemessa({ navigation, route }: Props) {
   const query = useQuery(remittances, queryClient);
   const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
   const isSent = remittance?.codigoTipoOperacaoCambial === SALE;
-  const { data: isClosed } = useQuery({ ...availability, enabled: isSent }, queryClient);
   const reason = useQuery(
     {
       queryKey: ['exchange', 'refusal', route.params.numero],
@@ -72,7 +70,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
                 state={viewOfState(remittance.nomeEstadoDossie)}
                 reason={reason.error ? customerText(reason.error) : reason.data?.txMtvRsa}
               />
-              {isClosed && <Note>{CLOSED}</Note>}
+              {isSent && <ClosedNote />}
               <Details
                 details={[
                   ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),

@@ -17,7 +17,7 @@ const stateView = trackStates({
   [EstadoRemessa.DEVOLVIDA]: { label: 'Devolvida', tone: 'returned', text: 'O banco de destino devolveu o dinheiro.' },
   [EstadoRemessa.LIQUIDADA]: { label: 'Liquidada', tone: 'done' },
   [EstadoRemessa.RECUSADO]: { label: 'Recusada', tone: 'returned' },
-  [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Avisaremos quando terminar.' },
+  [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Acompanhe por aqui.' },
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
 });
 

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, reais, refuse } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -11,6 +11,7 @@ import {
   findCurrency,
   findNature,
   findOwnUnitAccount,
+  isClosedFor,
   type KeptRemittance,
   natures,
   newNumber,
@@ -87,9 +88,6 @@ function beneficiaryOf(past: KeptRemittance) {
     textoComplemento: JSON.stringify({ TLA: { ...complement, nmBnfc: past.party, nmTxFatoOprlCmb: past.nature.name } }),
   };
 }
-
-/** Bento finds the exchange closed, whenever he comes. */
-export const isClosedFor = (bank: Bank, customer: Customer) => customer === bank.customers.bento;
 
 export const answers = [
   answer(sale.listarNaturezas, () => ({ response: { listaNatureza: natures.map(wire) } }), {

@@ -1,7 +1,8 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { toRemittances } from '../../remittances/toRemittances';
 import type { SaleTerms } from '../operations';
 
 interface Props {
@@ -20,7 +21,7 @@ export default function RemessaEnviada({ navigation, route }: Props) {
       details={[{ label: 'Saiu da sua conta', value: writeReais(Money.cents(terms.valorTotalDebito)) }]}
       next={{
         label: 'Acompanhar remessa',
-        onPress: () => KovNavigation.reset(1, [{ name: 'ExchangeHome' }, { name: 'RemessasCambio' }], navigation),
+        onPress: () => toRemittances(navigation),
       }}
       onClose={() => navigation.popToTop()}
     />
