@@ -8,7 +8,8 @@ import { alertError, run } from '../task/run';
 /** A PDF in Base64, or whatever fetches it. */
 type Source = string | (() => Promise<string | undefined>);
 
-interface Showing extends Pick<PreviewParams, 'buttonMode' | 'rigthButtonLabel' | 'rigthButtonAction' | 'trackingOptions'> {
+interface Showing
+  extends Pick<PreviewParams, 'title' | 'buttonMode' | 'rigthButtonLabel' | 'rigthButtonAction' | 'trackingOptions'> {
   /** Under which it is shared: "Contrato.pdf". */
   fileName: string;
   /** Where the caller's module shows the preview under a name of its own. */

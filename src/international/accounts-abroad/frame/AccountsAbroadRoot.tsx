@@ -11,7 +11,11 @@ import { abroad } from './store';
 /** Holds the screens back until language and account are known, and takes them away with the login. */
 export function AccountsAbroadRoot({ children }: { children: ReactNode }) {
   const isStarted = abroad((state) => state.isStarted);
-  const { error, refetch } = useQuery({ queryKey: ['start of the accounts abroad'], queryFn: start }, queryClient);
+  const { error, refetch } = useQuery(
+    // Once is enough: whoever comes back finds the account that they chose.
+    { queryKey: ['start of the accounts abroad'], queryFn: start, enabled: !isStarted },
+    queryClient,
+  );
   if (isStarted) return children;
   return (
     <ScreenContainer header={<NavbarHeader showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}>

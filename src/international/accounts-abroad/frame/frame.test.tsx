@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -8,7 +9,9 @@ import Home from '../home/Home';
 import { changeLanguage, languageRecord } from '../labels/language';
 import { completeRotulos } from '../labels/own';
 import { AccountsAbroadRoot } from './AccountsAbroadRoot';
+import { logout } from './leave';
 import { formatAmount } from './money';
+import { start } from './start';
 import { abroad } from './store';
 
 const navigation = { navigate: () => {} } as any;
@@ -70,4 +73,19 @@ test.each([
 test('amounts are written as the language does', () => {
   expect(formatAmount(1234.5, 'USD', 'pt-BR')).toBe('US$ 1.234,50');
   expect(formatAmount(-1234.5, 'USD', 'en-US')).toBe('- US$ 1,234.50');
+});
+
+test.each([
+  ['', 1],
+  ['ICGN_DISABLE_ANDROID', 0],
+])('a logout forgets the customer, and the device-risk service does so unless it is off: %s', async (off, times) => {
+  const { phone } = await enter();
+  await start();
+  QelParametersPersistenceAS.qelParameters = { [off]: 'true' };
+  const forget = vi.spyOn(phone.KovRNUtils, 'clearIncogniaAccountId');
+  logout();
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+  expect(abroad.getState()).toMatchObject({ isStarted: false, idCliente: '' });
+  expect(forget).toHaveBeenCalledTimes(times);
+  QelParametersPersistenceAS.qelParameters = {};
 });

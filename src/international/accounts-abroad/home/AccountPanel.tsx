@@ -2,18 +2,16 @@ import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
 import { Flag } from '../account/Flag';
 import type { ContaKey } from '../account/operations';
-import { useSaldo } from '../account/useSaldo';
+import { Saldo } from '../account/Saldo';
 import { runAbroad } from '../frame/failures';
 import { useResource } from '../frame/resources';
 import { selectConta } from '../frame/start';
 import { useConta, useRotulos } from '../frame/store';
-import { useAmounts } from '../frame/useAmounts';
 import { getCliente } from '../terms/operations';
 
 /** The selected account and its balance, the biggest thing on the home. */
@@ -22,8 +20,6 @@ export function AccountPanel({ onPress }: { onPress(): void }) {
   const { balance, trocarConta, escolhaConta, fechar } = useRotulos();
   const { siglaPais, nomeAgencia, numeroConta, moeda } = useConta();
   const accounts = useResource(getCliente).data?.contas ?? [];
-  const saldo = useSaldo();
-  const write = useAmounts();
 
   async function change() {
     const chosen = await choose<ContaKey>({
@@ -45,9 +41,7 @@ export function AccountPanel({ onPress }: { onPress(): void }) {
           <Caption color={styles.soft}>{balance}</Caption>
           <Icon name="ui-chevron-small-right" color={styles.strong} />
         </View>
-        <Title size="display" color={styles.strong}>
-          {write(saldo, moeda)}
-        </Title>
+        <Saldo light color={styles.strong} />
       </PressArea>
     </View>
   );

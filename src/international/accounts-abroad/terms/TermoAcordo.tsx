@@ -30,7 +30,7 @@ export default function TermoAcordo({ navigation, route: { params } }: Props) {
     if (!text) return;
     const isShown = await showDocument(
       text,
-      { fileName: `${term?.titulo}.pdf`, rigthButtonLabel: rotulos.salvarOuCompartilhar },
+      { title: term?.titulo, fileName: `${term?.titulo}.pdf`, rigthButtonLabel: rotulos.salvarOuCompartilhar },
       navigation,
     );
     if (isShown) setWasRead(true);

@@ -1,0 +1,28 @@
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Title } from '@/design-system/components/text/Title';
+import { useConta, useRotulos } from '../frame/store';
+import { useAmounts } from '../frame/useAmounts';
+import { useSaldo, useSaldoQuery } from './useSaldo';
+
+interface Props {
+  color?: string;
+  /** On the bank's own colour. */
+  light?: boolean;
+}
+
+/** The balance, the biggest thing on its screen. One from before a failed request may no longer be true, so it isn't shown. */
+export function Saldo({ color, light }: Props) {
+  const { naoCarregou, tentarDeNovo } = useRotulos();
+  const { moeda } = useConta();
+  const { error, refetch } = useSaldoQuery();
+  const saldo = useSaldo();
+  const write = useAmounts();
+  if (error) {
+    return <LinkNavigation light={light} label={`${naoCarregou}. ${tentarDeNovo}`} onPress={() => void refetch()} />;
+  }
+  return (
+    <Title size="display" color={color}>
+      {write(saldo, moeda)}
+    </Title>
+  );
+}
