@@ -9,13 +9,20 @@ export interface MoreTexts<Cursor> {
   label: string;
   /** Says what the following page holds, such as its month. */
   hintOf?(next: Cursor): string;
+  /** Said when the page didn't come. */
+  failed?: string;
 }
 
 /** The end of a list that isn't all there: a page is on its way, or can be asked for. */
-export function MoreRecords<Cursor>({ list, label, hintOf }: MoreTexts<Cursor> & { list: Records<any, Cursor> }) {
+export function MoreRecords<Cursor>({
+  list,
+  label,
+  hintOf,
+  failed = 'Não foi possível carregar. Tente de novo.',
+}: MoreTexts<Cursor> & { list: Records<any, Cursor> }) {
   const styles = useStyles(MoreRecordsStyles);
   if (list.next === undefined) return null;
-  const hint = list.hasMoreFailed ? 'Não foi possível carregar. Tente de novo.' : hintOf?.(list.next);
+  const hint = list.hasMoreFailed ? failed : hintOf?.(list.next);
   return (
     <View style={styles.more}>
       {list.isLoadingMore ? (

@@ -1,6 +1,5 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
-import { customerText } from '@/core/errors';
-import { Loaded } from '../pages/Loaded';
+import { Loaded, type LoadedTexts, PORTUGUESE } from '../pages/Loaded';
 import { Message } from '../pages/Message';
 import { MoreRecords, type MoreTexts } from './MoreRecords';
 import { NothingFound } from './NothingFound';
@@ -36,6 +35,8 @@ interface Props<T, Cursor> {
   /** So many further pages are asked for unbidden while the list would be empty. */
   automaticPages?: number;
   more?: MoreTexts<Cursor>;
+  /** Where the customer is spoken to in another language. */
+  texts?: LoadedTexts;
   /** Beside the title of the first section that shows. */
   action?: CardSection<T>['action'];
   /** In the search field, at its end: the button that opens the filters. */
@@ -58,7 +59,7 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   return (
     <SearchFrame search={props.search} suffix={props.searchSuffix} tools={props.tools}>
       {(term, clear) => (
-        <Loaded query={{ data: records, error, refetch: reload }} shapes={3} isList>
+        <Loaded query={{ data: records, error, refetch: reload }} shapes={3} isList texts={props.texts}>
           {(loaded) => <Sections {...props} records={loaded} term={term} clearTerm={clear} />}
         </Loaded>
       )}
@@ -66,8 +67,11 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   );
 }
 
+const UPDATING = { ...PORTUGUESE, failed: 'Não foi possível atualizar' };
+
 function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: string; clearTerm(): void }) {
   const { list, records, term, filter, belongs, grouping, action, more = { label: 'Carregar mais' } } = props;
+  const { texts = UPDATING } = props;
   const isSearching = term !== '';
   const keeps = filter?.keeps;
   const kept = useMemo(
@@ -97,7 +101,12 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   if (isBare && !isNarrowed && (isFilling || list.isLoadingMore || list.error)) {
     const refetch = list.hasMoreFailed ? list.loadMore : list.reload;
     return (
-      <Loaded query={{ data: undefined, error: list.isLoadingMore ? null : list.error, refetch }} shapes={3} isList>
+      <Loaded
+        query={{ data: undefined, error: list.isLoadingMore ? null : list.error, refetch }}
+        shapes={3}
+        isList
+        texts={props.texts}
+      >
         {() => null}
       </Loaded>
     );
@@ -117,9 +126,9 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
           {typeof props.header === 'function' ? props.header(term) : props.header}
           {list.error && !list.hasMoreFailed && (
             <Message
-              title="Não foi possível atualizar"
-              text={customerText(list.error)}
-              action={{ label: 'Tentar de novo', onPress: () => void list.reload() }}
+              title={texts.failed}
+              text={texts.why(list.error)}
+              action={{ label: texts.retry, onPress: () => void list.reload() }}
             />
           )}
         </>

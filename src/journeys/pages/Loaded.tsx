@@ -5,6 +5,14 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { wayToNewLogin } from '../task/expired';
 import { Message } from './Message';
 
+/** What it says by itself. */
+export interface LoadedTexts {
+  failed: string;
+  retry: string;
+  logIn: string;
+  why(error: Error): string;
+}
+
 interface Props<T> {
   /** What `useQuery` gives. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
@@ -13,11 +21,11 @@ interface Props<T> {
   /** The content is a list, which brings the screen's margins along. */
   isList?: boolean;
   /** Where the customer is spoken to in another language. */
-  texts?: { failed: string; retry: string; logIn: string; why(error: Error): string };
+  texts?: LoadedTexts;
   children(data: T): ReactNode;
 }
 
-const PORTUGUESE = {
+export const PORTUGUESE: LoadedTexts = {
   failed: 'Não foi possível carregar',
   retry: 'Tentar de novo',
   logIn: 'Entrar de novo',

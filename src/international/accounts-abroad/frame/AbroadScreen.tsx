@@ -24,12 +24,14 @@ export function AbroadScreen({ title, onRefresh, ...screen }: Props) {
   );
 }
 
-/** `Loaded` in the customer's language. */
-export function LoadedAbroad<T>(props: ComponentProps<typeof Loaded<T>>) {
+/** What `Loaded` and `RecordList` say by themselves, in the customer's language. */
+export function useLoadedTexts() {
   const { naoCarregou, tentarDeNovo, entrarDeNovo } = useRotulos();
-  const texts = { failed: naoCarregou, retry: tentarDeNovo, logIn: entrarDeNovo, why: failureText };
-  return <Loaded {...props} texts={texts} />;
+  return { failed: naoCarregou, retry: tentarDeNovo, logIn: entrarDeNovo, why: failureText };
 }
+
+/** `Loaded` in the customer's language. */
+export const LoadedAbroad = <T,>(props: ComponentProps<typeof Loaded<T>>) => <Loaded {...props} texts={useLoadedTexts()} />;
 
 /** For a list that scrolls by itself and brings its own margins. */
 export const AbroadList = (screen: ComponentProps<typeof AbroadScreen>) => (

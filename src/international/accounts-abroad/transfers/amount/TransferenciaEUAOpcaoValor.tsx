@@ -4,8 +4,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Message } from '@/journeys/pages/Message';
-import { AbroadScreen } from '../../frame/AbroadScreen';
+import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useResource } from '../../frame/resources';
 import { useConta, useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
@@ -33,12 +32,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
       footer={<Button label={rotulos.continuar} width="auto" disabled={!simulation.data} onPress={goOn} />}
     >
       {simulation.error && !simulation.isFetching ? (
-        <Message
-          iconName="ui-warning"
-          title={rotulos.naoCarregou}
-          text={simulation.error.message}
-          action={{ label: rotulos.tentarDeNovo, onPress: () => void simulation.refetch() }}
-        />
+        <LoadedAbroad query={simulation}>{() => null}</LoadedAbroad>
       ) : (
         <>
           <AmountOption

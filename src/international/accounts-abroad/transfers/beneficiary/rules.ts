@@ -4,8 +4,7 @@ import { INTERNAL, kindOf } from '../kinds';
 /** Beyond this, in the account's currency, money only goes to whom the bank has on its list. */
 const LIMIT = 10_000;
 
-export const needsListed = ({ valorDebito = 0, beneficiario }: TransferDraft) =>
-  valorDebito > LIMIT && !beneficiario.codigoBeneficiario;
+export const goesOnlyToListed = ({ valorDebito = 0 }: TransferDraft) => valorDebito > LIMIT;
 
 /** Inside the bank its unit says where the money goes. Everywhere else the bank asks for the country. */
 export const hasDestination = ({ beneficiario, ...draft }: TransferDraft) =>

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { placeAfter } from '@/journeys/flow/steps';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { completeRotulos } from '../labels/own';
+import { getActivateCard, getCardAccounts, getIncluirSolicitacao, type Statement } from './operations';
+import { deliveries } from './request/delivery';
+import { findPerson } from './request/findPerson';
+import { requestSteps } from './request/flow';
+import { statementsOf } from './statement/statements';
+
+test('what the bank refuses is no success', async () => {
+  pretendKit();
+  await startSandbox().logIn('helena');
+  const awaiting = async () => (await getCardAccounts({ customerId: '1' })).find(({ situacao }) => situacao === 'PENDENTE');
+  const { referenceId = '' } = (await awaiting()) ?? {};
+  await expect(getActivateCard({ referenceId, ultimosDigitos: '0000' })).rejects.toThrow('Os dígitos não são deste cartão');
+  expect(await awaiting()).toBeDefined();
+  await getActivateCard({ referenceId, ultimosDigitos: '7716' });
+  expect(await awaiting()).toBeUndefined();
+
+  await getIncluirSolicitacao({ codigoModalidadeEntrega: 1 });
+  await expect(getIncluirSolicitacao({ codigoModalidadeEntrega: 1 })).rejects.toThrow('Você já tem um pedido em análise');
+});
+
+test('a person is searched by CPF unless the document is an SSN', async () => {
+  pretendKit();
+  await startSandbox().logIn('helena');
+  expect(await findPerson('900123456', 'ssnNumber')).toMatchObject({ nomeCliente: 'Daniel Prado Costa' });
+  expect(await findPerson('12345678909')).toMatchObject({ nomeCliente: 'Marina Duarte Alves' });
+  expect(await findPerson('900123456')).toEqual({});
+});
+
+test.each([
+  ['US', 'up to 10 business days', 'up to 3 business days'],
+  ['CA', 'up to 20 business days', 'up to 7 business days'],
+])('a card for an address in %s comes in its own time', (textoEnderecoQuinto, normal, urgent) => {
+  expect(deliveries(completeRotulos('en-US'), { textoEnderecoQuinto })).toEqual([
+    { id: 1, name: 'Standard', pgto: 'Free', prev: normal },
+    { id: 2, name: 'Express', pgto: 'USD 50.00', prev: urgent },
+  ]);
+});
+
+test.each([
+  [1, 'ConfigurarTempoHabitacao'],
+  [2, 'ConfigurarValorTempoHabitacao'],
+])('housing of kind %i leads to %s', (codigoEstadoHabitacao, next) => {
+  const housing = requestSteps.findIndex(({ name }) => name === 'SituacaoHabitacional');
+  const place = placeAfter(requestSteps, housing, { isForDependent: false, codigoEstadoHabitacao });
+  expect(requestSteps[place].name).toBe(next);
+});
+
+test("January's former statement is December's", () => {
+  const of = (mesAno: string, referenceId = 'a') => ({ mesAno, referenceId }) as Statement;
+  const all = [of('2026-12'), of('2027-01', 'b'), of('2027-01')];
+  expect(statementsOf(all, 'a', '2027-01')).toEqual({ statement: all[2], former: all[0] });
+});

@@ -1,0 +1,20 @@
+import { renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import type { Records } from '@/journeys/lists/records';
+import { usePaced } from './usePaced';
+
+test('the end of the list asks for one page in three seconds, counted from the last request of any kind', () => {
+  vi.useFakeTimers();
+  const list = { loadMore: vi.fn(), reload: vi.fn(async () => {}) } as unknown as Records<string>;
+  const { result } = renderHook(() => usePaced(list));
+  const reachEnd = (after: number) => {
+    vi.advanceTimersByTime(after);
+    result.current.loadMore();
+    return vi.mocked(list.loadMore).mock.calls.length;
+  };
+  expect([reachEnd(3000), reachEnd(1), reachEnd(2000), reachEnd(1001)]).toEqual([0, 1, 1, 2]);
+  vi.advanceTimersByTime(2000);
+  void result.current.reload();
+  expect([reachEnd(2000), reachEnd(1001)]).toEqual([2, 3]);
+  vi.useRealTimers();
+});
