@@ -8,6 +8,7 @@ import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
@@ -34,6 +35,7 @@ export default function BatchControlHome({ navigation }: { navigation: Navigatio
   const queryFn = async () => [...((await listBatches(debitPeriod(period))).listaLotes ?? [])].reverse();
   const query = useQuery({ queryKey: [BATCHES, 'control', period], queryFn }, queryClient);
   const company = useCompany();
+  useScreenAhead('BatchControlOnboarding');
   const isClear = useTutorialFirst(onboarding, navigation, 'BatchControlOnboarding');
   if (!isClear) return null;
 
