@@ -251,7 +251,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'whatsapp-line': MessageCircleMore,
   'rel-kov-pontara': Coins,
   'rel-call-center': Headset,
-  'rel-attendance-number': PhoneCall,
+  'rel-attendance-number': Ticket,
 
   // The classic kit's names; a number or "solid" at their end is a variant of the same drawing.
   add: Plus,

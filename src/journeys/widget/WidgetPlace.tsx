@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, type Ref } from 'react';
 import { View as Block, type LayoutChangeEvent } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -21,17 +21,18 @@ interface Props {
   query: UseQueryResult<any>;
   navigation: Navigation;
   onLayout?(event: LayoutChangeEvent): void;
+  ref?: Ref<Block>;
   /** What stands there until the data comes. */
   shape?: ReactNode;
 }
 
 /** A widget in its place on a page: nothing where it is empty. */
-export function WidgetPlace({ widget, query, navigation, onLayout, shape }: Props) {
+export function WidgetPlace({ widget, query, navigation, onLayout, shape, ref }: Props) {
   const { title, description, actions, isEmpty, isRow, view: View } = widget;
   if (query.data !== undefined && isEmpty?.(query.data)) return null;
   const Frame = isRow ? Fragment : Card;
   return (
-    <Block style={block} onLayout={onLayout}>
+    <Block ref={ref} style={block} onLayout={onLayout}>
       <Frame>
         {title && (
           <WidgetHeader

@@ -28,7 +28,7 @@ const category = (id: number, title: string, description?: string, all?: Place):
 });
 
 const categories = [
-  category(main, 'Destaques'),
+  category(main, ''),
   category(endToEnd, 'Direto do Bazarin', 'Escolhidos para você'),
   category(store, 'Compre e receba de volta', 'Uma parte do valor volta para a sua conta'),
   category(HomeCategoriaItemID.giftCards, 'Cartões-presente', 'Para dar, ou para usar agora', ['superapp', 'giftcards', 'menu']),

@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader, type NavbarHeaderPropsTypes } from '@/design-system/components/bar/NavbarHeader';
@@ -29,6 +29,7 @@ export function Storefront({ id, header, sections, navigation, children }: Props
   const [scrolled] = useState(() => new Animated.Value(0));
   const [halves, setHalves] = useState(2);
   const [seen, setSeen] = useState<string[]>([]);
+  const [contentHeight, setContentHeight] = useState(0);
   const [isRefreshing, setRefreshing] = useState(false);
 
   function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -53,6 +54,7 @@ export function Storefront({ id, header, sections, navigation, children }: Props
         focusable
         scrollEventThrottle={16}
         onScroll={look}
+        onContentSizeChange={(_, height) => setContentHeight(height)}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         contentContainerStyle={styles.content}
       >
@@ -66,6 +68,7 @@ export function Storefront({ id, header, sections, navigation, children }: Props
               page={id}
               section={section}
               isTurn={isTurn(section)}
+              contentHeight={contentHeight}
               seenUntil={(halves * height) / 2}
               onSeen={(id) => setSeen((before) => [...before, id])}
               navigation={navigation}
@@ -80,14 +83,21 @@ interface PlaceProps {
   page: string;
   section: Section;
   isTurn: boolean;
+  /** Every change of it may have moved the section. */
+  contentHeight: number;
   seenUntil: number;
   onSeen(id: string): void;
   navigation: Navigation;
 }
 
-function Place({ page, section, isTurn, seenUntil, onSeen, navigation }: PlaceProps) {
+function Place({ page, section, isTurn, contentHeight, seenUntil, onSeen, navigation }: PlaceProps) {
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
+  const place = useRef<View>(null);
   const isSeen = top < seenUntil;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a view that only moves isn't told so
+  useEffect(() => {
+    if (!isSeen) place.current?.measure((_, y) => setTop(y));
+  }, [contentHeight]);
   const query = useWidgetData(page, section, isTurn);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
   useEffect(() => {
@@ -95,11 +105,11 @@ function Place({ page, section, isTurn, seenUntil, onSeen, navigation }: PlacePr
   }, [isSeen, section.id]);
   return (
     <WidgetPlace
+      ref={place}
       widget={section}
       query={query}
       navigation={navigation}
       shape={section.look && <Shape look={section.look} />}
-      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
     />
   );
 }

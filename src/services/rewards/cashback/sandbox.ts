@@ -100,7 +100,7 @@ function shopOf(codigoOferta: unknown) {
 /** What the shop itself would show, on its own page. */
 function offer({ params: { codigoOferta } }: JourneyVisit) {
   const shop = shopOf(codigoOferta);
-  const sold = products.filter((product) => product.shop === shop);
+  const sold = products.filter((product) => product.shop === shop && product.sku.endsWith('1'));
   const wares = sold.length
     ? sold.map(({ name, price, image }) => ({ name, price, image }))
     : [{ name: 'Vale-compra', price: 5000 }];
