@@ -103,7 +103,6 @@ import Paperclip from 'lucide/dist/esm/icons/paperclip.mjs';
 import PawPrint from 'lucide/dist/esm/icons/paw-print.mjs';
 import Pencil from 'lucide/dist/esm/icons/pencil.mjs';
 import Phone from 'lucide/dist/esm/icons/phone.mjs';
-import PhoneCall from 'lucide/dist/esm/icons/phone-call.mjs';
 import Plane from 'lucide/dist/esm/icons/plane.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import Pointer from 'lucide/dist/esm/icons/pointer.mjs';
