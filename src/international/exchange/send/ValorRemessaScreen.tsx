@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Money } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -11,7 +12,6 @@ import { Note } from '@/journeys/pages/Note';
 import { useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { TRILHAO } from '../codes';
 import { toForeign, toReais, writePercent, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import type { Currency } from '../operations';
@@ -30,12 +30,13 @@ export default function ValorRemessaScreen(props: FlowProps) {
   const { dossier, showDebitarExatamente = true } = draft;
   const { siglaMoeda, codigoMoedaEstrangeira } = draft.currency as Currency;
   const [typed, setTyped] = useState(() =>
-    Math.round(100 * ((showDebitarExatamente ? dossier.valorOperacao : dossier.valorOperacaoMoedaEstrangeira) ?? 0)),
+    Money.cents((showDebitarExatamente ? dossier.valorOperacao : dossier.valorOperacaoMoedaEstrangeira) ?? 0),
   );
   const reais = useReais();
   const { balance } = useSources()[0];
-  const query = useCurrent(['exchange', 'sale quote', codigoMoedaEstrangeira, draft.nature?.codigoFatoOperacionalCambio], () =>
-    quoteSale(draft),
+  const query = useCurrent(
+    ['exchange', 'sale quote', codigoMoedaEstrangeira, draft.isOwn || draft.nature?.codigoFatoOperacionalCambio],
+    () => quoteSale(draft),
   );
 
   const amountsIn = (quote: SaleQuote) =>
@@ -46,7 +47,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
   function problemOf(quote: SaleQuote): string | undefined {
     const { amount, foreign } = amountsIn(quote);
     if (amount <= 0 || foreign <= 0) return 'Informe um valor maior que zero.';
-    if (amount > Math.min(quote.most, TRILHAO)) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
+    if (amount > quote.most) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
   }
 
   async function submit() {

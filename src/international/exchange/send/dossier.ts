@@ -38,3 +38,11 @@ export const PURCHASE_FROM_ABROAD: OperationKind = {
   codigoProdutoOperacao: 702,
   codigoModalidadeProdutoOperacao: 1,
 };
+
+/** Another account leaves nothing of the one that was chosen before, nor of its check. */
+export const NO_BANK: Partial<ExchangeDossier> = {
+  numeroContaBeneficiario: undefined,
+  textoCodigoSwift: undefined,
+  textoCodigoCompensacao: undefined,
+  textoComplementoDossie: undefined,
+};

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
+import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
 import { buscaMoedasRequest, findIof } from '../operations';
 import { SALE_ABROAD } from './dossier';
@@ -48,7 +49,7 @@ export async function quoteSale({ isOwn, currency, nature, dossier }: SendDraft)
     rate: quoted.valorTaxaVenda,
     tax: valorPercentual,
     fee: Money.cents(quoted.valorTarifa ?? 0),
-    most: valorMaximoOperacao ? Money.cents(valorMaximoOperacao) : Number.POSITIVE_INFINITY,
+    most: valorMaximoOperacao ? Money.cents(valorMaximoOperacao) : TRILHAO,
     isHoliday: indicadorFeriado === 'S',
   };
 }

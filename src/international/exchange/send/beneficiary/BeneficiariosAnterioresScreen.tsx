@@ -2,6 +2,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ExchangePage } from '../../ExchangePage';
+import { NO_BANK } from '../dossier';
 import { sendFlow } from '../flow';
 import type { Beneficiary } from '../operations';
 import { saveDossier } from '../save';
@@ -12,7 +13,7 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   const { isOwn, dossier, beneficiariosAnteriores = [] } = flow.draft;
 
   function choose({ nomeBeneficiario, nomePais, ...known }: Beneficiary) {
-    void saveDossier(flow, { ...dossier, ...known }, { isKnownBeneficiary: true });
+    void saveDossier(flow, { ...dossier, ...NO_BANK, ...known }, { isKnownBeneficiary: true });
   }
 
   return (

@@ -6,6 +6,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { ExchangePage } from '../../ExchangePage';
+import { NO_BANK } from '../dossier';
 import { sendFlow } from '../flow';
 import { listarAjudaBanco } from '../operations';
 import { saveDossier } from '../save';
@@ -33,9 +34,7 @@ export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
     const textoComplementoDossie =
       query.data === BankForm.KOV_EUA ? await checkOwnUnit(typed.numeroContaBeneficiario ?? '') : undefined;
     if (textoComplementoDossie === false) return;
-    // Codes of another kind of bank that was chosen before go.
-    const bank = { textoCodigoSwift: undefined, textoCodigoCompensacao: undefined, ...typed, textoComplementoDossie };
-    await saveDossier(flow, { ...draft.dossier, ...bank }, {});
+    await saveDossier(flow, { ...draft.dossier, ...NO_BANK, ...typed, textoComplementoDossie }, {});
   }
 
   return (
