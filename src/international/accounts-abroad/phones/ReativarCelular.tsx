@@ -15,6 +15,8 @@ interface Props {
   route: { params: { phone: Telefone } };
 }
 
+const NO_BREAK = '\u00a0';
+
 /** A blocked phone proves that its owner has it. */
 export default function ReativarCelular({ navigation, route }: Props) {
   const { value, label } = route.params.phone;
@@ -31,7 +33,7 @@ export default function ReativarCelular({ navigation, route }: Props) {
   return (
     <AbroadScreen title={rotulos.reativarCelular}>
       <Title size="large">{rotulos.digiteCodigo}</Title>
-      <Paragraph>{`${rotulos.enviamosSms} ${label}.`}</Paragraph>
+      <Paragraph>{`${rotulos.enviamosSms} ${label.replace(' ', NO_BREAK)}.`}</Paragraph>
       <SmsCode
         texts={codeTexts(rotulos)}
         check={(chaveSMSRecebidoInformado) => reativarTelefone({ ...key, chaveSMSRecebidoInformado })}
