@@ -1,8 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import type { CreditLine } from '../lines/line';
 import { isRenewable } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
@@ -15,26 +13,18 @@ export default function CdcModalities({ navigation }: { navigation: Navigation }
     navigation.navigate(isRenewable(line) ? 'RenewableEnergyHome' : 'CdcModalitiesLine', trackingOf(line.codigoLinhaCredito));
   return (
     <CreditPage title="O que você quer financiar?">
-      <Loaded query={query}>
-        {(lines) =>
-          lines.length === 0 ? (
-            <Message {...NO_LINE} />
-          ) : (
-            <CardRows>
-              {lines.map((line) => (
-                <NavigationLine
-                  key={line.codigoLinhaCredito}
-                  chevron
-                  label={line.nomeLinhaCredito}
-                  description={lookOf(line).text}
-                  prefixIconProps={{ name: lookOf(line).icon }}
-                  onPress={() => open(line)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows query={query} empty={{ ...NO_LINE }}>
+        {(line) => (
+          <NavigationLine
+            key={line.codigoLinhaCredito}
+            chevron
+            label={line.nomeLinhaCredito}
+            description={lookOf(line).text}
+            prefixIconProps={{ name: lookOf(line).icon }}
+            onPress={() => open(line)}
+          />
+        )}
+      </LoadedRows>
     </CreditPage>
   );
 }

@@ -3,10 +3,9 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { openCheckout } from '@/payments';
 import { refreshLoans, resetToMyLoans, useLoanQuery } from '../contracts/queries';
@@ -52,26 +51,22 @@ export default function PaymentSelection(props: FlowProps) {
   return (
     <CreditPage heading="Pagar empréstimo" title="Como você quer pagar?">
       <Details details={fact('Valor total', writeReais(draft.amount))} />
-      <Loaded query={query} shapes={1}>
-        {(options) =>
-          options.length === 0 ? (
-            <Message iconName="ui-information" title="Nenhuma forma de pagamento agora" text="Tente de novo mais tarde." />
-          ) : (
-            <CardRows>
-              {options.map(({ codigoTipoAmortizacao: code, textoTipoAmortizacao, textoComplemento }) => (
-                <NavigationLine
-                  key={code}
-                  chevron
-                  prefixIconProps={{ name: means[code]?.icon ?? 'money-note' }}
-                  label={textoTipoAmortizacao ?? means[code]?.label ?? 'Outra forma'}
-                  description={textoComplemento}
-                  onPress={() => void (means[code] ? means[code].pay() : resetToMyLoans(navigation))}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{ iconName: 'ui-information', title: 'Nenhuma forma de pagamento agora', text: 'Tente de novo mais tarde.' }}
+      >
+        {({ codigoTipoAmortizacao: code, textoTipoAmortizacao, textoComplemento }) => (
+          <NavigationLine
+            key={code}
+            chevron
+            prefixIconProps={{ name: means[code]?.icon ?? 'money-note' }}
+            label={textoTipoAmortizacao ?? means[code]?.label ?? 'Outra forma'}
+            description={textoComplemento}
+            onPress={() => void (means[code] ? means[code].pay() : resetToMyLoans(navigation))}
+          />
+        )}
+      </LoadedRows>
       <CardRows title="Parcelas deste pagamento">
         {accumulated(draft).map((parcel, position) => (
           <SimpleLine

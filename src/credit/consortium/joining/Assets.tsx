@@ -1,7 +1,5 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listAssets } from '../operations';
@@ -18,25 +16,20 @@ export default function Assets({ navigation, route }: ConsortiumProps<{ segment:
   });
   return (
     <JoiningPage step={2} title="De quanto crédito você precisa?">
-      <Loaded query={query}>
-        {(assets) =>
-          assets.length === 0 ? (
-            <Message iconName="ui-search" title="Nada por aqui agora" text="Volte e escolha outro tipo de bem." />
-          ) : (
-            <CardRows>
-              {assets.map((asset) => (
-                <NavigationLine
-                  key={asset.codigoBem}
-                  chevron
-                  label={assetName(asset)}
-                  value={money(asset.valorBem)}
-                  onPress={() => navigation.navigate('ConsortiumPlans', buildNavigatorParams({ segment, asset, prefix }))}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        empty={{ iconName: 'ui-search', title: 'Nada por aqui agora', text: 'Volte e escolha outro tipo de bem.' }}
+      >
+        {(asset) => (
+          <NavigationLine
+            key={asset.codigoBem}
+            chevron
+            label={assetName(asset)}
+            value={money(asset.valorBem)}
+            onPress={() => navigation.navigate('ConsortiumPlans', buildNavigatorParams({ segment, asset, prefix }))}
+          />
+        )}
+      </LoadedRows>
     </JoiningPage>
   );
 }

@@ -1,8 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import { useConsortium } from '../queries';
 import { ErrorSheets, serverErrorText, useErrorSheet } from './failures';
@@ -32,29 +31,25 @@ export default function CreditLetterMenu({ navigation }: { navigation: Navigatio
       title={canPay ? 'O que você vai comprar?' : undefined}
       text={canPay ? 'Com sua carta de crédito, o banco paga o vendedor por você.' : undefined}
     >
-      <Loaded query={query} shapes={1}>
-        {(methods) =>
-          methods.length === 0 ? (
-            <Message
-              iconName="file-document"
-              title="Nenhuma carta de crédito disponível"
-              text="Quando uma cota sua for contemplada, você paga o vendedor por aqui."
-            />
-          ) : (
-            <CardRows>
-              {methods.map((method) => (
-                <NavigationLine
-                  key={method.codigoTipoPagamento}
-                  chevron
-                  label={method.nomeTipoPagamento}
-                  description={method.textoDescricaoTipoPagamento}
-                  onPress={() => beginPayment(method, navigation)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{
+          iconName: 'file-document',
+          title: 'Nenhuma carta de crédito disponível',
+          text: 'Quando uma cota sua for contemplada, você paga o vendedor por aqui.',
+        }}
+      >
+        {(method) => (
+          <NavigationLine
+            key={method.codigoTipoPagamento}
+            chevron
+            label={method.nomeTipoPagamento}
+            description={method.textoDescricaoTipoPagamento}
+            onPress={() => beginPayment(method, navigation)}
+          />
+        )}
+      </LoadedRows>
       <CardRows>
         <NavigationLine
           chevron

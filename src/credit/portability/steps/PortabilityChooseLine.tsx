@@ -1,9 +1,7 @@
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { useLoanQuery } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { usePorting } from '../flow';
@@ -20,32 +18,28 @@ export default function PortabilityChooseLine(props: FlowProps) {
   );
   return (
     <CreditPage {...page} title="Qual é o tipo do empréstimo?" text={draft.bank?.nomeInstituicao}>
-      <Loaded query={query} shapes={1}>
-        {(lines) =>
-          lines.length === 0 ? (
-            <Message
-              picture={<Illustration illustration="PortabilityChooseLine_noLine" />}
-              title="Nenhuma linha disponível"
-              text="Por enquanto não temos uma oferta para empréstimos deste banco."
-              action={{ label: 'Escolher outro banco', onPress: () => props.navigation.goBack() }}
-            />
-          ) : (
-            <CardRows>
-              {lines.map((line) => (
-                <NavigationLine
-                  key={line.codigoLinhaCredito}
-                  chevron
-                  label={line.nomeLinhaCredito}
-                  description={line.textoDescricao}
-                  onPress={() =>
-                    void next({ line, ...(line.codigoLinhaCredito !== draft.line?.codigoLinhaCredito && OF_ANOTHER_LINE) })
-                  }
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{
+          picture: <Illustration illustration="PortabilityChooseLine_noLine" />,
+          title: 'Nenhuma linha disponível',
+          text: 'Por enquanto não temos uma oferta para empréstimos deste banco.',
+          action: { label: 'Escolher outro banco', onPress: () => props.navigation.goBack() },
+        }}
+      >
+        {(line) => (
+          <NavigationLine
+            key={line.codigoLinhaCredito}
+            chevron
+            label={line.nomeLinhaCredito}
+            description={line.textoDescricao}
+            onPress={() =>
+              void next({ line, ...(line.codigoLinhaCredito !== draft.line?.codigoLinhaCredito && OF_ANOTHER_LINE) })
+            }
+          />
+        )}
+      </LoadedRows>
     </CreditPage>
   );
 }

@@ -1,7 +1,5 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { useRealEstateQuery } from '../queries';
 import { type FinancingOperation, listFinancings } from './operations';
 
@@ -9,30 +7,26 @@ import { type FinancingOperation, listFinancings } from './operations';
 export function FinancingChoice({ onChoose }: { onChoose(operation: FinancingOperation): void }) {
   const query = useRealEstateQuery(['financings'], listFinancings);
   return (
-    <Loaded query={query} shapes={1}>
-      {(operations) =>
-        operations.length === 0 ? (
-          <Message
-            iconName="ui-home"
-            title="Você não tem financiamento imobiliário"
-            text="Depois de contratar um, você encontra suas opções aqui."
-          />
-        ) : (
-          <CardRows>
-            {operations.map((operation) => (
-              <NavigationLine
-                key={operation.operationSystemNumber}
-                chevron
-                label={operation.lineCreditText}
-                description={`Contrato ${operation.operationSystemNumber}\n${
-                  operation.isDebited === 'S' ? 'Débito em conta' : 'Pago por boleto'
-                }`}
-                onPress={() => onChoose(operation)}
-              />
-            ))}
-          </CardRows>
-        )
-      }
-    </Loaded>
+    <LoadedRows
+      query={query}
+      shapes={1}
+      empty={{
+        iconName: 'ui-home',
+        title: 'Você não tem financiamento imobiliário',
+        text: 'Depois de contratar um, você encontra suas opções aqui.',
+      }}
+    >
+      {(operation) => (
+        <NavigationLine
+          key={operation.operationSystemNumber}
+          chevron
+          label={operation.lineCreditText}
+          description={`Contrato ${operation.operationSystemNumber}\n${
+            operation.isDebited === 'S' ? 'Débito em conta' : 'Pago por boleto'
+          }`}
+          onPress={() => onChoose(operation)}
+        />
+      )}
+    </LoadedRows>
   );
 }

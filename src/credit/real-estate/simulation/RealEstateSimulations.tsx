@@ -1,9 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CreditPage } from '../../shared/CreditPage';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency as money } from '../../shared/format';
@@ -27,29 +25,24 @@ export default function RealEstateSimulations({ navigation }: { navigation: Navi
       heading="Simulações feitas"
       footer={<Button label="Nova simulação" width="auto" onPress={() => navigation.navigate('RealEstateSimulation')} />}
     >
-      <Loaded query={query}>
-        {(simulations) =>
-          simulations.length === 0 ? (
-            <Message
-              iconName="ui-home"
-              title="Nenhuma simulação ainda"
-              text="As opções que você escolher ficam guardadas aqui."
-            />
-          ) : (
-            <CardRows>
-              {simulations.map((simulation) => (
-                <NavigationLine
-                  key={simulation.number}
-                  chevron
-                  label={money(simulation.value)}
-                  description={`${simulation.months} meses, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
-                  onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        empty={{
+          iconName: 'ui-home',
+          title: 'Nenhuma simulação ainda',
+          text: 'As opções que você escolher ficam guardadas aqui.',
+        }}
+      >
+        {(simulation) => (
+          <NavigationLine
+            key={simulation.number}
+            chevron
+            label={money(simulation.value)}
+            description={`${simulation.months} meses, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
+            onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}
+          />
+        )}
+      </LoadedRows>
     </CreditPage>
   );
 }

@@ -7,11 +7,12 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
-import { NothingToRelease } from '../NothingToRelease';
+import { nothingToRelease } from '../nothing-to-release';
 import { mayLoseChanges, ReleasePage } from '../ReleasePage';
 import { instalmentAt, placesIn } from '../request/place';
 import { availableIn, requestedFor, requestedIn } from '../request/totals';
@@ -67,7 +68,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         )
       }
     >
-      {availableIn(operation) === 0 && <NothingToRelease />}
+      {availableIn(operation) === 0 && <Message {...nothingToRelease} />}
       <CardRows>
         {enterprises.map((enterprise, index) => (
           <NavigationLine

@@ -1,10 +1,9 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { useRuralQuery } from '../../rural/queries';
 import { formatNumberToCurrency as money } from '../../shared/format';
-import { NothingToRelease } from '../NothingToRelease';
+import { nothingToRelease } from '../nothing-to-release';
 import { listarOperacoesCreditoPassiveisLiberacaoCliente } from '../operations';
 import { ReleasePage } from '../ReleasePage';
 import { definirRedirecionamentoPaginaSolicitacaoLiberacao, type Opening } from './route';
@@ -17,9 +16,12 @@ interface Props {
 
 /** The operations whose credit can be released. */
 export function OperationList({ kind, onOpen }: Props) {
-  const query = useRuralQuery(['releasable', kind], () =>
-    listarOperacoesCreditoPassiveisLiberacaoCliente({ codigoTipoParticularidade: kind }),
-  );
+  const query = useRuralQuery(['releasable', kind], async () => {
+    const { operacoesPassiveisLiberacao = [] } = await listarOperacoesCreditoPassiveisLiberacaoCliente({
+      codigoTipoParticularidade: kind,
+    });
+    return operacoesPassiveisLiberacao;
+  });
 
   async function choose(numeroUnicoOperacao: number) {
     const opening = await run(() => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao));
@@ -28,26 +30,18 @@ export function OperationList({ kind, onOpen }: Props) {
 
   return (
     <ReleasePage title="Qual crédito você quer liberar?">
-      <Loaded query={query}>
-        {({ operacoesPassiveisLiberacao: operations = [] }) =>
-          operations.length === 0 ? (
-            <NothingToRelease />
-          ) : (
-            <CardRows>
-              {operations.map((operation) => (
-                <NavigationLine
-                  key={operation.numeroUnicoOperacao}
-                  chevron
-                  prefixIconProps={{ name: 'agro' }}
-                  label={operation.textoDescricaoOperacao}
-                  description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${money(operation.valorDisponivelLiberacao)}`}
-                  onPress={() => void choose(operation.numeroUnicoOperacao)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows query={query} empty={nothingToRelease}>
+        {(operation) => (
+          <NavigationLine
+            key={operation.numeroUnicoOperacao}
+            chevron
+            prefixIconProps={{ name: 'agro' }}
+            label={operation.textoDescricaoOperacao}
+            description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${money(operation.valorDisponivelLiberacao)}`}
+            onPress={() => void choose(operation.numeroUnicoOperacao)}
+          />
+        )}
+      </LoadedRows>
     </ReleasePage>
   );
 }

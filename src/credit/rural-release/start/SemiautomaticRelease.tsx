@@ -4,9 +4,10 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { NothingToRelease } from '../NothingToRelease';
+import { nothingToRelease } from '../nothing-to-release';
 import {
   consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
   consultarOperacaoCreditoPassivelEdicao,
@@ -62,7 +63,7 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
               />
             </>
           ) : (
-            <NothingToRelease />
+            <Message {...nothingToRelease} />
           )
         }
       </Loaded>

@@ -1,8 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { useRuralQuery } from '../queries';
 import { ExtensionPage } from './ExtensionPage';
@@ -21,30 +19,25 @@ export default function StretchableOperationsScene(props: FlowProps) {
       title="Qual operação você quer prorrogar?"
       text="Com produto guardado em garantia, você ganha prazo para vender a safra."
     >
-      <Loaded query={query}>
-        {(operations) =>
-          operations.length === 0 ? (
-            <Message
-              iconName="ui-calendar"
-              title="Você não tem operações para prorrogar"
-              text="Os custeios que podem ter mais prazo aparecem aqui. Cada um é prorrogado uma vez."
-            />
-          ) : (
-            <CardRows>
-              {operations.map((operation) => (
-                <NavigationLine
-                  key={operation.numeroUnicoOperacao}
-                  chevron
-                  label={operation.textoDescricaoItem}
-                  description={`Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
-                  value={formatNumberToCurrency(operation.valorOperacao)}
-                  onPress={() => void next({ operation })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        empty={{
+          iconName: 'ui-calendar',
+          title: 'Você não tem operações para prorrogar',
+          text: 'Os custeios que podem ter mais prazo aparecem aqui. Cada um é prorrogado uma vez.',
+        }}
+      >
+        {(operation) => (
+          <NavigationLine
+            key={operation.numeroUnicoOperacao}
+            chevron
+            label={operation.textoDescricaoItem}
+            description={`Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
+            value={formatNumberToCurrency(operation.valorOperacao)}
+            onPress={() => void next({ operation })}
+          />
+        )}
+      </LoadedRows>
     </ExtensionPage>
   );
 }

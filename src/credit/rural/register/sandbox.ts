@@ -85,14 +85,15 @@ function sampleCredit(today: Date): RuralCredit {
     return { number, item, size, expectedYield: item.yields[0], state, history, properties: { 7001: size }, plots: [] };
   };
   const coffee = contractOf(proposal(60_101, 103, 18, State.CONTRACTED), shift(today, -40, 'd'));
-  coffee.releases[0].released = coffee.releases[0].amount;
+  const cattle = contractOf(proposal(60_099, 202, 30, State.CONTRACTED), shift(today, -70, 'd'));
+  for (const { releases } of [coffee, cattle]) releases[0].released = releases[0].amount;
   return {
     proposals: [
       proposal(60_104, 102, 40, State.FILLING_IN),
       proposal(60_103, 101, 64, State.AWAITING_DOCUMENTS),
       proposal(60_102, 201, 60, State.CONTRACT_READY),
     ],
-    operations: [coffee],
+    operations: [coffee, cattle],
   };
 }
 

@@ -1,9 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
 import { NotePage } from '../NotePage';
@@ -35,26 +33,21 @@ export default function RuralProductNoteList({ navigation, route }: Props) {
 
   return (
     <NotePage title={title}>
-      <Loaded query={query}>
-        {(all) => {
-          const notes = notesFor(purpose, all);
-          if (notes.length === 0) return <Message iconName="file-document" title={empty} />;
-          return (
-            <CardRows>
-              {notes.map((note) => (
-                <NavigationLine
-                  key={note.codigoContratoOperacao}
-                  chevron
-                  label={`Cédula ${note.codigoContratoOperacao}`}
-                  description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
-                  value={formatNumberToCurrency(note.valorContratoOperacao)}
-                  onPress={() => open(note)}
-                />
-              ))}
-            </CardRows>
-          );
-        }}
-      </Loaded>
+      <LoadedRows
+        query={{ ...query, data: query.data && notesFor(purpose, query.data) }}
+        empty={{ iconName: 'file-document', ...empty }}
+      >
+        {(note) => (
+          <NavigationLine
+            key={note.codigoContratoOperacao}
+            chevron
+            label={`Cédula ${note.codigoContratoOperacao}`}
+            description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
+            value={formatNumberToCurrency(note.valorContratoOperacao)}
+            onPress={() => open(note)}
+          />
+        )}
+      </LoadedRows>
     </NotePage>
   );
 }

@@ -10,8 +10,20 @@ const states: Partial<Record<Purpose, string[]>> = { settle: [NoteState.RELEASED
 export const notesFor = (purpose: Purpose, notes: ListedNote[]) =>
   notes.filter(({ textoEstadoCedula }) => states[purpose]?.includes(textoEstadoCedula) ?? true);
 
-export const purposeTexts: Record<Purpose, { title: string; empty: string }> = {
-  follow: { title: 'Suas cédulas', empty: 'Você ainda não emitiu nenhuma cédula' },
-  settle: { title: 'Qual cédula você quer liquidar?', empty: 'Nenhuma cédula para liquidar' },
-  cancel: { title: 'Qual cédula você quer cancelar?', empty: 'Nenhuma cédula pode ser cancelada' },
+export const purposeTexts: Record<Purpose, { title: string; empty: { title: string; text: string } }> = {
+  follow: {
+    title: 'Suas cédulas',
+    empty: { title: 'Você ainda não emitiu nenhuma cédula', text: 'Emita a primeira e receba hoje pelo que vai colher.' },
+  },
+  settle: {
+    title: 'Qual cédula você quer liquidar?',
+    empty: { title: 'Nenhuma cédula para liquidar', text: 'As cédulas aparecem aqui depois que você recebe o dinheiro.' },
+  },
+  cancel: {
+    title: 'Qual cédula você quer cancelar?',
+    empty: {
+      title: 'Nenhuma cédula pode ser cancelada',
+      text: 'Depois que você recebe o dinheiro, a cédula só pode ser liquidada.',
+    },
+  },
 };
