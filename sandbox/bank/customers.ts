@@ -1,6 +1,7 @@
 import type { AccountMode } from '@/core/accounts';
 import { KovAccountType } from '@/core/accounts';
 import type { PilotInput } from '@/core/records';
+import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
 import { FIRST_CARD_ENDING } from '../samples';
 import { type Card, issueCard } from './cards';
@@ -84,7 +85,7 @@ const newUser = (person: Person): User => ({ passwords: newPasswords('11223344',
 export function newCustomer(data: NewCustomer): Customer {
   const { name, document, mci } = data;
   return {
-    email: `${name.split(' ')[0].toLowerCase()}@exemplo.com.br`,
+    email: `${withoutAccents(name.split(' ')[0]).toLowerCase()}@exemplo.com.br`,
     phone: '61999990000',
     users: [newUser({ name, cpf: document, mci })],
     guardians: [],

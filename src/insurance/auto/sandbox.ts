@@ -77,9 +77,10 @@ export const answers: Answer[] = [
   }),
   answer(
     auto.sendCustomerData,
-    ({ bank, customer }) => {
+    ({ bank, customer, body }) => {
       const quotes = quotesOf(bank, customer);
-      const quote: AutoQuote = { number: quotes.length + 1, madeAt: bank.clock.now(), plan: 0 };
+      const contact = { email: body.email, phone: `${body.codigoDddTelefoneContato}${body.numeroTelefoneContatoProposta}` };
+      const quote: AutoQuote = { number: quotes.length + 1, madeAt: bank.clock.now(), plan: 0, contact };
       quotes.push(quote);
       return { numeroSequencialCotacao: quote.number, numeroCotacaoSeguradora: insurerNumber(quote), codigoVersao: VERSION };
     },

@@ -65,7 +65,7 @@ test('a company insures what is in its shop, mends its contacts before it signs,
   await type('Celular com DDD', '61988887777');
   await press('Salvar');
   await see('(61) 98888-7777');
-  expect([gateway.sent(handleAddPhone), quotationsOf(aurora)[0].phone]).toEqual([2, '988887777']);
+  expect([gateway.sent(handleAddPhone), quotationsOf(aurora)[0].phone]).toEqual([2, '61988887777']);
   await press(/^Contratar por/);
   await type(/^Senha/, '112233');
   await press(/^Confirmar$/i);

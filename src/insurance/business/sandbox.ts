@@ -54,10 +54,11 @@ export const answers: Answer[] = [
     api.handleAddPhone,
     (visit) => {
       const { textoIdentificadorTelefone: known, numeroTelefone, numeroIdentificadorPrincipal } = visit.body;
+      const phone = visit.body.textoDiscagemDiretaDistanciaTelefone + numeroTelefone;
       const phones = phonesOf(visit);
       const place = known ? Number(known.slice(4)) - 1 : phones.length;
       phones[place] = numeroTelefone;
-      if (numeroIdentificadorPrincipal) quotedBy(visit).phone = numeroTelefone;
+      if (numeroIdentificadorPrincipal) quotedBy(visit).phone = phone;
       return { dados: { textoIdentificadorTelefone: `TEL-${place + 1}` } };
     },
     { fields: { textoLocalizadoCotacao: ANY, textoDiscagemDiretaDistanciaTelefone: ANY, textoTipoTelefone: 'M' } },

@@ -279,6 +279,9 @@ export const answers: Answer[] = [
       );
       if (shares !== 10_000) throw refuse(422, 'Os percentuais dos beneficiários devem somar 100');
       const { set, name } = offer.plan;
+      const { emails, phones } = contactsAtInsurer(customer);
+      const phone = phones.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialTelefone);
+      const email = emails.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEmail);
       const { id } = issuePolicy(bank, customer, {
         group: 'vida',
         plan: name,
@@ -288,6 +291,7 @@ export const answers: Answer[] = [
         premiumService: set === 6 ? PREMIUM_SERVICE : undefined,
         premiums: body.paymentType.codigoTipoParcelamento === 'A' ? [offer.atOnce] : Array(12).fill(offer.monthly),
         payer: payerOf(customer, body.paymentType),
+        contact: { email: email?.textoEmail, phone: phone && `${phone.numeroDdd}${phone.numeroTelefone}` },
       });
       offer.isHired = true;
       return { propostaId: id, indicadorCancelamentoPermitido: 'S' };

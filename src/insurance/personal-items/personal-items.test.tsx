@@ -62,7 +62,11 @@ test('the account pays only on a chosen day, and an address that is known alread
   await press(/^Contratar por/);
   await sign();
   await see('Seguro itens pessoais contratado');
-  expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({ group: 'itensPessoais', payer: { day: 10 } });
+  expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
+    group: 'itensPessoais',
+    payer: { day: 10 },
+    contact: { email: 'novo@exemplo.com.br' },
+  });
 });
 
 test('in the pilot the insurer describes the quote, and a card pays', async () => {

@@ -179,6 +179,10 @@ export const answers: Answer[] = [
         assistances: ASSISTANCE.services,
         premiums: Array(MONTHS).fill(PRICE),
         payer: card ? { card } : { account: accounts[0], day: body.diaDebito },
+        contact: {
+          email: body.textoEmail,
+          phone: body.telefone && `${body.telefone.numeroDiscagemDiretaDistancia}${body.telefone.numeroTelefone}`,
+        },
       });
       return { numeroContrato: id };
     },

@@ -154,6 +154,8 @@ interface PolicyTerms {
   isFirstPaid?: boolean;
   /** Who gets the premiums. Absent: Tervida. */
   insurer?: string;
+  /** How the customer wants to be reached. Absent: as the bank does. */
+  contact?: { email?: string; phone?: string };
 }
 
 export interface Policy extends PolicyTerms {

@@ -1,7 +1,6 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-import { CardRows } from '@/journeys/pages/CardRows';
 
 interface Service {
   id: string;
@@ -16,10 +15,6 @@ export const showUsesPerYear = ({ id, name = '', description = '', value = 0 }: 
     bottomSheetId: id,
     title: name,
     paragraph: description,
-    children: (
-      <CardRows>
-        <SimpleLine label="Acionamentos disponíveis por ano" value={String(value)} />
-      </CardRows>
-    ),
+    children: <SimpleLine label="Acionamentos disponíveis por ano" value={String(value)} />,
     buttonGroupProps: { children: <Button label="OK" onPress={() => closeBottomSheet(id)} /> },
   });

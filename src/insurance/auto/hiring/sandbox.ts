@@ -33,6 +33,7 @@ function hire(
     assistances: [`Guincho: ${plan.rescue}`, `Carro reserva: ${plan.spare}`, `Vidros e faróis: ${plan.glass}`],
     premiums: Array(instalment.codigoParcela).fill(instalment.amount),
     payer,
+    contact: quote.contact,
   });
   quote.isHired = true;
   const isInsuredAlready = quote.former.indicadorMesmoVeiculo === 'S';

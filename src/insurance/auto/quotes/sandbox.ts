@@ -17,6 +17,7 @@ export interface AutoQuote {
   risk?: number;
   /** The place of the chosen plan. */
   plan: number;
+  contact?: { email: string; phone: string };
   plate?: string;
   chassis?: string;
   former?: PreviousInsurance;

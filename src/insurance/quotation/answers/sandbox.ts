@@ -60,6 +60,7 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
     payer: { ...payer, day },
     months: quoted.years * 12,
     starts: startOf(quoted),
+    contact: { phone, email },
   });
   return quoted.policy;
 }
@@ -356,7 +357,8 @@ function proponentAnswers(operations: QuotationOperations): Answer[] {
     answer(
       operations.includeProponentPhone,
       (visit) => {
-        quotedBy(visit).phone = visit.body.telefone.numeroTelefone;
+        const { textoDiscagemDiretaDistanciaTelefone: code, numeroTelefone } = visit.body.telefone;
+        quotedBy(visit).phone = code + numeroTelefone;
         return {};
       },
       { fields: { textoCpfCadastroNacPessoasJuridicas: ANY, textoOperacao: 'I', textoLocalizadoCotacao: ANY } },
