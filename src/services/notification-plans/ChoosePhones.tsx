@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { OtherPhone } from './OtherPhone';
 import type { Phone } from './operations';
 import { PlanPage } from './PlanPage';
 
@@ -24,19 +25,7 @@ export default function ChoosePhones({ navigation, route }: Props) {
           />
         ))}
       </CardRows>
-      <CardRows>
-        <NavigationLine
-          chevron
-          label="Cadastrar outro telefone"
-          prefixIconProps={{ name: 'add' }}
-          onPress={() =>
-            navigation.navigate('ActivateNotifications', {
-              params: { haveMoreThanOnePhoneNumber: true },
-              screen: 'ChoosePhones',
-            })
-          }
-        />
-      </CardRows>
+      <OtherPhone navigation={navigation} />
     </PlanPage>
   );
 }

@@ -6,6 +6,7 @@ import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { OtherPhone } from './OtherPhone';
 import type { Phone, PhoneNumber } from './operations';
 import { PlanPage } from './PlanPage';
 import { isServiceSelected, phonePlan } from './phone-plan';
@@ -67,6 +68,7 @@ export default function PersonalizeNotifications({ navigation, route }: Props) {
                 onPress={() => navigation.navigate('CancelPlan', { phone, notificationPlanName: nomePlano })}
               />
             </CardRows>
+            <OtherPhone navigation={navigation} />
           </>
         )}
       </Loaded>
