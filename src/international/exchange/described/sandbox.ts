@@ -1,6 +1,6 @@
 import { answer, type Bank, type Customer, refuse } from '@/sandbox';
-import { remittancesOf } from '../register/sandbox';
-import { PENDING, UNDER_ANALYSIS } from '../remittances/states';
+import { analyse, remittancesOf } from '../register/sandbox';
+import { PENDING } from '../remittances/states';
 import { RecuperarTelaDinamicaService, responderTelaDinamica, type WireComponent } from './operations';
 
 function find(bank: Bank, customer: Customer, wanted: number) {
@@ -51,12 +51,12 @@ export const answers = [
       },
     };
   }),
-  answer(responderTelaDinamica, ({ bank, customer, body }) => {
+  answer(responderTelaDinamica, ({ bank, customer, account, body }) => {
     const remittance = find(bank, customer, body.numeroIdentificadorDossieCambio);
     if (remittance.state !== PENDING) throw refuse(422, 'Esta remessa não espera mais uma resposta');
     if (!body.listaResposta.some(({ identificador, valor }) => identificador === 'txtRelacao' && valor.trim()))
       throw refuse(422, 'Conte qual é a sua relação com quem recebe');
-    remittance.state = UNDER_ANALYSIS;
+    analyse(bank, account, remittance, false);
     return {
       response: {
         textoTituloTela: 'Resposta recebida',

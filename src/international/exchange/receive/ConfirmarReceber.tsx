@@ -3,6 +3,7 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
@@ -44,6 +45,7 @@ export default function ConfirmarReceber(props: FlowProps) {
     if (ending.kind !== 'done') return refreshRemittances();
     const resumoScreenData = await summaryOf(numeroIdentificadorDossieCambio);
     refreshRemittances();
+    showNewBalance();
     finish('ResumoScreenCompraConfirmacao', {}, { resumoScreenData, terms, ordem });
   }
 

@@ -45,10 +45,10 @@ export default function DetalheOrdemPagamento({ route }: Props) {
           if (lines.length === 0) return <Message iconName="ui-information" title="Nenhuma mensagem entre os bancos" />;
           return lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
             <Card key={`${dataOcorrencia} ${horaOcorrencia} ${textoTitulo}`}>
-              <View style={{ flexDirection: 'row', gap: 8 }}>
-                <Caption style={{ flex: 1 }}>{dataOcorrencia.replaceAll('.', '/')}</Caption>
-                <Label style={{ flex: 2, textAlign: 'center' }}>{textoTitulo}</Label>
-                <Caption style={{ flex: 1, textAlign: 'right' }}>{horaOcorrencia}</Caption>
+              <View style={{ flexDirection: 'row', gap: 8, marginBottom: 8 }}>
+                <Caption style={{ flexGrow: 1 }}>{dataOcorrencia.replaceAll('.', '/')}</Caption>
+                <Label style={{ flexGrow: 2, flexShrink: 1, textAlign: 'center' }}>{textoTitulo}</Label>
+                <Caption style={{ flexGrow: 1, textAlign: 'right' }}>{horaOcorrencia}</Caption>
               </View>
               <Paragraph>{textoDetalhamento}</Paragraph>
             </Card>

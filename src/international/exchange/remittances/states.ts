@@ -14,7 +14,7 @@ export const isRefused = (state: string) => state.toLowerCase().includes('recusa
 
 const stateView = trackStates({
   [EstadoRemessa.DISPONIVEL]: { label: 'Disponível', tone: 'to do', text: 'O dinheiro chegou e espera a sua confirmação.' },
-  [EstadoRemessa.DEVOLVIDA]: { label: 'Devolvida', tone: 'returned', text: 'O banco de destino devolveu o dinheiro.' },
+  [EstadoRemessa.DEVOLVIDA]: { label: 'Devolvida', tone: 'returned', text: 'O dinheiro voltou para quem enviou.' },
   [EstadoRemessa.LIQUIDADA]: { label: 'Liquidada', tone: 'done' },
   [EstadoRemessa.RECUSADO]: { label: 'Recusada', tone: 'returned' },
   [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Acompanhe por aqui.' },

@@ -44,7 +44,7 @@ const account: BankField = {
   name: 'numeroContaBeneficiario',
   label: 'Número da conta',
   maxLength: 34,
-  problem: unless((code) => /^[A-Z\d]{4,}$/.test(code), 'Confira o número da conta.'),
+  problem: unless((code) => /^[A-Z\d-]{4,}$/.test(code), 'Confira o número da conta.'),
 };
 const iban: BankField = {
   ...account,
@@ -88,7 +88,7 @@ export const bankForms: Record<number, Form> = {
 };
 
 /** Customers type these codes in groups and in small letters. */
-export const readCode = (text = '') => text.replace(/[\s.-]/g, '').toUpperCase();
+export const readCode = (text = '') => text.replace(/[\s.]/g, '').toUpperCase();
 
 /** Which bank data the destination wants. */
 export async function verificaOpcoesDeBanco({ dossier, codigoControleBancoEstadoUnidos }: SendDraft): Promise<number> {

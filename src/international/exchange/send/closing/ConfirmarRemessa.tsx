@@ -3,6 +3,7 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
@@ -40,7 +41,9 @@ export default function ConfirmarRemessa(props: FlowProps) {
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
     refreshRemittances();
-    if (ending.kind === 'done') finish('RemessaEnviada', {}, { terms });
+    if (ending.kind !== 'done') return;
+    showNewBalance();
+    finish('RemessaEnviada', {}, { terms });
   }
 
   return (
