@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { queryClient } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -14,13 +15,6 @@ import { recuperarPagadorRecebedor } from '../operations';
 
 const SAME_PERSON = 'TRANSFERÊNCIA ENTRE CONTAS DA MESMA PESSOA NATURAL OU JURÍDICA';
 
-interface Values {
-  kind?: string;
-  name?: string;
-  address: string;
-  city: string;
-}
-
 /** Who gets the money. Of an own account the exchange system knows the owner already. */
 export default function PagadorRecebedorScreen(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
@@ -35,12 +29,15 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
     queryClient,
   );
   const known = readComplement(dossier.textoComplemento);
+  const [name, setName] = useState(known.nmBnfc ?? '');
+  const [address, setAddress] = useState(known.txEndBnfc ?? '');
+  const [city, setCity] = useState(known.txCidBnfc ?? '');
 
-  function submit({ kind, name, address, city }: Values) {
+  function submit(kind?: string) {
     const textoComplemento = withComplement(dossier.textoComplemento, {
       txEndBnfc: address.trim(),
       txCidBnfc: city.trim(),
-      ...(isOwn ? { nmTxFatoOprlCmb: SAME_PERSON } : { nmBnfc: name?.trim() }),
+      ...(isOwn ? { nmTxFatoOprlCmb: SAME_PERSON } : { nmBnfc: name.trim() }),
     });
     const codigoTipoPagadorRecebedor = kind ? Number(kind) : dossier.codigoTipoPagadorRecebedor;
     void next({ dossier: { ...dossier, codigoTipoPagadorRecebedor, textoComplemento } });
@@ -51,7 +48,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       progress={60}
       title={isOwn ? 'Seus dados no destino' : 'Quem vai receber?'}
       text="Escreva como está no banco de destino, sem abreviar."
-      onSubmit={(values) => submit(values as Values)}
+      onSubmit={({ kind }) => submit(kind)}
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
@@ -70,11 +67,18 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
                     label: textoTipoPagadorRecebedor,
                   }))}
                 />
-                <TextField name="name" label="Nome completo ou razão social" required maxLength={70} />
+                <TextField
+                  name="name"
+                  label="Nome completo ou razão social"
+                  required
+                  maxLength={70}
+                  value={name}
+                  onChangeText={setName}
+                />
               </>
             )}
-            <TextField name="address" label="Endereço" required maxLength={70} />
-            <TextField name="city" label="Cidade" required maxLength={35} />
+            <TextField name="address" label="Endereço" required maxLength={70} value={address} onChangeText={setAddress} />
+            <TextField name="city" label="Cidade" required maxLength={35} value={city} onChangeText={setCity} />
           </>
         )}
       </Loaded>

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -18,6 +19,7 @@ export default function PaisSelecao(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const query = useQuery(countries, queryClient);
   const { dossier, currency } = draft;
+  const [chosen, setChosen] = useState(dossier.codigoPaisDestino?.toString());
 
   async function checked({ codigoPais, nomePais, indicadorExigenciaCodigoIban }: Country) {
     const allowed = await findCurrenciesOf(codigoPais);
@@ -48,7 +50,8 @@ export default function PaisSelecao(props: FlowProps) {
             name="country"
             label="País de destino"
             required
-            value={dossier.codigoPaisDestino}
+            value={chosen}
+            onSelect={setChosen}
             optionsList={list.map(({ codigoPais, nomePais }) => ({ id: String(codigoPais), label: nomePais }))}
           />
         )}
