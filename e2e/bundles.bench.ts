@@ -22,7 +22,7 @@ const bundles = [
   { bundle: 'Home loans', buttons: ['Menu', 'Empréstimos', /^Crédito imobiliário/], shows: 'Proposta 6912' },
   { bundle: 'Rural credit', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Custeio agropecuário/], shows: 'Proposta 60104' },
   { bundle: 'Rural releases', isFarmer: true, buttons: ['Menu', 'Agronegócio', /^Liberação de crédito/], shows: 'Operação 60101' },
-  { bundle: 'Accounts abroad', isAbroad: true, buttons: [/^Perfil e segurança/, /^Minha conta no exterior/], shows: 'Últimos lançamentos' },
+  { bundle: 'Accounts abroad', isAbroad: true, buttons: [/^Perfil e segurança/, /^Minha conta no exterior/], shows: 'Celulares para SMS' },
   { bundle: 'Supplier payment', buttons: ['Menu', 'Empréstimos', /^Consórcio/, /^Pagar um fornecedor/], shows: 'O que você vai comprar?' },
   { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },

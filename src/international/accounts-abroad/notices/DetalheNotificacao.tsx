@@ -8,6 +8,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { formatDay } from '../frame/dates';
 import { runAbroad, tellDone } from '../frame/failures';
@@ -58,39 +59,44 @@ export default function DetalheNotificacao({ route: { params } }: Props) {
         )
       }
     >
-      <LoadedAbroad query={{ ...notices, data: item }}>
-        {({ titulo, texto, data, nomeArquivo, opcoes = [], resposta, codigo }) => (
-          <>
-            <Title size="large">{titulo}</Title>
-            <Caption>{formatDay(data)}</Caption>
-            <Paragraph>{texto}</Paragraph>
-            {nomeArquivo && (
-              <CardRows>
-                <NavigationLine
-                  label={`${rotulos.visualizarDocumento}: ${nomeArquivo}`}
-                  prefixIconProps={{ name: 'ui-download' }}
-                  onPress={() => void salvarArquivoPDFNoDisco({ codigo, nomeArquivo })}
+      {/* The bank may have taken it back meanwhile. */}
+      {notices.data && !item ? (
+        <Message iconName="ui-notification" title={rotulos.semNotificacoes} />
+      ) : (
+        <LoadedAbroad query={{ ...notices, data: item }}>
+          {({ titulo, texto, data, nomeArquivo, opcoes = [], resposta, codigo }) => (
+            <>
+              <Title size="large">{titulo}</Title>
+              <Caption>{formatDay(data)}</Caption>
+              <Paragraph>{texto}</Paragraph>
+              {nomeArquivo && (
+                <CardRows>
+                  <NavigationLine
+                    label={`${rotulos.visualizarDocumento}: ${nomeArquivo}`}
+                    prefixIconProps={{ name: 'ui-download' }}
+                    onPress={() => void salvarArquivoPDFNoDisco({ codigo, nomeArquivo })}
+                  />
+                </CardRows>
+              )}
+              {canAnswer && (
+                <RadioButtonGroup
+                  accessibilityLabel={rotulos.suaResposta}
+                  options={opcoes.map((opcao) => ({ id: opcao.codigo, label: opcao.texto }))}
+                  selectedId={itemSelecionado ?? undefined}
+                  onSelect={select}
                 />
-              </CardRows>
-            )}
-            {canAnswer && (
-              <RadioButtonGroup
-                accessibilityLabel={rotulos.suaResposta}
-                options={opcoes.map((opcao) => ({ id: opcao.codigo, label: opcao.texto }))}
-                selectedId={itemSelecionado ?? undefined}
-                onSelect={select}
-              />
-            )}
-            {resposta && (
-              <Details
-                details={[
-                  { label: rotulos.suaResposta, value: opcoes.find((opcao) => opcao.codigo === resposta)?.texto ?? resposta },
-                ]}
-              />
-            )}
-          </>
-        )}
-      </LoadedAbroad>
+              )}
+              {resposta && (
+                <Details
+                  details={[
+                    { label: rotulos.suaResposta, value: opcoes.find((opcao) => opcao.codigo === resposta)?.texto ?? resposta },
+                  ]}
+                />
+              )}
+            </>
+          )}
+        </LoadedAbroad>
+      )}
     </AbroadScreen>
   );
 }
