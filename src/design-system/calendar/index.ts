@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { inLanguage } from '../translations/language';
 
 /** A day as "YYYY-MM-DD". Such texts sort as the days do. */
 export type Day = string;
@@ -48,8 +49,7 @@ export function isDayAllowed(day: Day, { minDate, maxDate, disableWeekend }: Day
   return !disableWeekend || DateUtil.newDate(day).getDay() % 6 !== 0;
 }
 
-/** The names that the calendar shows, weeks beginning on Sunday. */
-export const CALENDAR_NAMES = {
+const PORTUGUESE = {
   monthNames: [
     'Janeiro',
     'Fevereiro',
@@ -69,3 +69,27 @@ export const CALENDAR_NAMES = {
   dayNamesShort: ['Dom', 'Seg', 'Ter', 'Qua', 'Qui', 'Sex', 'Sáb'],
   today: 'Hoje',
 };
+
+const ENGLISH: typeof PORTUGUESE = {
+  monthNames: [
+    'January',
+    'February',
+    'March',
+    'April',
+    'May',
+    'June',
+    'July',
+    'August',
+    'September',
+    'October',
+    'November',
+    'December',
+  ],
+  monthNamesShort: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'],
+  dayNames: ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'],
+  dayNamesShort: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],
+  today: 'Today',
+};
+
+/** The names that the calendar shows, weeks beginning on Sunday. */
+export const calendarNames = () => inLanguage(PORTUGUESE, ENGLISH);

@@ -1,3 +1,4 @@
+import { inLanguage } from './language';
 import { Common, Form, maskTexts } from './shared';
 
 /** What the components say by themselves, by family. Screens bring their own texts. */
@@ -49,10 +50,30 @@ const texts = {
 };
 
 type Texts = typeof texts;
+
+/** What customers abroad come across. */
+const english: Partial<Texts> = {
+  SelectField: { default: { selection: 'Select', selected_items: 'selected items', button_label: 'Confirm' } },
+  SearchField: { default: { search: 'Search', clear: 'Clear search', cancel: 'Cancel' } },
+  Calendar: {
+    default: {
+      day: 'Choose the date',
+      month: 'Choose the month',
+      year: 'Choose the year',
+      period: 'Choose the period',
+      start: 'Choose the beginning of the period',
+      end: 'Choose the end of the period',
+      refused: 'Choose another date',
+      button_label: 'Confirm',
+    },
+    a11y: { calendar: { selected: 'selected', today: 'today', previous: 'Previous', next: 'Next' } },
+  },
+};
 type Hooks = { [Name in keyof Texts as `use${Name}Translation`]: () => Texts[Name] };
 
 /** The texts of one family: `createTranslationGettersByNamespace('Rating').a11y.note`. */
-export const createTranslationGettersByNamespace = <Name extends keyof Texts>(namespace: Name): Texts[Name] => texts[namespace];
+export const createTranslationGettersByNamespace = <Name extends keyof Texts>(namespace: Name): Texts[Name] =>
+  inLanguage(texts, english)[namespace] ?? texts[namespace];
 
 /** The same as hooks, one for each family: `Translation.useRatingTranslation().a11y.note`. */
 export const Translation = {

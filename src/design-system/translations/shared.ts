@@ -1,11 +1,23 @@
+import { inLanguage } from './language';
+
 // Apart from the other texts, for the login draws fields too and is to start quickly.
 
 export const Common = {
-  default: { loading: 'Carregando, aguarde', close: 'Fechar', remove: 'Remover' },
+  get default() {
+    return inLanguage(
+      { loading: 'Carregando, aguarde', close: 'Fechar', remove: 'Remover' },
+      { loading: 'Loading, please wait', close: 'Close', remove: 'Remove' },
+    );
+  },
 };
 
 export const Form = {
-  default: { required: 'Campo obrigatório', submit: 'Continuar', help: 'Ajuda' },
+  get default() {
+    return inLanguage(
+      { required: 'Campo obrigatório', submit: 'Continuar', help: 'Ajuda' },
+      { required: 'Required field', submit: 'Continue', help: 'Help' },
+    );
+  },
 };
 
 export const maskTexts = {

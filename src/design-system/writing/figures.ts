@@ -4,7 +4,7 @@ const DIGITS = '[\\d•*]';
 const FIGURE = new RegExp(
   `(${[
     `(?:[-+−] ?)?(?:R\\$|US\\$|€) ?-?${DIGITS}(?:[\\d•*.,]*${DIGITS})?`, // an amount with its sign
-    `(?:\\+\\d{1,3} )?\\(${DIGITS}{2,3}\\) ?${DIGITS}{4,5}[- ]${DIGITS}{4}`, // a phone
+    `(?:\\+\\d{1,3} )?\\(${DIGITS}{2,3}\\) ?${DIGITS}{3,5}[- ]${DIGITS}{4}`, // a phone, also of the USA
     '[\\da-f-]{36}', // a random key is too long to stay whole, and no figure within it may keep it from breaking at a hyphen
     '0[38]00 \\d{3} \\d{4}',
     `(?:Agência |Conta )?${DIGITS}+(?:[./-][\\d•*X]+)+(?: [·•](?= ))?`, // a document, an account, a date; no dot is left alone

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { CALENDAR_NAMES, type Day, type DayMark } from '../../calendar';
+import { calendarNames, type Day, type DayMark } from '../../calendar';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { createTranslationGettersByNamespace } from '../../translations';
+import { inLanguage } from '../../translations/language';
 
 interface Props {
   day: Day;
@@ -36,7 +37,8 @@ const CalendarDayStyles = createStyles((tokens) => ({
 
 const spoken = (day: Day) => {
   const [year, month, date] = day.split('-').map(Number);
-  return `${date} de ${CALENDAR_NAMES.monthNames[month - 1].toLowerCase()} de ${year}`;
+  const name = calendarNames().monthNames[month - 1];
+  return inLanguage(`${date} de ${name.toLowerCase()} de ${year}`, `${name} ${date}, ${year}`);
 };
 
 /** Drawn again only when something about this day changes. */

@@ -1,4 +1,4 @@
-import { CALENDAR_NAMES, type DayLimits, type Period } from '../../calendar';
+import { calendarNames, type DayLimits, type Period } from '../../calendar';
 import type { Month } from '../../calendar/months';
 import { CalendarPager } from './CalendarPager';
 import { PeriodGrid, touches } from './PeriodGrid';
@@ -17,7 +17,7 @@ export interface MonthSelectorPropsType extends DayLimits {
 export function MonthSelector({ year, onChangeYear, onPressYear, ...grid }: MonthSelectorPropsType) {
   const step = (by: number) =>
     touches(String(year + by), grid.minDate, grid.maxDate) ? () => onChangeYear(year + by) : undefined;
-  const months = CALENDAR_NAMES.monthNames.map((label, index) => ({
+  const months = calendarNames().monthNames.map((label, index) => ({
     id: `${year}-${String(index + 1).padStart(2, '0')}`,
     label,
   }));

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CALENDAR_NAMES } from '../../calendar';
+import { calendarNames } from '../../calendar';
 import { useTokens } from '../../theme';
 import { Caption } from '../text/Caption';
 
@@ -8,7 +8,7 @@ export function WeekDays() {
   const { ColorTextSoft } = useTokens();
   return (
     <View aria-hidden style={{ flexDirection: 'row', paddingVertical: 4 }}>
-      {CALENDAR_NAMES.dayNamesShort.map((name) => (
+      {calendarNames().dayNamesShort.map((name) => (
         <Caption key={name} size="small" color={ColorTextSoft} style={{ flex: 1, textAlign: 'center' }}>
           {name}
         </Caption>

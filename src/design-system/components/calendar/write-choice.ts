@@ -1,11 +1,19 @@
 import { DateUtil } from '@/core/date';
-import { CALENDAR_NAMES, type Day, type Period } from '../../calendar';
+import { calendarNames, type Day, type Period } from '../../calendar';
 import type { Month } from '../../calendar/months';
+import { inLanguage } from '../../translations/language';
 
-export const monthTitle = (month: Month) => `${CALENDAR_NAMES.monthNames[Number(month.slice(5, 7)) - 1]} de ${month.slice(0, 4)}`;
+export function monthTitle(month: Month): string {
+  const name = calendarNames().monthNames[Number(month.slice(5, 7)) - 1];
+  return name + inLanguage(' de ', ' ') + month.slice(0, 4);
+}
+
+/** In figures an American would take the day for the month. */
+const inWords = (day: Day) =>
+  `${calendarNames().monthNamesShort[Number(day.slice(5, 7)) - 1]} ${Number(day.slice(8, 10))}, ${day.slice(0, 4)}`;
 
 const written = {
-  day: (day: Day) => DateUtil.format(day, 'DD/MM/YYYY'),
+  day: (day: Day) => inLanguage(DateUtil.format(day, 'DD/MM/YYYY'), inWords(day)),
   month: monthTitle,
   year: (day: Day) => day.slice(0, 4),
 };
@@ -14,5 +22,5 @@ const written = {
 export function writeChoice({ initialDate, finalDate }: Partial<Period>, unit: keyof typeof written): string {
   if (!initialDate || !finalDate) return '';
   const [first, last] = [initialDate, finalDate].map(written[unit]);
-  return first === last ? first : `${first} a ${last}`;
+  return first === last ? first : `${first} ${inLanguage('a', 'to')} ${last}`;
 }

@@ -1,5 +1,6 @@
 import { scopedStore } from '@/core/state';
-import { completeRotulos, DEFAULT_LANGUAGE, type Rotulos } from '../labels/own';
+import { speakEnglish } from '@/design-system/translations/language';
+import { completeRotulos, DEFAULT_LANGUAGE, languageOf, type Rotulos } from '../labels/own';
 
 /** The account that the customer works with. */
 export interface Conta {
@@ -38,6 +39,9 @@ export const abroad = scopedStore(
     isStarted: false,
   }),
 );
+
+// The components' own words follow. At a logout the language returns to the first one, and so do they.
+abroad.subscribe(({ idiomaSelecionado }) => speakEnglish(languageOf(idiomaSelecionado) !== 'pt'));
 
 /** The texts of the screens, by their keys: `useRotulos().transferencias`. They change with the language at once. */
 export const useRotulos = () => abroad(({ rotulos }) => rotulos);

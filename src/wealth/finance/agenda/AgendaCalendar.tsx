@@ -1,4 +1,4 @@
-import { CALENDAR_NAMES, type Day, markPeriod } from '@/design-system/calendar';
+import { calendarNames, type Day, markPeriod } from '@/design-system/calendar';
 import { monthOf } from '@/design-system/calendar/months';
 import { CalendarMonth } from '@/design-system/components/calendar/CalendarMonth';
 import { CalendarPager } from '@/design-system/components/calendar/CalendarPager';
@@ -25,7 +25,7 @@ export function AgendaCalendar({ banks, selected, onSelect }: Props) {
   return (
     <Card contentStyle={{ padding: 8 }}>
       <CalendarPager
-        title={`${CALENDAR_NAMES.monthNames[Number(month) - 1]} de ${year}`}
+        title={`${calendarNames().monthNames[Number(month) - 1]} de ${year}`}
         onPrevious={arrow(-1)}
         onNext={arrow(1)}
       />

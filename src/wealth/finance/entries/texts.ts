@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
-import { CALENDAR_NAMES, type Day } from '@/design-system/calendar';
+import { calendarNames, type Day } from '@/design-system/calendar';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { accountText } from '../accounts/texts';
 import type { FinanceEntry } from './entry';
@@ -16,7 +16,7 @@ export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): str
   const midnight = new Date(year, month - 1, date);
   const daysAgo = Math.round((+new Date(now.getFullYear(), now.getMonth(), now.getDate()) - +midnight) / 86_400_000);
   if (daysAgo === 0 || daysAgo === 1) return ['Hoje', 'Ontem'][daysAgo];
-  const name = `${CALENDAR_NAMES.dayNames[midnight.getDay()]}, ${date} de ${DateUtil.convertNumberToMonthName(month - 1)}`;
+  const name = `${calendarNames().dayNames[midnight.getDay()]}, ${date} de ${DateUtil.convertNumberToMonthName(month - 1)}`;
   return year === now.getFullYear() ? name : `${name} de ${year}`;
 }
 

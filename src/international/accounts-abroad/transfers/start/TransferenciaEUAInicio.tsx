@@ -10,11 +10,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { useSaldo } from '../../account/useSaldo';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { AmountField } from '../../frame/AmountField';
-import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { useResource } from '../../frame/resources';
-import { abroad, useConta, useRotulos } from '../../frame/store';
-import { languageOf } from '../../labels/own';
+import { useConta, useRotulos } from '../../frame/store';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
 import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
 import { getListaMoedas } from '../operations';
@@ -24,7 +22,6 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
   const conta = useConta();
-  const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const { id, draft, change, next } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const kind = kindOf(draft);
   const currencies = useResource(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
@@ -74,8 +71,6 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
         <DateField
           name="date"
           label={rotulos.date}
-          // The field writes day and month in the order of Brazil.
-          hint={languageOf(idioma) === 'pt' ? undefined : formatDay(draft.dataValor, idioma)}
           minDate={DateUtil.format(conta.dataAtualAgencia, 'YYYY-MM-DD')}
           value={draft.dataValor}
           onChange={(dataValor) => change({ dataValor })}
