@@ -8,6 +8,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { CheckLine } from '../../shared/CheckLine';
@@ -98,6 +99,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
           </View>
         ))}
       </CardRows>
+      {isOnlyWay(instalment) && <Note>Esta parcela vai inteira para a conta ligada ao contrato.</Note>}
       <Assistant draft={draft} words={releaseWords.destinations} />
     </ReleasePage>
   );
