@@ -411,6 +411,8 @@ test('what can not be paid says why, and a link says nothing but the number', as
   await enter({}, 'CheckoutPaymentDetailsScreen');
   await see('O pagamento recebido é inválido.');
   expect(gateway.sent(getPaymentDetails)).toBe(0);
+  await enter({ paymentData: { numeroPagamento: 7, codigoEstadoPagamento: 'CONFIRMADO' } }, 'CheckoutPaymentDetailsScreen');
+  await see('Não encontramos este pagamento');
 
   await enter(
     { solicitationNumber: everyWay, solicitationData: { nomeRecebedor: 'Outro', valorFimCalculado: 1 } },
