@@ -11,12 +11,14 @@ const PEEK = 12;
 interface Props<T> {
   data: T[];
   renderCard(item: T): ReactElement;
+  /** Goes on by itself until the customer takes over. */
+  autoplay?: boolean;
   /** Another card has come into view. */
   onSnap?(index: number): void;
 }
 
 /** Cards side by side that reach over the edge of the screen. A single one fills the line. */
-export function CardRow<T>({ data, renderCard, onSnap }: Props<T>) {
+export function CardRow<T>({ data, renderCard, autoplay, onSnap }: Props<T>) {
   const { width } = useSafeFrame();
   const cardWidth = width - 2 * EDGE - (data.length > 1 ? PEEK : 0);
   return (
@@ -25,6 +27,7 @@ export function CardRow<T>({ data, renderCard, onSnap }: Props<T>) {
       componentWidth={width - EDGE}
       itemWidth={cardWidth + GAP}
       activeSlideAlignment="start"
+      autoplay={autoplay}
       onSnapToItem={onSnap}
       carouselTemplate={KovCarrosselTemplates.CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION}
       style={{ marginRight: -EDGE, maxWidth: width }}

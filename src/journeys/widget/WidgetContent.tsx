@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { WidgetFailure } from './WidgetFailure';
 import { WidgetNet } from './WidgetNet';
 import { WidgetShape } from './WidgetShape';
@@ -15,5 +16,7 @@ interface Props<T> {
 export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
   if (data !== undefined) return <WidgetNet>{children(data)}</WidgetNet>;
-  return error && !isFetching ? <WidgetFailure onRetry={refetch} /> : shape;
+  if (error && !isFetching) return <WidgetFailure onRetry={refetch} />;
+  // Nobody is told that something loads which still waits for its turn.
+  return <View aria-hidden={!isFetching}>{shape}</View>;
 }

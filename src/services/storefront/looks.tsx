@@ -18,6 +18,7 @@ export const Tiles = ({ data, navigation }: WidgetViewProps<Shelf>) => (
 
 export const Banners = ({ data, navigation }: WidgetViewProps<Shelf>) => (
   <CardRow
+    autoplay
     data={useEntries(data.cards)}
     renderCard={(card: CardEntry) => (
       <BannerPicture

@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { layOutAtOnce } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { findShopHome } from '../offers/operations';
+import { LancamentosFuturosCashback } from '../rewards/cashback/operations';
+import StoreHome from './StoreHome';
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => queryClient.clear());
+
+test('without an answer of the bank the store has its own rows; the cashback is no zero, and comes at the next try', async () => {
+  const { bank, phone, logIn } = startSandbox();
+  await logIn('marina');
+  bank.misbehave(findShopHome, 'fail');
+  const mend = bank.misbehave(LancamentosFuturosCashback, 'fail');
+  const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <StoreHome navigation={{} as Navigation} />
+    </SafeAreaProvider>,
+  );
+  await screen.findByText('Lojas com cashback');
+  const retry = await screen.findByText('Tentar de novo');
+  expect(screen.queryByText(/R\$\s0,00/)).toBeNull();
+  const regions = phone.reported.flat().filter((text) => /^StoreHome_Error/.test(String(text)));
+  expect(regions).toEqual(['StoreHome_Error', 'StoreHome_Error_balance']);
+  mend();
+  fireEvent.click(retry);
+  await screen.findByText(/R\$\s11,76/);
+});
