@@ -1,0 +1,31 @@
+import { gateway } from '@/core/request';
+
+const UNAVAILABLE = 'Seus pontos estão indisponíveis no momento.';
+
+export const SaldoPontara = gateway('rcp').post<{ codigoTipoSaldo: number; codigoCliente: string }, { quantidadePonto?: number }>(
+  'v1/pontara/saldo',
+  { empty: UNAVAILABLE },
+);
+
+const spending = gateway('oci-consumo-pontos');
+
+/** An entry of the current account whose amount the customer can have back for points. */
+export interface Refundable {
+  codigoTransacao: string;
+  descricao: string;
+  /** "YYYY-MM-DD" */
+  data: string;
+  /** In reais. */
+  valor: number;
+  quantidadePontos: number;
+}
+
+export const listPoint = spending.get<void, Refundable[], { listaTransacao?: Refundable[] }>(
+  'v1/transacoes-conta-corrente/ressarcimento-com-pontos/listar',
+  { read: ({ listaTransacao = [] }) => listaTransacao },
+);
+
+export const confirmRefund = spending.post<{ listaTransacao: string[] }, { quantidadePonto?: number; valor?: number }>(
+  'v1/ressarcir-contas-com-pontos/confirmacao',
+  { changes: true },
+);
