@@ -1,5 +1,7 @@
+import { Money } from '@/core/text';
 import { readDecimal, scale } from '@/core/text/decimal';
 import { writeAmount } from '@/core/text/money';
+import { writeReais } from '@/journeys/amounts/writeReais';
 
 /** What a conversion is worked out with: reais for one unit of the currency, and the tax in percent. */
 export interface Quote {
@@ -28,3 +30,7 @@ export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
 
 /** "1,10%" */
 export const writePercent = (percent: number) => `${writeAmount(percent)}%`;
+
+/** An amount as the exchange system has it, in the currency that it names: "EUR 1.234,50", and "R$ 10,00". */
+export const writeMoney = (amount: number, currency = 'BRL') =>
+  writeReais(Money.cents(amount), currency === 'BRL' ? 'R$' : currency);

@@ -6,6 +6,7 @@ import { InputText } from '@/design-system/components/text/InputText';
 import { useScreenFormContext } from '@/design-system/form';
 import { keepCaret, keyboards, maskFor } from '@/design-system/masks';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { writeReais } from './amounts';
 
 interface Props {
@@ -73,10 +74,10 @@ export function AmountField({ initialValue = 0, currency = 'R$', check, ...props
       </View>
       {field.error ? (
         <Text accessibilityLiveRegion="polite" style={[styles.hint, styles.error]}>
-          {field.error}
+          {keepFiguresWhole(field.error)}
         </Text>
       ) : (
-        hint && <Text style={styles.hint}>{hint}</Text>
+        hint && <Text style={styles.hint}>{keepFiguresWhole(hint)}</Text>
       )}
     </View>
   );

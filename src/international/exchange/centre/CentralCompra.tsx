@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { ClosedNote } from '../availability';
 import { PURCHASE } from '../codes';
+import { writeMoney } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { receiveFlow } from '../receive/flow';
 import { orders } from '../receive/queries';
@@ -32,7 +31,7 @@ export default function CentralCompra({ navigation }: { navigation: Navigation }
                 <ProposalRow
                   key={ordem.numeroOrdemPagamento}
                   title={ordem.nomeRemetente}
-                  description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}`}
+                  description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
                   state={viewOfState(ordem.nomeEstadoOrdem)}
                   onPress={() =>
                     ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL

@@ -1,8 +1,6 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
@@ -10,14 +8,13 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { writePercent, writeRate } from '../conversion';
+import { writeMoney, writePercent, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { refreshRemittances } from '../remittances/queries';
 import { EstadoRemessa, isRefused } from '../remittances/states';
 import { receiveFlow } from './flow';
 import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
 
-const write = (amount: number, currency?: string) => writeReais(Money.cents(amount), currency);
 const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Summary> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
@@ -31,7 +28,7 @@ export default function ConfirmarReceber(props: FlowProps) {
 
   async function receive(terms: PurchaseTerms) {
     const ending = await sign({
-      title: `Receber ${write(terms.valorTotalCredito)}`,
+      title: `Receber ${writeMoney(terms.valorTotalCredito)}`,
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
@@ -57,7 +54,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       footer={
         query.data && (
           <Button
-            label={`Receber ${write(query.data.valorTotalCredito)}`}
+            label={`Receber ${writeMoney(query.data.valorTotalCredito)}`}
             width="auto"
             onPress={() => void receive(query.data as PurchaseTerms)}
           />
@@ -67,14 +64,17 @@ export default function ConfirmarReceber(props: FlowProps) {
       <Loaded query={query}>
         {(terms) => (
           <>
-            <AmountHead amount={write(terms.valorTotalCredito)} text="entram na sua conta" />
+            <AmountHead amount={writeMoney(terms.valorTotalCredito)} text="entram na sua conta" />
             <Details
               title="Como chegamos a este valor"
               details={[
-                { label: 'Valor enviado', value: write(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
+                { label: 'Valor enviado', value: writeMoney(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
                 ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
-                ...fact('Valor em reais', terms.valorTaxaCambio ? write(terms.valorMoedaNacional) : ''),
-                ...fact(`IOF de ${writePercent(terms.percentualIof ?? 0)}`, terms.valorIof ? `- ${write(terms.valorIof)}` : ''),
+                ...fact('Valor em reais', terms.valorTaxaCambio ? writeMoney(terms.valorMoedaNacional) : ''),
+                ...fact(
+                  `IOF de ${writePercent(terms.percentualIof ?? 0)}`,
+                  terms.valorIof ? `- ${writeMoney(terms.valorIof)}` : '',
+                ),
               ]}
             />
             <Details

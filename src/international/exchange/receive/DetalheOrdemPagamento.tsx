@@ -2,16 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ProposalState } from '@/journeys/tracker/Tracker';
+import { writeMoney } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
 import { viewOfState } from '../remittances/states';
@@ -36,7 +35,7 @@ export default function DetalheOrdemPagamento({ route }: Props) {
   return (
     <ExchangePage heading="Ordem do exterior">
       <AmountHead
-        amount={writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}
+        amount={writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
         text={`De ${ordem.nomeRemetente}, ${ordem.nomePais}`}
       />
       <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />

@@ -2,17 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { MOEDA_REAIS } from '../codes';
+import { writeMoney } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { chooseKind, NO_QUOTE, openDossier } from './advance';
 import { receiveFlow } from './flow';
@@ -24,7 +23,7 @@ const ORIGINS_FROM = 1000;
 
 /** What it is worth today, until the confirmation says it to the cent. */
 const inReais = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
-  codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${writeReais(Money.cents(valorConvertido))} hoje`;
+  codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${writeMoney(valorConvertido)} hoje`;
 
 const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
 
@@ -74,7 +73,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <AmountHead
-        amount={writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda)}
+        amount={writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
         text={`De ${nomeRemetente}, ${ordem.nomePais}${inReais(ordem)}`}
       />
       <Loaded query={query}>

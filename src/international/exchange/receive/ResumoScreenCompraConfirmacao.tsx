@@ -1,8 +1,7 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { writeMoney } from '../conversion';
 import { toRemittances } from '../remittances/toRemittances';
 import type { PaymentOrder, PurchaseTerms, Summary } from './operations';
 
@@ -19,10 +18,10 @@ export default function ResumoScreenCompraConfirmacao({ navigation, route }: Pro
     <ResultScreen
       navigation={navigation}
       title="Dinheiro na conta"
-      amount={writeReais(Money.cents(valorCreditado))}
+      amount={writeMoney(valorCreditado)}
       text={`De ${ordem.nomeRemetente}`}
       details={[
-        { label: 'Valor enviado', value: writeReais(Money.cents(ordem.valorOrdemPagamento), ordem.siglaMoeda) },
+        { label: 'Valor enviado', value: writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda) },
         ...fact('Data', dataOperacao?.replaceAll('.', '/')),
         ...fact('Contrato de câmbio', numeroContrato ? String(numeroContrato) : ''),
       ]}

@@ -2,10 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -13,6 +11,7 @@ import { run } from '@/journeys/task/run';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { availability, ClosedNote } from '../availability';
 import { SALE } from '../codes';
+import { writeMoney } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { type Remittance, recuperarDadosDossieCambioCompra } from './operations';
 import { remittances } from './queries';
@@ -63,7 +62,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
           return (
             <>
               <AmountHead
-                amount={writeReais(Money.cents(remittance.valorOperacaoMoedaEstrangeira), remittance.siglaMoeda)}
+                amount={writeMoney(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}
                 text={`${isSent ? 'Para' : 'De'} ${remittance.nomeParticipante}`}
               />
               <ProposalState
@@ -76,7 +75,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
                   ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
                   {
                     label: isSent ? 'Saiu da conta' : 'Entrou na conta',
-                    value: writeReais(Money.cents(remittance.valorOperacao)),
+                    value: writeMoney(remittance.valorOperacao),
                   },
                   ...fact('País', remittance.nomePais),
                   ...fact('Conta', remittance.numeroContaBeneficiario),

@@ -29,11 +29,12 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
     queryClient,
   );
   const known = readComplement(dossier.textoComplemento);
+  const [kind, setKind] = useState(dossier.codigoTipoPagadorRecebedor?.toString());
   const [name, setName] = useState(known.nmBnfc ?? '');
   const [address, setAddress] = useState(known.txEndBnfc ?? '');
   const [city, setCity] = useState(known.txCidBnfc ?? '');
 
-  function submit(kind?: string) {
+  function submit() {
     const textoComplemento = withComplement(dossier.textoComplemento, {
       txEndBnfc: address.trim(),
       txCidBnfc: city.trim(),
@@ -48,7 +49,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       progress={60}
       title={isOwn ? 'Seus dados no destino' : 'Quem vai receber?'}
       text="Escreva como está no banco de destino, sem abreviar."
-      onSubmit={({ kind }) => submit(kind)}
+      onSubmit={submit}
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
@@ -61,6 +62,8 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
                 <RadioButtonGroup
                   name="kind"
                   label="Quem recebe é"
+                  selectedId={kind}
+                  onSelect={setKind}
                   required
                   options={kinds.map(({ codigoTipoPagadorRecebedor, textoTipoPagadorRecebedor }) => ({
                     id: String(codigoTipoPagadorRecebedor),

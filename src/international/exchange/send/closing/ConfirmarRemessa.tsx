@@ -1,8 +1,6 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
@@ -10,7 +8,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { writePercent, writeRate } from '../../conversion';
+import { writeMoney, writePercent, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { findRemittance, refreshRemittances } from '../../remittances/queries';
 import { isRefused } from '../../remittances/states';
@@ -33,7 +31,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   async function send(terms: SaleTerms) {
     const { valorTotalDebito } = terms;
     const ending = await sign({
-      title: `Enviar ${writeReais(Money.cents(valorTotalDebito))}`,
+      title: `Enviar ${writeMoney(valorTotalDebito)}`,
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
@@ -54,7 +52,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       footer={
         query.data && (
           <Button
-            label={`Enviar ${writeReais(Money.cents(query.data.valorTotalDebito))}`}
+            label={`Enviar ${writeMoney(query.data.valorTotalDebito)}`}
             width="auto"
             onPress={() => void send(query.data as SaleTerms)}
           />
@@ -65,17 +63,17 @@ export default function ConfirmarRemessa(props: FlowProps) {
         {(terms) => (
           <>
             <AmountHead
-              amount={writeReais(Money.cents(terms.valorOperacaoMoedaEstrangeira), terms.siglaMoeda)}
+              amount={writeMoney(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
               text={`Para ${terms.nomeBeneficiario}`}
             />
             <Details
               title="Quanto sai da sua conta"
               details={[
                 { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
-                { label: 'Valor em reais', value: writeReais(Money.cents(terms.valorMoedaNacional)) },
-                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: writeReais(Money.cents(terms.valorIof)) },
-                { label: 'Tarifa', value: writeReais(Money.cents(terms.valorTarifa)) },
-                { label: 'Total', value: writeReais(Money.cents(terms.valorTotalDebito)) },
+                { label: 'Valor em reais', value: writeMoney(terms.valorMoedaNacional) },
+                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: writeMoney(terms.valorIof) },
+                { label: 'Tarifa', value: writeMoney(terms.valorTarifa) },
+                { label: 'Total', value: writeMoney(terms.valorTotalDebito) },
               ]}
             />
             <Details

@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { writeMoney } from '../../conversion';
 import { toRemittances } from '../../remittances/toRemittances';
 import type { SaleTerms } from '../operations';
 
@@ -16,9 +15,9 @@ export default function RemessaEnviada({ navigation, route }: Props) {
     <ResultScreen
       navigation={navigation}
       title="Remessa a caminho"
-      amount={writeReais(Money.cents(terms.valorOperacaoMoedaEstrangeira), terms.siglaMoeda)}
+      amount={writeMoney(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
       text={`Para ${terms.nomeBeneficiario}, até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`}
-      details={[{ label: 'Saiu da sua conta', value: writeReais(Money.cents(terms.valorTotalDebito)) }]}
+      details={[{ label: 'Saiu da sua conta', value: writeMoney(terms.valorTotalDebito) }]}
       next={{
         label: 'Acompanhar remessa',
         onPress: () => toRemittances(navigation),
