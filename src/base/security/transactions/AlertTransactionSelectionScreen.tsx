@@ -8,9 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { KovCheckBox } from '@/ui-kit/choice/KovCheckBox';
 import type { AnalysisParams } from '../alert/alert-item';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
@@ -56,24 +54,19 @@ export default function AlertTransactionSelectionScreen({ navigation, route: { p
           <Paragraph>{texts.data.textoSubtituloInformativo}</Paragraph>
         </>
       )}
-      <Loaded query={transactions}>
-        {(all) =>
-          all.length === 0 ? (
-            <Message iconName="check" title="Nenhuma outra transação" text="Não há outras saídas recentes na sua conta." />
-          ) : (
-            <CardRows>
-              {all.map((transaction) => (
-                <Row
-                  key={transaction.id}
-                  transaction={transaction}
-                  isSelected={selected.includes(transaction.id)}
-                  onPress={() => toggle(transaction.id)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={transactions}
+        empty={{ iconName: 'check', title: 'Nenhuma outra transação', text: 'Não há outras saídas recentes na sua conta.' }}
+      >
+        {(transaction) => (
+          <Row
+            key={transaction.id}
+            transaction={transaction}
+            isSelected={selected.includes(transaction.id)}
+            onPress={() => toggle(transaction.id)}
+          />
+        )}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

@@ -4,9 +4,8 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { capitalizeFirstLetter } from '../texts';
 import { titlesQuery } from './queries';
 
@@ -33,26 +32,23 @@ export function Titles({ navigation }: { navigation: Navigation }) {
           />
         ))}
       </CardRows>
-      <Loaded query={query} shapes={1}>
-        {(titles) =>
-          titles.length === 0 ? (
-            <Message iconName="coins" title="Você ainda não tem títulos" text="Os que você contratar aparecem aqui." />
-          ) : (
-            <CardRows title="Meus títulos">
-              {titles.map(({ numeroProposta: proposal, nomePlano, textoSituacao, valorSaldo, system }) => (
-                <NavigationLine
-                  key={proposal}
-                  chevron
-                  label={capitalizeFirstLetter(nomePlano)}
-                  description={`${proposal} · ${capitalizeFirstLetter(textoSituacao)}`}
-                  value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
-                  onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        title="Meus títulos"
+        empty={{ iconName: 'coins', title: 'Você ainda não tem títulos', text: 'Os que você contratar aparecem aqui.' }}
+      >
+        {({ numeroProposta: proposal, nomePlano, textoSituacao, valorSaldo, system }) => (
+          <NavigationLine
+            key={proposal}
+            chevron
+            label={capitalizeFirstLetter(nomePlano)}
+            description={`${proposal} · ${capitalizeFirstLetter(textoSituacao)}`}
+            value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
+            onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
+          />
+        )}
+      </LoadedRows>
     </>
   );
 }

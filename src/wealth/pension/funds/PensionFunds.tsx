@@ -1,8 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { openFundRegulation } from './documents';
@@ -24,26 +22,18 @@ export default function PensionFunds({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Fundos de previdência">
-      <Loaded query={funds}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message iconName="tv-investimentos" title="Nenhum fundo disponível agora" />
-          ) : (
-            <CardRows>
-              {list.map((fund) => (
-                <NavigationLine
-                  chevron
-                  key={fund.id}
-                  label={fund.textoNome.toUpperCase()}
-                  accessibilityLabel={fund.textoNome}
-                  description={shortened(fund.listaDescricao[0]?.textoDescricao)}
-                  onPress={() => handleChosenCategory(fund)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows query={funds} empty={{ iconName: 'tv-investimentos', title: 'Nenhum fundo disponível agora' }}>
+        {(fund) => (
+          <NavigationLine
+            chevron
+            key={fund.id}
+            label={fund.textoNome.toUpperCase()}
+            accessibilityLabel={fund.textoNome}
+            description={shortened(fund.listaDescricao[0]?.textoDescricao)}
+            onPress={() => handleChosenCategory(fund)}
+          />
+        )}
+      </LoadedRows>
     </PensionPage>
   );
 }

@@ -1,7 +1,5 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
@@ -22,29 +20,25 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Prova de vida">
-      <Loaded query={contracts}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message
-              iconName="user-check"
-              title="Nenhuma prova de vida pendente"
-              text="Quando o seu órgão pedir o recadastramento, ele aparece aqui."
-            />
-          ) : (
-            <CardRows title="Recadastramentos pendentes">
-              {list.map((contract) => (
-                <NavigationLine
-                  chevron
-                  key={contract.numeroContratoRecadastramento}
-                  label={contract.nomeContratante}
-                  description={contract.textoModo ? TO_DO[contract.textoModo] : 'Confira seus dados e envie duas fotos'}
-                  onPress={() => void begin(contract)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={contracts}
+        title="Recadastramentos pendentes"
+        empty={{
+          iconName: 'user-check',
+          title: 'Nenhuma prova de vida pendente',
+          text: 'Quando o seu órgão pedir o recadastramento, ele aparece aqui.',
+        }}
+      >
+        {(contract) => (
+          <NavigationLine
+            chevron
+            key={contract.numeroContratoRecadastramento}
+            label={contract.nomeContratante}
+            description={contract.textoModo ? TO_DO[contract.textoModo] : 'Confira seus dados e envie duas fotos'}
+            onPress={() => void begin(contract)}
+          />
+        )}
+      </LoadedRows>
     </PensionPage>
   );
 }

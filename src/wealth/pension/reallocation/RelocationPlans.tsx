@@ -1,7 +1,5 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { NO_OPEN_REQUEST, planListRequest } from './operations';
@@ -11,33 +9,27 @@ export default function RelocationPlans({ navigation }: ScreenProps) {
   const plans = usePension(['relocation plans'], () => planListRequest(), 'close');
   return (
     <PensionPage title="Realocar fundos">
-      <Loaded query={plans}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message
-              iconName="data-transfer"
-              title="Nenhum plano para realocar"
-              text="Os planos aparecem aqui assim que têm saldo."
-            />
-          ) : (
-            <CardRows title="Escolha o plano">
-              {list.map((plan) => (
-                <NavigationLine
-                  chevron
-                  key={plan.numeroMatricula}
-                  label={plan.nomeProdutoPlano}
-                  description={
-                    plan.textoIndicadorSolicitacaoAtendimento === NO_OPEN_REQUEST
-                      ? plan.nomeParticipante
-                      : 'Realocação em andamento'
-                  }
-                  onPress={() => void reallocate(plan.numeroMatricula, navigation)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={plans}
+        title="Escolha o plano"
+        empty={{
+          iconName: 'data-transfer',
+          title: 'Nenhum plano para realocar',
+          text: 'Os planos aparecem aqui assim que têm saldo.',
+        }}
+      >
+        {(plan) => (
+          <NavigationLine
+            chevron
+            key={plan.numeroMatricula}
+            label={plan.nomeProdutoPlano}
+            description={
+              plan.textoIndicadorSolicitacaoAtendimento === NO_OPEN_REQUEST ? plan.nomeParticipante : 'Realocação em andamento'
+            }
+            onPress={() => void reallocate(plan.numeroMatricula, navigation)}
+          />
+        )}
+      </LoadedRows>
     </PensionPage>
   );
 }

@@ -3,9 +3,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatCurrencyBRL, writeDay } from '../../shared/format';
 import type { FundMovement, OfFund } from '../operations';
 import { cancellableQuery } from '../queries';
@@ -19,26 +17,23 @@ export default function CancelTransactions({ route }: { route: { params?: { fund
   const query = useQuery({ ...cancellableQuery(fund?.codigoFundo), placeholderData: transactions }, queryClient);
   return (
     <ScreenContainer header={<NavbarHeader title="Cancelar movimentação" />}>
-      <Loaded query={query} shapes={1}>
-        {(movements) =>
-          movements.length === 0 ? (
-            <Message iconName="undo" title="Nenhuma movimentação para cancelar" text={RULE} />
-          ) : (
-            <CardRows title="Escolha o que cancelar">
-              {movements.map((movement) => (
-                <NavigationLine
-                  key={movement.numeroDocumento}
-                  chevron
-                  label={movement.textoTipoMovimento}
-                  description={`${movement.nomeReduzidoFundo}\n${writeDay(movement.dataMovimento)}`}
-                  value={formatCurrencyBRL(movement.valorMovimento)}
-                  onPress={() => cancelMovement(movement)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        title="Escolha o que cancelar"
+        empty={{ iconName: 'undo', title: 'Nenhuma movimentação para cancelar', text: RULE }}
+      >
+        {(movement) => (
+          <NavigationLine
+            key={movement.numeroDocumento}
+            chevron
+            label={movement.textoTipoMovimento}
+            description={`${movement.nomeReduzidoFundo}\n${writeDay(movement.dataMovimento)}`}
+            value={formatCurrencyBRL(movement.valorMovimento)}
+            onPress={() => cancelMovement(movement)}
+          />
+        )}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

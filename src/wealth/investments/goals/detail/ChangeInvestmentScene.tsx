@@ -6,10 +6,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { ContractKey, LinkedAsset } from '../../plan/contracts/operations';
 import { placeContractOrder } from '../../plan/contracts/refresh';
 import { INVESTED } from '../../shared/queries';
@@ -38,29 +36,25 @@ export default function ChangeInvestmentScene({ route }: { route: GoalRoute }) {
   return (
     <ScreenContainer header={<NavbarHeader title="Vincular investimentos" />}>
       {goal && <GoalCard goal={goal} />}
-      <Loaded query={query}>
-        {(assets) =>
-          assets.length === 0 ? (
-            <Message
-              iconName="happy-sweat-face"
-              title="Nada para vincular"
-              text="Você não possui mais produtos com saldo disponível para vincular neste objetivo."
-            />
-          ) : (
-            <CardRows title="Disponíveis para vincular">
-              {assets.map((asset) => (
-                <NavigationLine
-                  key={asset.codigoAtivoFinanceiro}
-                  chevron
-                  label={asset.nomeAtivoFinanceiro}
-                  description={write(Money.cents(asset.valorSaldoAtivo))}
-                  onPress={() => link(route.params, asset)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        title="Disponíveis para vincular"
+        empty={{
+          iconName: 'happy-sweat-face',
+          title: 'Nada para vincular',
+          text: 'Você não possui mais produtos com saldo disponível para vincular neste objetivo.',
+        }}
+      >
+        {(asset) => (
+          <NavigationLine
+            key={asset.codigoAtivoFinanceiro}
+            chevron
+            label={asset.nomeAtivoFinanceiro}
+            description={write(Money.cents(asset.valorSaldoAtivo))}
+            onPress={() => link(route.params, asset)}
+          />
+        )}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

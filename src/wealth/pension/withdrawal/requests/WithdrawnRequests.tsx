@@ -1,9 +1,7 @@
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
 import { listWithdrawalRequests, SITUATIONS } from '../operations';
@@ -13,30 +11,25 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
   const write = useReais();
   return (
     <PensionPage title="Resgates solicitados" hasEye>
-      <Loaded query={requests}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message
-              iconName="ui-clock"
-              title="Nenhum resgate solicitado"
-              text="Para resgatar, abra o plano e toque em Resgatar."
-            />
-          ) : (
-            <CardRows>
-              {list.map((element) => (
-                <NavigationLine
-                  chevron
-                  key={element.numeroIdentificadorSolicitacao}
-                  label={element.textoNomePlano}
-                  description={`${SITUATIONS[element.textoSituacao]}\n${element.textoDataSolicitacao}`}
-                  value={write(Money.cents(element.valorBruto))}
-                  onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={requests}
+        empty={{
+          iconName: 'ui-clock',
+          title: 'Nenhum resgate solicitado',
+          text: 'Para resgatar, abra o plano e toque em Resgatar.',
+        }}
+      >
+        {(element) => (
+          <NavigationLine
+            chevron
+            key={element.numeroIdentificadorSolicitacao}
+            label={element.textoNomePlano}
+            description={`${SITUATIONS[element.textoSituacao]}\n${element.textoDataSolicitacao}`}
+            value={write(Money.cents(element.valorBruto))}
+            onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
+          />
+        )}
+      </LoadedRows>
     </PensionPage>
   );
 }
