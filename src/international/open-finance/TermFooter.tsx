@@ -1,7 +1,12 @@
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { showTerm } from './term';
 
-export const TermFooter = ({ onPress }: { onPress?(): void }) => (
+interface Props {
+  canRetry?: boolean;
+  onPress?(): void;
+}
+
+export const TermFooter = ({ canRetry, onPress }: Props) => (
   <FooterWithLink
     texts={[
       { text: 'A transferência é feita pelo Open Finance. Ao continuar, você concorda com os ' },
@@ -10,7 +15,7 @@ export const TermFooter = ({ onPress }: { onPress?(): void }) => (
         text: 'termos e condições.',
         onPress() {
           onPress?.();
-          void showTerm();
+          void showTerm(canRetry);
         },
       },
     ]}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,12 +19,15 @@ export default function TransferPixOpbSummary(props: FlowProps) {
   const { draft, next } = useFlow(transferFlow, props, draftOf);
   const { brand, amount = 0, message, payee } = draft;
 
+  const [isRefused, setRefused] = useState(false);
+
   async function onConfirmTransfer() {
     const ending = await order({
       // The next screen says that the money is still to be authorised.
       showsEnding: false,
       send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
       tell({ message: text }) {
+        setRefused(true);
         tellInSheet({
           id: 'open-finance/refused',
           icon: 'ui-warning',
@@ -47,7 +51,7 @@ export default function TransferPixOpbSummary(props: FlowProps) {
       header={<NavbarHeader title={HEADING} />}
       footer={
         <>
-          <TermFooter onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />
+          <TermFooter canRetry={!isRefused} onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />
           <Button
             label={`Transferir ${writeReais(amount)}`}
             width="auto"

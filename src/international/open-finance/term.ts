@@ -22,8 +22,12 @@ const term = {
   staleTime: ({ state }: { state: { data?: string } }) => (state.data ? Number.POSITIVE_INFINITY : 0),
 };
 
-export async function showTerm() {
-  const text = await run(() => queryClient.fetchQuery(term), tellFailure);
+/** `canRetry` is false once the transfer itself was refused. */
+export async function showTerm(canRetry = true) {
+  const text = await run(
+    () => queryClient.fetchQuery(term),
+    (failure) => tellFailure(failure, canRetry),
+  );
   if (text === undefined) return;
   tellInSheet({
     id: 'open-finance/term',
@@ -33,12 +37,12 @@ export async function showTerm() {
   });
 }
 
-const tellFailure = ({ message }: Error) =>
+const tellFailure = ({ message }: Error, canRetry: boolean) =>
   tellInSheet({
     id: 'open-finance/failure',
     icon: 'ui-warning',
     title: 'Não foi possível abrir os termos',
     text: message,
     close: 'OK',
-    other: { label: 'TENTAR NOVAMENTE', onPress: () => void showTerm() },
+    other: canRetry ? { label: 'TENTAR NOVAMENTE', onPress: () => void showTerm() } : undefined,
   });
