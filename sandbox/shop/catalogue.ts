@@ -92,6 +92,15 @@ const rows: Row[] = [
   ['chair', 'Cadeira Varanda', 'Com encosto acolchoado e pés de madeira.', 'casa-jatoba', 32_990, 39_990, 'petróleo', 'coral'],
   ['bottle', 'Garrafa térmica Nascente, 750 ml', 'Doze horas quente, um dia inteiro fria.', 'varzea-esportes', 6990, 8490, 'verde', 'roxo'],
   ['bicycle', 'Bicicleta Ladeira, aro 26', 'Dezoito marchas e freio a disco.', 'varzea-esportes', 109_900, 129_900, 'coral', 'azul'],
+  ['mug', 'Caneca Boa Prosa, 350 ml', 'De cerâmica, vai ao micro-ondas.', 'casa-jatoba', 2990, 3990, 'azul', 'coral', 'verde'],
+  ['umbrella', 'Guarda-chuva Garoa', 'Abre sozinho e cabe na bolsa.', 'quintal-da-moda', 5490, 5490, 'roxo', 'petróleo'],
+  ['cream', 'Creme de andiroba, 200 g', 'Para mãos e pés secos.', 'cheiro-de-mato', 3890, 4590, 'verde', 'rosa'],
+  ['cap', 'Boné Sombra Boa', 'Ajusta atrás e seca depressa.', 'quintal-da-moda', 4490, 5990, 'azul', 'coral'],
+  ['notebook', 'Caderno Rascunho, 200 folhas', 'Papel reciclado, com pauta.', 'livraria-mare-alta', 2490, 2490, 'coral', 'azul', 'verde'],
+  ['brush', 'Escova de dentes Bom-Dia', 'Cerdas macias e cabo de bambu.', 'farmacia-boa-hora', 1290, 1590, 'verde', 'azul'],
+  ['cream', 'Protetor solar Veranico, FPS 50', 'Não escorre e não deixa a pele branca.', 'farmacia-boa-hora', 4990, 6490, 'coral'],
+  ['ball', 'Bola para cães Pega-Pega', 'Boia na água e aguenta mordida.', 'bom-focinho', 1990, 1990, 'verde', 'rosa'],
+  ['book', 'Receitas de uma panela só', 'Cinquenta pratos para o dia a dia.', 'livraria-mare-alta', 5490, 6990, 'coral'],
 ];
 
 /** Every product in its first colour, then the others. */

@@ -40,6 +40,12 @@ export const drawings = {
   blocks: (c) => box(10, 52, 38, 38, c, 5) + box(52, 52, 38, 38, '#FFB938', 5) + form('M50 8l22 38H28z', '#C8553D') + dot(29, 71, 9, w) + box(62, 62, 18, 18, w, 2),
   bicycle: (c) => line('M24 66L40 36h28l8 30M40 36l14 30h-30M54 66l14-30-4-12h10M34 30h12', c, 5) + ring(24, 66, 18, 5) + ring(76, 66, 18, 5),
   bowl: (c) => form('M10 52h80l-10 34H20z', c) + form('M18 52c4-18 16-12 20-20 8-6 14 4 20 2 10-2 18 6 22 18z', '#9A6B3F') + form('M42 66h16l4-4v14l-4-4H42l-4 4V62z', w),
+  mug: (c) => line('M66 40h10a10 10 0 0 1 0 28H66', c, 7) + box(22, 28, 46, 58, c, 10) + line('M36 20c-4-5 4-7 0-12M52 20c-4-5 4-7 0-12', '#8FA3A8', 4) + dot(45, 57, 10, w),
+  cream: (c) => box(28, 16, 44, 20, i, 6) + box(20, 34, 60, 52, c, 14) + box(30, 50, 40, 20, w, 4) + line('M40 60h20', i, 3),
+  umbrella: (c) => form('M50 12c24 0 40 18 40 40-8-7-18-7-26 0-8-7-20-7-28 0-8-7-18-7-26 0 0-22 16-40 40-40z', c) + line('M50 48v32a9 9 0 0 1-18 0', i, 5) + line('M50 12V6', i, 5),
+  cap: (c) => form('M14 60c0-26 16-40 36-40s36 14 36 40z', c) + form('M44 60h50c2 10-20 14-50 4z', i) + dot(50, 19, 5, i) + line('M50 24v34', s, 4),
+  notebook: (c) => box(22, 10, 60, 80, c, 6) + box(36, 26, 36, 18, w, 3) + line('M16 24h12M16 40h12M16 56h12M16 72h12', i, 5),
+  brush: (c) => box(10, 56, 46, 14, c, 7) + form('M52 50h34a4 4 0 0 1 4 4v18a4 4 0 0 1-4 4H52z', i) + line('M60 50V36M68 50V36M76 50V36M84 50V36', '#CFE4E6', 5),
 } satisfies Record<string, Draw>;
 
 export type Drawing = keyof typeof drawings;

@@ -4,6 +4,7 @@ import { financingBillScreens } from '@/credit/financing-bills/screens';
 import { receiveEntry } from '@/credit/real-estate/entry';
 import { realEstateScreens } from '@/credit/real-estate/screens';
 import { repaymentScreens } from '@/credit/repayment/screens';
+import { marketplaceScreens } from '@/services/marketplace/screens';
 import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
 
 defineBundle({
@@ -11,6 +12,6 @@ defineBundle({
   isBusiness: true,
   scenes: realEstateScreens,
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
-  modules: { affiliates: affiliatesScreens },
+  modules: { affiliates: affiliatesScreens, marketplace: marketplaceScreens },
   receive: receiveEntry,
 });

@@ -27,6 +27,7 @@ export const BUNDLES = {
   ATENDIMENTO: 'qel-atendimento-qelapp',
   SHOPPING: 'qel-shopping-qelapp',
   AFILIADOS: 'qel-afiliados-qelapp',
+  MARKETPLACE: 'ndp-e2e-qelapp',
 };
 
 /** The bundle of login and home lies below all others and never closes. */

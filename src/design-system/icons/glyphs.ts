@@ -119,6 +119,7 @@ import Send from 'lucide/dist/esm/icons/send.mjs';
 import Settings from 'lucide/dist/esm/icons/settings.mjs';
 import Share2 from 'lucide/dist/esm/icons/share-2.mjs';
 import Shirt from 'lucide/dist/esm/icons/shirt.mjs';
+import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
 import SlidersHorizontal from 'lucide/dist/esm/icons/sliders-horizontal.mjs';
 import Smartphone from 'lucide/dist/esm/icons/smartphone.mjs';
 import Sprout from 'lucide/dist/esm/icons/sprout.mjs';
@@ -179,6 +180,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'ui-search': Search,
   'ui-tips': Lightbulb,
   'ui-edit': Pencil,
+  'ui-cart': ShoppingCart,
   'ui-delete': Trash,
   'ui-calendar': Calendar,
   'ui-clock': Clock,

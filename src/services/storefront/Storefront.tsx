@@ -20,10 +20,12 @@ interface Props {
   navigation: Navigation;
   /** Stands above the sections. */
   children?: ReactNode;
+  /** Stays below them. */
+  footer?: ReactNode;
 }
 
 /** A screen of sections, each of which loads when the customer gets to it, and fails by itself. */
-export function Storefront({ id, header, sections, navigation, children }: Props) {
+export function Storefront({ id, header, sections, navigation, children, footer }: Props) {
   const styles = useStyles(StorefrontStyles);
   const { height } = useSafeFrame();
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -49,6 +51,7 @@ export function Storefront({ id, header, sections, navigation, children }: Props
       withoutHorizontalPadding
       withoutVerticalPadding
       header={<NavbarHeader {...header} scrollAxisY={scrolled} />}
+      footer={footer}
     >
       <Animated.ScrollView
         focusable

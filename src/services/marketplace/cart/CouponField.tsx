@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { Card } from '@/design-system/components/card/Card';
+import { TextField } from '@/design-system/components/field/TextField';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/tellFailure';
+import { cartChanges } from './cart';
+import { CART_ERROR_ID } from './rules';
+
+const BOTTOM_SHEET_COUPON_ERROR_TITLE = 'Ocorreu um problema ao adicionar o cupom de desconto';
+
+/** The bank's own codes for what is wrong with a coupon. */
+const faults: Record<string, string> = { CUPOM_EXPIRADO: 'Cupom expirado', CUPOM_INVALIDO: 'Cupom inválido' };
+
+export function CouponField({ applied, navigation }: { applied?: string; navigation: Navigation }) {
+  const [code, setCode] = useState('');
+  const [fault, setFault] = useState('');
+
+  function fail(failure: Error) {
+    const known = faults[(failure as KovError).errorCode ?? ''];
+    if (known) setFault(known);
+    else tellFailure(failure, { id: CART_ERROR_ID, title: BOTTOM_SHEET_COUPON_ERROR_TITLE }, navigation);
+  }
+  async function apply() {
+    const typed = code.trim().toUpperCase();
+    if (!typed) return setFault('Digite o código do cupom');
+    if (!(await run(() => cartChanges.applyCoupon(typed), fail))) return;
+    setCode('');
+    showToast({ message: 'O cupom foi aplicado com sucesso.', status: 'success' });
+  }
+  async function remove() {
+    if (await run(() => cartChanges.removeCoupon(), fail)) showToast({ message: 'O cupom foi removido.' });
+  }
+
+  return (
+    <Card>
+      {applied ? (
+        <Tag light type="success" label={applied} onRemove={() => void remove()} />
+      ) : (
+        <View style={{ gap: 12 }}>
+          <TextField
+            label="Cupom de desconto"
+            placeholder="Inserir o código do cupom"
+            value={code}
+            error={fault || undefined}
+            onChangeText={(text) => {
+              setCode(text);
+              setFault('');
+            }}
+          />
+          <Button label="Aplicar" kind="secondary" size="small" onPress={() => void apply()} />
+        </View>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,101 @@
+import { useMemo, useState } from 'react';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { sectionsOf } from '@/journeys/lists/sections';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { Freight } from '../freight/Freight';
+import { priceOfFreight } from '../freight/options';
+import { useFreight } from '../freight/useFreight';
+import { show } from '../shared/build';
+import { MarketFailure } from '../shared/MarketFailure';
+import { MarketHeader } from '../shared/MarketHeader';
+import { inReais } from '../shared/Price';
+import { CartRow } from './CartRow';
+import { CouponField } from './CouponField';
+import { idOfItem, useCart } from './cart';
+import type { Cart } from './operations';
+import { bySeller, isShort, totalOf } from './rules';
+
+const EVENT_CART_SCREEN_CATEGORY_KEY = 'CartScreen';
+
+export default function E2ECartScreen({ navigation }: { navigation: Navigation }) {
+  const query = useCart();
+  const cart = KovUser.isUserLoggedIn() ? query.data : {};
+  return (
+    <ScreenContainer header={<MarketHeader title="Carrinho" navigation={navigation} category={EVENT_CART_SCREEN_CATEGORY_KEY} />}>
+      {query.error && !cart && !query.isFetching ? (
+        <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
+      ) : (
+        <Loaded query={{ ...query, data: cart, error: null }}>
+          {(cart) =>
+            cart.listaItemCarrinho?.length ? <Content cart={cart} navigation={navigation} /> : <Empty navigation={navigation} />
+          }
+        </Loaded>
+      )}
+    </ScreenContainer>
+  );
+}
+
+const Empty = ({ navigation }: { navigation: Navigation }) => (
+  <Message
+    picture={<Illustration illustration="empty-state-cart" size="small" />}
+    title="Seu carrinho está vazio"
+    text="O que você escolher no Bazarin fica guardado aqui."
+    action={{ label: 'Ver produtos', onPress: () => show(navigation, 'E2EHomeScreen') }}
+  />
+);
+
+function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
+  const { listaItemCarrinho: items = [], valorTotalProduto = 0, valorDesconto = 0, textoCodigoCupom } = cart;
+  const parcels = useMemo(
+    () =>
+      items.map((item) => ({
+        skuId: item.textoCodigoIdentificadorUnidadeEstoqueProduto,
+        seller: item.textoCodigoNomeVendedorItemProduto,
+        quantity: item.quantidadeProduto,
+      })),
+    [items],
+  );
+  const freight = useFreight(parcels, navigation);
+  const [type, setType] = useState<string>();
+  const chosen = freight.options?.find(({ textoTipoFrete }) => textoTipoFrete === type) ?? freight.options?.[0];
+  return (
+    <>
+      {items.some(isShort) && (
+        <Note>
+          {
+            'Quantidade dos produtos indisponível.\nA quantidade desejada para alguns itens adicionados ao carrinho não está disponível.'
+          }
+        </Note>
+      )}
+      {sectionsOf(items, bySeller).map(({ key, title, data }) => (
+        <CardRows key={key} title={title}>
+          {data.map((item) => (
+            <CartRow key={idOfItem(item)} item={item} navigation={navigation} />
+          ))}
+        </CardRows>
+      ))}
+      <Freight freight={freight} chosen={chosen?.textoTipoFrete} onChoose={setType} />
+      {!enabled({ pilot: PILOT_APP_CONSTANTS.ne2eOcultaCupomCarrinho }) && (
+        <CouponField applied={textoCodigoCupom} navigation={navigation} />
+      )}
+      <Details
+        title="Resumo"
+        details={[
+          ...fact('Produtos', inReais(valorTotalProduto)),
+          ...fact('Desconto', valorDesconto > 0 && `- ${inReais(valorDesconto)}`),
+          ...fact('Frete', chosen && priceOfFreight(chosen)),
+          ...fact(chosen ? 'Total' : 'Total sem frete', writeReais(totalOf(cart, chosen))),
+        ]}
+      />
+    </>
+  );
+}

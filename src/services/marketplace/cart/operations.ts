@@ -1,0 +1,44 @@
+import { gateway } from '@/core/request';
+import type { MarketProduct } from '../shared/records';
+
+const checkout = gateway('e2e-checkout');
+
+export interface CartItem extends MarketProduct {
+  textoNomeVendedor: string;
+  quantidadeProduto: number;
+  /** How many the seller has. */
+  quantidadeDisponivelProduto?: number;
+}
+
+/** Amounts are in reais. */
+export interface Cart {
+  listaItemCarrinho?: CartItem[];
+  valorTotalProduto?: number;
+  valorDesconto?: number;
+  textoCodigoCupom?: string;
+  textoDescricaoCupom?: string;
+}
+
+interface Addition {
+  codigoIdentificadorUnidadeEstoqueProduto: string;
+  textoNomeVendedorItemProduto: string;
+  quantidadeProduto: number;
+}
+
+export interface Change {
+  /** From 0 on. */
+  codigoPosicaoItemCarrinho: number;
+  /** The bank refuses when another product stands there by now. */
+  codigoIdentificadorUnidadeEstoqueProduto: string;
+  /** With 0 the item goes. */
+  quantidadeProduto: number;
+}
+
+const changes = { changes: true };
+
+// Whatever changes the cart answers with the new one.
+export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho');
+export const addToCart = checkout.post<Addition, Cart>('v1/adicionar-produto-carrinho', changes);
+export const changeItem = checkout.post<Change, Cart>('v1/alterar-quantidade-produto', changes);
+export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart>('v1/aplicar-cupom', changes);
+export const removeCoupon = checkout.post<void, Cart>('v1/remover-cupom', changes);

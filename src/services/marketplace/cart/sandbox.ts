@@ -1,0 +1,90 @@
+import { answer, type Customer, refuse } from '@/sandbox';
+import { findMarketCoupons } from '../coupons/operations';
+import { productAt, refuseMinors, wireProduct } from '../sandbox';
+import { addToCart, applyCoupon, type Cart, changeItem, findCart, removeCoupon } from './operations';
+
+interface Coupon {
+  code: string;
+  title: string;
+  text: string;
+  /** In per cent. */
+  discount: number;
+  isFreightFree?: boolean;
+  isOver?: boolean;
+}
+
+const coupons: Coupon[] = [
+  { code: 'BEMVINDO10', title: '10% de desconto', text: 'Em todas as lojas do Bazarin.', discount: 10 },
+  { code: 'FRETEBOM', title: 'Frete grátis', text: 'Na entrega econômica.', discount: 0, isFreightFree: true },
+  { code: 'VERAO20', title: '20% de desconto', text: 'Só no verão.', discount: 20, isOver: true },
+];
+
+const MOST = 50;
+
+/** Some things run out. */
+const stockOf = (sku: string) => (Number(sku) % 7 === 0 ? 3 : 40);
+
+export const cartOf = ({ records }: Customer) =>
+  records('marketplace cart', () => ({
+    items: [] as { sku: string; seller: string; quantity: number }[],
+    coupon: undefined as Coupon | undefined,
+  }));
+
+function write(customer: Customer): Cart {
+  const { items, coupon } = cartOf(customer);
+  const list = items.map(({ sku, seller, quantity }) => {
+    const product = productAt(sku, seller);
+    const item = { textoNomeVendedor: product.shop.name, quantidadeProduto: quantity, quantidadeDisponivelProduto: stockOf(sku) };
+    return { ...wireProduct(product), ...item };
+  });
+  const cents = items.reduce((sum, { sku, seller, quantity }) => sum + productAt(sku, seller).price * quantity, 0);
+  return {
+    listaItemCarrinho: list,
+    valorTotalProduto: cents / 100,
+    valorDesconto: Math.round((cents * (coupon?.discount ?? 0)) / 100) / 100,
+    textoCodigoCupom: coupon?.code,
+  };
+}
+
+const checked = (quantity: number) => {
+  if (quantity > MOST) throw refuse(422, `Você pode levar até ${MOST} unidades de cada produto.`);
+  return quantity;
+};
+
+export const answers = [
+  answer(findCart, ({ customer }) => write(customer)),
+  answer(addToCart, (visit) => {
+    refuseMinors(visit);
+    const { body, customer } = visit;
+    const { items } = cartOf(customer);
+    const { sku, shop } = productAt(body.codigoIdentificadorUnidadeEstoqueProduto, body.textoNomeVendedorItemProduto);
+    const known = items.find((item) => item.sku === sku);
+    if (known) known.quantity = checked(known.quantity + body.quantidadeProduto);
+    else items.push({ sku, seller: shop.id, quantity: checked(body.quantidadeProduto) });
+    return write(customer);
+  }),
+  answer(changeItem, ({ body, customer }) => {
+    const { items } = cartOf(customer);
+    const item = items[body.codigoPosicaoItemCarrinho];
+    if (item?.sku !== body.codigoIdentificadorUnidadeEstoqueProduto) throw refuse(409, 'Este produto saiu do carrinho.');
+    if (body.quantidadeProduto === 0) items.splice(body.codigoPosicaoItemCarrinho, 1);
+    else item.quantity = checked(body.quantidadeProduto);
+    return write(customer);
+  }),
+  answer(applyCoupon, ({ body, customer }) => {
+    const coupon = coupons.find(({ code }) => code === body.textoCodigoCupom);
+    if (!coupon) throw refuse(422, 'Cupom inválido', { errorCode: 'CUPOM_INVALIDO' });
+    if (coupon.isOver) throw refuse(422, 'Cupom expirado', { errorCode: 'CUPOM_EXPIRADO' });
+    cartOf(customer).coupon = coupon;
+    return write(customer);
+  }),
+  answer(removeCoupon, ({ customer }) => {
+    cartOf(customer).coupon = undefined;
+    return write(customer);
+  }),
+  answer(findMarketCoupons, () => ({
+    listaCupom: coupons
+      .filter(({ isOver }) => !isOver)
+      .map(({ code, title, text }) => ({ textoCodigoCupom: code, textoTituloCupom: title, textoDescricaoCupom: text })),
+  })),
+];

@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { DateUtil } from '@/core/date';
+import { KovClipboard } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { E2EAnalytics } from '../shared/events';
+import { MarketFailure } from '../shared/MarketFailure';
+import { useMarketButtons } from '../shared/useMarketButtons';
+import { findMarketCoupons, type MarketCoupon } from './operations';
+
+const EVENT_CATEGORY_KEY = 'CouponListScreen';
+
+function copy({ textoCodigoCupom }: MarketCoupon) {
+  KovClipboard.setString(textoCodigoCupom);
+  showToast({ message: 'Código copiado. Use no carrinho.', status: 'success' });
+  E2EAnalytics.logPage(EVENT_CATEGORY_KEY, 'CLICK', 'COPIAR_CUPOM');
+}
+
+export default function CouponListScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['marketplace', 'coupons'], queryFn: () => findMarketCoupons() }, queryClient);
+  const buttons = useMarketButtons(navigation);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Meus cupons" rightIconButtons={buttons} />}>
+      {query.error && !query.isFetching ? (
+        <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
+      ) : (
+        <Loaded query={{ ...query, error: null }}>
+          {(coupons) =>
+            coupons.length === 0 ? (
+              <Message
+                picture={<Illustration illustration="empty-state-coupons" size="small" />}
+                title={'Não há cupons disponíveis\nno momento'}
+                text={'Seus cupons serão exibidos aqui quando\nestiverem disponíveis.'}
+              />
+            ) : (
+              <CardRows>
+                {coupons.map((coupon) => (
+                  <NavigationLine
+                    key={coupon.textoCodigoCupom}
+                    prefixIconProps={{ name: 'leisure-ticket' }}
+                    label={coupon.textoTituloCupom}
+                    description={describe(coupon)}
+                    value={coupon.textoCodigoCupom}
+                    accessibilityHint="Copia o código"
+                    onPress={() => copy(coupon)}
+                  />
+                ))}
+              </CardRows>
+            )
+          }
+        </Loaded>
+      )}
+    </ScreenContainer>
+  );
+}
+
+const describe = ({ textoDescricaoCupom = '', dataValidadeCupom: day }: MarketCoupon) =>
+  `${textoDescricaoCupom}${day ? ` Até ${DateUtil.format(day, 'DD/MM/YYYY')}.` : ''}`.trim();

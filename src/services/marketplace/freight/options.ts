@@ -1,0 +1,38 @@
+import { Money } from '@/core/text';
+import { MarketplaceService } from '../shared/MarketplaceService';
+import type { FreightOption } from '../shared/operations';
+import { inReais } from '../shared/Price';
+
+/** So many of one product, from one seller. */
+export interface Parcel {
+  skuId: string;
+  seller: string;
+  quantity: number;
+}
+
+export const isPostalCodeComplete = (typed: string) => typed.replace(/\D/g, '').length === 8;
+
+/** What all parcels cost together: an option that one of them doesn't have is none. */
+export function togetherOf([first = [], ...others]: FreightOption[][]): FreightOption[] {
+  return first.flatMap((option) => {
+    const all = [
+      option,
+      ...others.flatMap((each) => each.find(({ textoTipoFrete }) => textoTipoFrete === option.textoTipoFrete) ?? []),
+    ];
+    if (all.length <= others.length) return [];
+    const cents = all.reduce((sum, { valorFrete }) => sum + Money.cents(valorFrete), 0);
+    const days = Math.max(...all.map(({ quantidadeDiasEntrega }) => quantidadeDiasEntrega));
+    return { ...option, valorFrete: cents / 100, quantidadeDiasEntrega: days };
+  });
+}
+
+export async function quoteParcels(postalCode: string, parcels: Parcel[]): Promise<FreightOption[]> {
+  const answers = await Promise.all(
+    parcels.map(({ skuId, seller, quantity }) => MarketplaceService.getCepValues(postalCode, seller, quantity, skuId)),
+  );
+  return togetherOf(answers.map(({ listaFrete = [] }) => listaFrete));
+}
+
+export const priceOfFreight = ({ valorFrete }: FreightOption) => (valorFrete === 0 ? 'Grátis' : inReais(valorFrete));
+export const timeOfFreight = ({ quantidadeDiasEntrega: days }: FreightOption) =>
+  `Em até ${days} ${days === 1 ? 'dia útil' : 'dias úteis'}`;

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { scopedStore } from '@/core/state';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from '../shared/errors';
+import { isPostalCodeComplete, type Parcel, quoteParcels } from './options';
+
+const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
+
+/** Nobody types it twice. */
+const destination = scopedStore('session', () => ({ postalCode: '' }));
+
+/** What it costs to send the parcels to the postal code that the customer types. */
+export function useFreight(parcels: Parcel[], navigation: Navigation) {
+  const [postalCode, setPostalCode] = useState(destination.getState().postalCode);
+  const { data, error, isFetching, refetch } = useQuery(
+    {
+      queryKey: ['marketplace', 'freight', postalCode, parcels],
+      queryFn: () => quoteParcels(postalCode, parcels),
+      enabled: isPostalCodeComplete(postalCode) && parcels.length > 0,
+    },
+    queryClient,
+  );
+  const failure = isFetching ? null : error;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is told once
+  useEffect(() => {
+    if (!failure || !['TIMEOUT_ERROR', 'WISE_UNDEFINED'].includes(onValidateError(navigation, failure))) return;
+    tellInSheet({
+      id: SHIPPING_ERROR_BOTTOSHEET_ID,
+      title: 'Ocorreu um problema na consulta do CEP.',
+      text: TECHNICAL_ERROR_DESCRIPTION_TEXT,
+    });
+  }, [failure]);
+
+  return {
+    postalCode,
+    type(typed: string) {
+      setPostalCode(typed);
+      if (isPostalCodeComplete(typed)) destination.setState({ postalCode: typed });
+    },
+    options: data,
+    isFetching,
+    failure,
+    retry: () => void refetch(),
+  };
+}

@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import type { WidgetViewProps } from '@/journeys/widget';
+import { show } from '../shared/build';
+
+export const CouponBanner = ({ navigation }: WidgetViewProps<null>) => (
+  <Card>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+      <View style={{ flex: 1, gap: 4 }}>
+        <Title size="small">Resgate seu cupom</Title>
+        <Paragraph>Frete grátis, cashback e descontos para você aplicar na sua compra.</Paragraph>
+      </View>
+      <Illustration illustration="empty-state-coupons" style={{ width: 88, height: 88 }} />
+    </View>
+    <Button
+      label="VER MEUS CUPONS"
+      kind="secondary"
+      size="small"
+      onPress={() => show(navigation, 'CouponListScreen')}
+      style={{ alignSelf: 'flex-end', marginTop: 12 }}
+    />
+  </Card>
+);

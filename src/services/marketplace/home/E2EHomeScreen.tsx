@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { goHome } from '@/journeys/flow/goHome';
+import { Storefront } from '../../storefront';
+import { MarketFailure } from '../shared/MarketFailure';
+import { MarketHeader, MarketSearch, NAV_HEADER_TITLE_TEXT } from '../shared/MarketHeader';
+import { categoriesQuery } from '../shared/openFilter';
+import { useMarketButtons } from '../shared/useMarketButtons';
+import { PartialLoad } from './PartialLoad';
+import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
+
+const PAGE = 'marketplace home';
+
+export default function E2EHomeScreen({ navigation }: { navigation: Navigation }) {
+  const { data, error, isFetching, refetch } = useQuery(categoriesQuery, queryClient);
+  const sections = useMemo(() => data && sectionsOf(data), [data]);
+  const buttons = useMarketButtons(navigation);
+  const footer = (
+    <>
+      <PartialLoad page={PAGE} />
+      <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={goHome} />
+    </>
+  );
+  if (error && !data && !isFetching) {
+    return (
+      <ScreenContainer header={<MarketHeader navigation={navigation} />} footer={footer}>
+        <MarketFailure error={error} onRetry={() => void refetch()} navigation={navigation} />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <Storefront
+      id={PAGE}
+      header={{ title: NAV_HEADER_TITLE_TEXT, rightIconButtons: buttons }}
+      sections={sections}
+      navigation={navigation}
+      footer={footer}
+    >
+      <MarketSearch navigation={navigation} category={EVENT_CATEGORY_KEY} />
+    </Storefront>
+  );
+}

@@ -1,0 +1,136 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Label } from '@/design-system/components/text/Label';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { cartChanges } from '../cart/cart';
+import { Freight } from '../freight/Freight';
+import { useFreight } from '../freight/useFreight';
+import { show } from '../shared/build';
+import { MarketFailure } from '../shared/MarketFailure';
+import { MarketHeader } from '../shared/MarketHeader';
+import { MarketplaceService } from '../shared/MarketplaceService';
+import { Price } from '../shared/Price';
+import { ProductPicture } from '../shared/ProductPicture';
+import { ProductTags } from '../shared/ProductTags';
+import { Quantity } from '../shared/Quantity';
+import type { ProductDetail } from '../shared/records';
+import { tellFailure } from '../shared/tellFailure';
+import { offerLogin } from './offerLogin';
+
+interface Params {
+  skuId: string;
+  productId: string;
+  sellerId: string;
+}
+
+interface Props {
+  navigation: Navigation;
+  route: { params: Params };
+}
+
+const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Não foi possível adicionar ao carrinho' };
+
+export default function E2EProductDetailScreen({ navigation, route: { params } }: Props) {
+  const { skuId, productId, sellerId } = params;
+  const [quantity, setQuantity] = useState(1);
+  const query = useQuery(
+    {
+      queryKey: ['marketplace', 'product', productId, skuId, sellerId],
+      queryFn: () => MarketplaceService.getProduct(productId, skuId, sellerId),
+    },
+    queryClient,
+  );
+
+  async function add({ textoNomeProduto }: ProductDetail) {
+    if (!KovUser.isUserLoggedIn()) return offerLogin({ skuId, productId, sellerId }, navigation);
+    const cart = await run(
+      () => cartChanges.add(skuId, sellerId, quantity),
+      (failure) => tellFailure(failure, error, navigation),
+    );
+    if (!cart) return;
+    const wantsToSee = await askInSheet({
+      id: 'E2E_ADDED_TO_CART',
+      icon: 'ui-cart',
+      title: 'Está no seu carrinho',
+      text: textoNomeProduto,
+      yes: 'Ver carrinho',
+      no: 'Continuar comprando',
+    });
+    if (wantsToSee) show(navigation, 'E2ECartScreen');
+  }
+
+  return (
+    <ScreenContainer
+      header={<MarketHeader navigation={navigation} category="ProductDetailScreen" />}
+      footer={query.data && <Button label="Adicionar ao carrinho" width="auto" onPress={() => void add(query.data)} />}
+    >
+      {query.error && !query.isFetching ? (
+        <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
+      ) : (
+        <Loaded query={{ ...query, error: null }}>
+          {(product) => (
+            <Product {...params} product={product} quantity={quantity} onCount={setQuantity} navigation={navigation} />
+          )}
+        </Loaded>
+      )}
+    </ScreenContainer>
+  );
+}
+
+interface ProductProps extends Params {
+  product: ProductDetail;
+  quantity: number;
+  onCount(quantity: number): void;
+  navigation: Navigation;
+}
+
+function Product({ product, skuId, sellerId, quantity, onCount, navigation }: ProductProps) {
+  const { textoNomeProduto: name, textoNomeVendedor: seller, textoDescricaoProduto: description } = product;
+  const parcels = useMemo(() => [{ skuId, seller: sellerId, quantity }], [skuId, sellerId, quantity]);
+  const freight = useFreight(parcels, navigation);
+  const store = { textoIdentificadorVendedor: sellerId, textoNomeVendedor: seller };
+  return (
+    <>
+      <ProductPicture product={product} />
+      <ProductTags promotions={product.listaPromocaoProduto} />
+      <Title>{name}</Title>
+      {seller && (
+        <LinkNavigation
+          size="small"
+          label={`Vendido por ${seller}`}
+          onPress={() => show(navigation, 'E2EListScreen', { store })}
+        />
+      )}
+      <Price large product={product} />
+      <View style={line}>
+        <Label>Quantidade</Label>
+        <Quantity value={quantity} of={name} onChange={onCount} />
+      </View>
+      <Freight freight={freight} />
+      {description ? (
+        <>
+          <SectionHeading>Sobre o produto</SectionHeading>
+          <Paragraph numberOfLines={3}>{description}</Paragraph>
+          <LinkNavigation
+            label="Ler a descrição completa"
+            onPress={() => show(navigation, 'E2EProductDescriptionScreen', { name, description })}
+          />
+        </>
+      ) : null}
+    </>
+  );
+}
+
+const line = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 } as const;

@@ -1,0 +1,136 @@
+import { type ComponentProps, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { type Records, useRecords } from '@/journeys/lists/records';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { onFilter } from '../shared/actions';
+import { show } from '../shared/build';
+import { E2EAnalytics } from '../shared/events';
+import { MarketFailure } from '../shared/MarketFailure';
+import { MarketHeader } from '../shared/MarketHeader';
+import { placeOf } from '../shared/placeOf';
+import type { Store } from '../shared/records';
+import { type ProductQuery, products, stores } from './lists';
+import { ProductRow } from './ProductRow';
+import { PRODUCT_OPTIONS_SORTING, sortingValue } from './sorting';
+
+const EVENT_CATEGORY_KEY = 'ListScreen';
+
+interface Params {
+  searchString?: string;
+  selectedCategories?: string[];
+  hasSearch?: boolean;
+  /** All that this store sells. */
+  store?: Pick<Store, 'textoIdentificadorVendedor' | 'textoNomeVendedor'>;
+  /** All stores. */
+  onlyStores?: boolean;
+}
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: Params };
+}
+
+/** What a search, a filter or a store brings: products, stores, or both. */
+export default function E2EListScreen({ navigation, route: { params = {} } }: Props) {
+  const { searchString, selectedCategories, hasSearch, store, onlyStores } = params;
+  // Another search may come to the same screen.
+  const key = JSON.stringify([searchString, selectedCategories, store, onlyStores]);
+  const query = { searchString, selectedCategories, seller: store?.textoIdentificadorVendedor };
+  const productList = { title: 'Produtos', content: <ProductList key={key} query={query} navigation={navigation} /> };
+  const storeList = { title: 'Lojas', content: <StoreList key={key} searchString={searchString} navigation={navigation} /> };
+  return (
+    <ListScreen
+      header={
+        <MarketHeader
+          key={key}
+          title={store?.textoNomeVendedor}
+          navigation={navigation}
+          searchString={searchString}
+          selectedCategories={selectedCategories}
+          category={EVENT_CATEGORY_KEY}
+        />
+      }
+    >
+      <Tabs key={key} tabs={onlyStores ? [storeList] : hasSearch ? [productList, storeList] : [productList]} />
+    </ListScreen>
+  );
+}
+
+function ProductList({ query, navigation }: { query: Omit<ProductQuery, 'sort'>; navigation: Navigation }) {
+  const [sorting, setSorting] = useState<string>();
+  const list = useRecords(products, { ...query, sort: sortingValue(sorting) });
+  const { searchString, selectedCategories = [] } = query;
+  const asked = searchString ? `Nada por aqui combina com "${searchString}"` : 'Não há produtos aqui agora';
+  return (
+    <MarketList
+      list={list}
+      navigation={navigation}
+      tools={
+        <SelectButtons
+          accessibilityLabel="Ordenar por"
+          options={PRODUCT_OPTIONS_SORTING}
+          checkedIds={new Set(sorting ? [sorting] : [])}
+          onSelect={([chosen]) => {
+            setSorting(chosen);
+            E2EAnalytics.logPage(EVENT_CATEGORY_KEY, 'CLICK', sortingValue(chosen));
+          }}
+        />
+      }
+      renderRow={(product) => <ProductRow product={product} onPress={() => show(navigation, ...placeOf(product))} />}
+      empty={{
+        title: 'Nenhum produto encontrado',
+        text: `${asked}${selectedCategories.length > 0 ? ' nas categorias escolhidas' : ''}.`,
+        action: { label: 'Ver todos os produtos', onPress: () => onFilter({ selectedCategories: [] }, navigation) },
+      }}
+    />
+  );
+}
+
+function StoreList({ searchString, navigation }: { searchString?: string; navigation: Navigation }) {
+  const list = useRecords(stores, { searchString });
+  const all = { label: 'Ver todas as lojas', onPress: () => show(navigation, 'E2EListScreen', { onlyStores: true }) };
+  return (
+    <MarketList
+      list={list}
+      navigation={navigation}
+      renderRow={(store) => (
+        <NavigationLine
+          chevron
+          label={store.textoNomeVendedor}
+          description={store.textoDescricaoVendedor}
+          prefixImageProps={{
+            source: { uri: store.textoEnderecoImagemVendedor },
+            width: 64,
+            height: 48,
+            style: { borderRadius: 8 },
+          }}
+          onPress={() => show(navigation, 'E2EListScreen', { store })}
+        />
+      )}
+      empty={{
+        title: 'Nenhuma loja encontrada',
+        text: searchString ? `Nenhuma loja combina com "${searchString}".` : 'Volte em alguns dias.',
+        action: searchString ? all : undefined,
+      }}
+    />
+  );
+}
+
+type ListProps<T> = Pick<ComponentProps<typeof RecordList<T, number>>, 'renderRow' | 'tools' | 'empty'>;
+
+function MarketList<T>({
+  list,
+  navigation,
+  empty,
+  ...props
+}: ListProps<T> & { list: Records<T, number>; navigation: Navigation }) {
+  const { error, records } = list;
+  if (error && !records) return <MarketFailure error={error} onRetry={() => void list.reload()} navigation={navigation} />;
+  const picture = <Illustration illustration="empty-state-icon" size="small" />;
+  return <RecordList list={list} empty={{ picture, ...empty }} {...props} />;
+}

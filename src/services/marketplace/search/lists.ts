@@ -1,0 +1,40 @@
+import { defineRecords } from '@/journeys/lists/records';
+import { MarketplaceService } from '../shared/MarketplaceService';
+import { isProduct, isStore, type MarketProduct, type Store } from '../shared/records';
+
+const PAGE_SIZE = 20;
+
+export interface ProductQuery {
+  searchString?: string;
+  selectedCategories?: string[];
+  /** The catalogue of one store. */
+  seller?: string;
+  sort: string;
+}
+
+/** A page that isn't full is the last one. */
+const pageOf = <T, R extends T>(found: T[] = [], start: number, isOne: (record: T) => record is R) => ({
+  records: found.filter(isOne),
+  next: found.length < PAGE_SIZE ? undefined : start + PAGE_SIZE,
+});
+
+export const products = defineRecords<MarketProduct, ProductQuery, number>({
+  name: 'marketplace/products',
+  idOf: (product) => `${product.textoCodigoNomeVendedorItemProduto}/${product.textoCodigoIdentificadorUnidadeEstoqueProduto}`,
+  async loadPage({ searchString, selectedCategories, seller, sort }, start = 1) {
+    const end = start + PAGE_SIZE - 1;
+    const { listaProduto } = seller
+      ? await MarketplaceService.getStoreProducts(start, end, seller, sort)
+      : await MarketplaceService.searchProducts(start, end, searchString, sort, selectedCategories);
+    return pageOf(listaProduto, start, isProduct);
+  },
+});
+
+export const stores = defineRecords<Store, { searchString?: string }, number>({
+  name: 'marketplace/stores',
+  idOf: ({ textoIdentificadorVendedor }) => textoIdentificadorVendedor,
+  async loadPage({ searchString }, start = 1) {
+    const { listaVendedor } = await MarketplaceService.searchStores(start, start + PAGE_SIZE - 1, searchString);
+    return pageOf(listaVendedor, start, isStore);
+  },
+});

@@ -1,0 +1,27 @@
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/pages/Message';
+import { TECHNICAL_ERROR_BUTTON_LABEL } from './errors';
+import { E2EAnalytics } from './events';
+import { NAV_HEADER_TITLE_TEXT } from './MarketHeader';
+
+/** Back on the screen that found no connection, all that has failed is asked for again. */
+export default function E2ENoConnectionScreen({ navigation }: { navigation: Navigation }) {
+  function retry() {
+    E2EAnalytics.logPage('NoConnectionScreen', 'CLICK', 'TENTAR_DE_NOVO');
+    navigation.goBack();
+    void queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+  }
+  return (
+    <ScreenContainer header={<NavbarHeader title={NAV_HEADER_TITLE_TEXT} />}>
+      <Message
+        iconName="ui-warning"
+        title="Sem acesso à internet."
+        text={'Verifique sua conexão à internet e tente\n novamente.'}
+        action={{ label: TECHNICAL_ERROR_BUTTON_LABEL, onPress: retry }}
+      />
+    </ScreenContainer>
+  );
+}

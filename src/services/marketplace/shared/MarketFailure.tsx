@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Message } from '@/journeys/pages/Message';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { isUnderAge, onValidateError, TECHNICAL_ERROR_BUTTON_LABEL, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
+
+interface Props {
+  error: Error;
+  onRetry(): void;
+  navigation: Navigation;
+}
+
+/** Stands in place of what a screen couldn't load. */
+export function MarketFailure({ error, onRetry, navigation }: Props) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is looked at once
+  useEffect(() => void onValidateError(navigation, error), [error]);
+  if (isUnderAge(error)) return <UnderAgeBlock />;
+  const logIn = wayToNewLogin(error);
+  return (
+    <Message
+      picture={<Illustration illustration="erro-tecnico" size="small" />}
+      title="Não foi possível carregar"
+      text={logIn ? error.message : TECHNICAL_ERROR_DESCRIPTION_TEXT}
+      action={logIn ? { label: 'Entrar de novo', onPress: logIn } : { label: TECHNICAL_ERROR_BUTTON_LABEL, onPress: onRetry }}
+    />
+  );
+}
+
+export const UnderAgeBlock = () => (
+  <Message
+    picture={<Illustration illustration="not-allowed-icon" size="small" />}
+    title={'Vimos que você ainda não \ntem 18 anos.'}
+    text="Para acessar o Bazarin você precisa ser maior de idade."
+  />
+);

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { onFilter, searchWithFilter } from './actions';
+import { openFilter } from './openFilter';
+import { useMarketButtons } from './useMarketButtons';
+
+/** What customers call the marketplace. */
+export const NAV_HEADER_TITLE_TEXT = 'Bazarin';
+
+interface Props {
+  navigation: Navigation;
+  title?: string;
+  /** What the screen shows already. */
+  searchString?: string;
+  selectedCategories?: string[];
+  /** Of the screen's events. */
+  category?: string;
+}
+
+/** Stands on every screen of the marketplace. */
+export function MarketHeader({ navigation, title = NAV_HEADER_TITLE_TEXT, ...search }: Props) {
+  const buttons = useMarketButtons(navigation);
+  const styles = useStyles(MarketHeaderStyles);
+  return (
+    <View>
+      <NavbarHeader title={title} rightIconButtons={buttons} />
+      <View style={styles.search}>
+        <MarketSearch navigation={navigation} {...search} />
+      </View>
+    </View>
+  );
+}
+
+export function MarketSearch({ navigation, searchString = '', selectedCategories = [], category }: Props) {
+  const [text, setText] = useState(searchString);
+  const [selected, setSelected] = useState(selectedCategories);
+  const filter = () =>
+    void openFilter({
+      selectedCategories: selected,
+      onSelect: setSelected,
+      onFilter: (categories) => onFilter({ selectedCategories: categories }, navigation, category),
+    });
+  return (
+    <SearchField
+      placeholder="Buscar produtos e lojas"
+      value={text}
+      onChangeText={setText}
+      onSubmitEditing={() =>
+        text.trim() && searchWithFilter({ text: text.trim(), selectedCategories: selected }, navigation, category)
+      }
+      suffixSearchFieldElement={
+        <IconButton
+          iconProps={{ name: 'ui-filter', badgeProps: selected.length > 0 ? { label: selected.length } : undefined }}
+          accessibilityLabel="Filtro"
+          onPress={filter}
+          style={{ alignSelf: 'center' }}
+        />
+      }
+    />
+  );
+}
+
+const MarketHeaderStyles = createStyles((tokens) => ({
+  search: { paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceSmall },
+}));

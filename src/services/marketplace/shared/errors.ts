@@ -1,0 +1,30 @@
+import { CONNECTION_ERROR_MESSAGE, type KovError, SESSION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { journeyRecord } from '@/core/records';
+import { show } from './build';
+
+export type IErrorsType = 'CONNECTION_ERROR' | 'SESSION_ERROR' | 'TIMEOUT_ERROR' | 'WISE_UNDEFINED';
+
+/** The bank's answer to customers under 18. */
+const NOT_ALLOWED_MINOR_CODE = '417';
+export const isUnderAge = (error: unknown) => (error as Partial<KovError> | null)?.code === NOT_ALLOWED_MINOR_CODE;
+
+export const TECHNICAL_ERROR_DESCRIPTION_TEXT = 'Tivemos um problema técnico. Tente de novo em alguns instantes.';
+export const TECHNICAL_ERROR_BUTTON_LABEL = 'Tentar de novo';
+
+const loginExpired = { partnerName: 'end-to-end', serviceName: 'comprar', entryPoint: 'erro-sessao', requestParams: {} };
+
+/** Tells what kind of failure it is. What belongs to no single screen gets one of its own; the rest the caller shows. */
+export function onValidateError(navigation: Navigation, error?: Partial<Error> | null): IErrorsType {
+  const says = (message: string) => error?.message?.includes(message);
+  if (says(CONNECTION_ERROR_MESSAGE)) {
+    show(navigation, 'E2ENoConnectionScreen');
+    return 'CONNECTION_ERROR';
+  }
+  if (says(SESSION_ERROR_MESSAGE)) {
+    void open(journeyRecord(loginExpired), navigation);
+    return 'SESSION_ERROR';
+  }
+  return says(TIMEOUT_ERROR_MESSAGE) ? 'TIMEOUT_ERROR' : 'WISE_UNDEFINED';
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { run } from '@/journeys/task/run';
+import { findCategories } from './operations';
+
+const BOTTOM_SHEET_FILTER_ID = 'E2E_QELAPP_FILTER_BOTTOM_SHEET';
+
+interface Filter {
+  selectedCategories: string[];
+  /** Hears every change. */
+  onSelect(selectedCategories: string[]): void;
+  onFilter(selectedCategories: string[]): void;
+}
+
+/** One answer serves all screens. */
+export const categoriesQuery = { queryKey: ['marketplace', 'categories'], queryFn: () => findCategories() };
+
+/** Lets the customer choose the categories to see. */
+export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =>
+  run(async () => {
+    const categories = await queryClient.ensureQueryData(categoriesQuery);
+    const options = categories.map(({ codigoCategoria, textoNomeCategoria }) => ({
+      id: codigoCategoria,
+      label: textoNomeCategoria,
+    }));
+    let selected = new Set(selectedCategories);
+    let select = (_: Set<string>) => {};
+    openBottomSheet({
+      bottomSheetId: BOTTOM_SHEET_FILTER_ID,
+      title: 'Mais Filtros',
+      useStateHandler() {
+        const [checkedIds, setCheckedIds] = useState(selected);
+        select = (ids) => {
+          selected = ids;
+          setCheckedIds(ids);
+          onSelect([...ids]);
+        };
+        return { states: { checkedIds }, setStates: {} };
+      },
+      children: ({ states }) => (
+        <CheckboxGroup
+          accessibilityLabel="Categorias"
+          options={options}
+          checkedIds={states.checkedIds}
+          onCheck={(ids) => select(ids)}
+          borderless
+        />
+      ),
+      buttonGroupProps: {
+        children: [
+          <Button
+            key="filter"
+            label="FILTRAR"
+            onPress={() => {
+              closeBottomSheet(BOTTOM_SHEET_FILTER_ID);
+              onFilter([...selected]);
+            }}
+          />,
+          <Button key="clear" label="LIMPAR TUDO" kind="secondary" debounceTime={0} onPress={() => select(new Set())} />,
+        ],
+      },
+    });
+  });

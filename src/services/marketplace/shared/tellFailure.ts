@@ -1,0 +1,25 @@
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { asTold } from '@/journeys/task/uncertain';
+import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
+
+interface Sheet {
+  id: string;
+  title: string;
+}
+
+/** What the customer has just asked for didn't happen, and the screen stays. */
+export function tellFailure(error: Error, { id, title }: Sheet, navigation: Navigation) {
+  if (isUnderAge(error)) {
+    tellInSheet({
+      id,
+      title: 'Vimos que você ainda não \ntem 18 anos.',
+      text: 'Para acessar o Bazarin você precisa ser maior de idade.',
+    });
+    return;
+  }
+  const kind = onValidateError(navigation, error);
+  if (kind === 'CONNECTION_ERROR' || kind === 'SESSION_ERROR') return;
+  tellInSheet({ id, title, text: customerText(asTold(error)) || TECHNICAL_ERROR_DESCRIPTION_TEXT });
+}

@@ -1,0 +1,41 @@
+import type { Navigation } from '@/core/navigation';
+import { choose } from '@/journeys/asking/choose';
+import { goHome } from '@/journeys/flow/goHome';
+import { useCart } from '../cart/cart';
+import { show } from './build';
+
+const options = [
+  { label: 'Início do Bazarin', iconName: 'fin-kov-store', value: 'E2EHomeScreen' },
+  { label: 'Carrinho', iconName: 'ui-cart', value: 'E2ECartScreen' },
+  { label: 'Meus cupons', iconName: 'leisure-ticket', value: 'CouponListScreen' },
+  { label: 'Sair do Bazarin', iconName: 'ui-home', value: '' },
+];
+
+async function openMarketMenu(navigation: Navigation) {
+  const screen = await choose({ title: 'Opções', options });
+  if (screen) show(navigation, screen);
+  else if (screen === '') goHome();
+}
+
+export const staticIconButtons = (navigation: Navigation) => [
+  {
+    iconProps: { name: 'ui-more-vert' },
+    accessibilityLabel: 'Opções',
+    overflowMenuLabel: '',
+    onPress: () => void openMarketMenu(navigation),
+  },
+];
+
+const NO_CART_PRODUCT = 0;
+
+/** The way to the cart, which says how much lies in it, and the menu. */
+export function useMarketButtons(navigation: Navigation) {
+  const { data } = useCart();
+  const count = (data?.listaItemCarrinho ?? []).reduce((sum, { quantidadeProduto }) => sum + quantidadeProduto, NO_CART_PRODUCT);
+  const cart = {
+    iconProps: { name: 'ui-cart', badgeProps: count === NO_CART_PRODUCT ? undefined : { label: count } },
+    accessibilityLabel: count === NO_CART_PRODUCT ? 'Carrinho' : `Carrinho, ${count} ${count === 1 ? 'item' : 'itens'}`,
+    onPress: () => show(navigation, 'E2ECartScreen'),
+  };
+  return [cart, ...staticIconButtons(navigation)];
+}
