@@ -73,7 +73,8 @@ export const answers = [
   answerAnyone(findCategories, (visit) => {
     refuseMinors(visit);
     const numbers = new Set(sellers.map(({ category }) => category));
-    return { listaCategoria: [...numbers].map((id) => ({ codigoCategoria: String(id), textoNomeCategoria: categories[id] })) };
+    const list = [...numbers].map((id) => ({ codigoCategoria: String(id), textoNomeCategoria: categories[id] }));
+    return { listaCategoria: list.sort((one, other) => one.textoNomeCategoria.localeCompare(other.textoNomeCategoria)) };
   }),
   answerAnyone(findMarketBanners, () => ({
     listaBanner: highlights.slice(0, 1).map(({ id, title, text }) => ({

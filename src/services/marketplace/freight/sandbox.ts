@@ -4,7 +4,7 @@ import { productAt } from '../sandbox';
 import { type Freight, type FreightQuery, quoteFreight, quotePublicFreight } from '../shared/operations';
 
 /** From the shops' town: the first digit of a postal code is the region. */
-const daysTo = (postalCode: string) => 2 + Number(postalCode[0]);
+const daysTo = (postalCode: string) => 2 + Math.floor(Number(postalCode[0]) / 2);
 
 function quote({ body }: Pick<Visit<FreightQuery>, 'body'>, isFree = false): Freight {
   const { textoCepEndereco, quantidadeProduto } = body;

@@ -122,7 +122,7 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
       {description ? (
         <>
           <SectionHeading>Sobre o produto</SectionHeading>
-          <Paragraph numberOfLines={3}>{description}</Paragraph>
+          <Paragraph>{description.split('\n', 1)[0]}</Paragraph>
           <LinkNavigation
             label="Ler a descrição completa"
             onPress={() => show(navigation, 'E2EProductDescriptionScreen', { name, description })}

@@ -4,15 +4,17 @@ import { Image } from '@/design-system/components/icon/Image';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { MarketProduct } from './records';
 
-/** A product without a picture keeps its place. */
+const PROPORTION = 160 / 122;
+
+/** Without a width it fills its line. A product without a picture keeps its place. */
 export function ProductPicture({ product, width }: { product: MarketProduct; width?: number }) {
   const styles = useStyles(ProductPictureStyles);
   const uri = product.textoUniversalResourceLocatorImagemProduto;
-  const place = [styles.picture, { width: width ?? ('100%' as const) }];
-  if (uri) return <Image source={{ uri }} resizeMode="cover" style={place} />;
+  const place = width ? { width, height: Math.round(width / PROPORTION) } : { aspectRatio: PROPORTION };
+  if (uri && width) return <Image source={{ uri }} {...place} style={styles.picture} />;
   return (
-    <View style={place}>
-      <Icon name="photo-gallery" color={styles.soft} />
+    <View style={[styles.picture, place]}>
+      {uri ? <Image source={{ uri }} /> : <Icon name="photo-gallery" color={styles.soft} />}
     </View>
   );
 }
@@ -21,8 +23,7 @@ const ProductPictureStyles = createStyles((tokens) => ({
   picture: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: undefined,
-    aspectRatio: 160 / 122,
+    overflow: 'hidden',
     borderRadius: tokens.SizeBorderRadiusRegular,
     backgroundColor: tokens.ColorBackgroundPressed,
   },
