@@ -25,7 +25,7 @@ test('a customer abroad transfers to Brazil, and the account pays what the confi
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Continuar').click();
 
-  await page.getByText('US$ 184,89').waitFor();
+  await page.getByText('US$ 188,23').waitFor();
   await page.getByRole('switch').click();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Continuar').click();
@@ -33,7 +33,7 @@ test('a customer abroad transfers to Brazil, and the account pays what the confi
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Continuar').click();
 
-  await page.getByRole('heading', { name: 'US$ 219,89' }).waitFor();
+  await page.getByRole('heading', { name: 'US$ 223,23' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Enviar código').click();
   await type('Código', '112233');
@@ -41,11 +41,11 @@ test('a customer abroad transfers to Brazil, and the account pays what the confi
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await button('Ver transferências').click();
-  await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 184,89$/).click();
+  await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 188,23$/).click();
   await page.getByText('MII0000002').waitFor();
   await button('Voltar').click();
   await button('Voltar').click();
-  await expect.poll(async () => before - (await balance())).toBe(21_989);
+  await expect.poll(async () => before - (await balance())).toBe(22_323);
 });
 
 test('a customer abroad changes the language and sees the activity of an account', async () => {

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { describe, expect, it, vi } from 'vitest';
 import { OverlayHost } from '../../overlay';
+import { speakEnglish } from '../../translations/language';
 import { DateField, type DateFieldPropsType } from './DateField';
 
 const press = (label: string | RegExp) => fireEvent.click(screen.getByLabelText(label));
@@ -18,6 +19,13 @@ function open(props: DateFieldPropsType) {
 }
 
 describe('DateField', () => {
+  it('writes the month in words to who reads English', () => {
+    speakEnglish(true);
+    render(<DateField label="When" value="2026-02-01" />);
+    speakEnglish(false);
+    screen.getByText('Feb 1, 2026');
+  });
+
   it('takes a day of another month and year, within the limits', () => {
     const { onChange, confirm } = open({ value: '2026-12-26', minDate: '2024-02-29', maxDate: '2026-12-31' });
     press('Dezembro de 2026');

@@ -10,12 +10,14 @@ interface Props extends Omit<ScreenContainerPropsType, 'header'> {
   title: string;
   /** The customer pulls the screen down. */
   onRefresh?(): Promise<unknown>;
+  /** Leaves the journey that the screen belongs to. */
+  onClose?(): void;
 }
 
 /** A screen whose header speaks the customer's language. */
-export function AbroadScreen({ title, onRefresh, ...screen }: Props) {
+export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
   const { voltar } = useRotulos();
-  const header = <NavbarHeader title={title} backLabel={voltar} />;
+  const header = <NavbarHeader title={title} backLabel={voltar} onClose={onClose} />;
   if (!onRefresh) return <ScreenContainer {...screen} header={header} />;
   return (
     <ScreenContainer {...screen} header={header} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>

@@ -21,8 +21,8 @@ import {
   LIST_KIND,
   validaTransferencia,
 } from './operations';
+import { CURRENCIES, dealOf, exchanged } from './rates/sandbox';
 import { BANKS, BENEFICIARIES, COUNTRIES } from './register/known';
-import { CURRENCIES, dealOf, exchanged } from './register/rates';
 import { writeReceipt } from './register/receipt';
 import { carryOut, findTransfer, plannedTransfers, prepare, registerOf, sentTransfers } from './register/sandbox';
 

@@ -14,10 +14,11 @@ interface Props {
   /** What was chosen before, when the customer comes back. */
   chosen?: string;
   onNext(chosen: string): void;
+  onClose(): void;
 }
 
 /** A step that asks for one of the bank's entries. The first one counts until the customer chooses another. */
-export function ChoiceStep({ title, list, chosen, onNext }: Props) {
+export function ChoiceStep({ title, list, chosen, onNext, onClose }: Props) {
   const rotulos = useRotulos();
   const items = useResource(list);
   const [own, choose] = useState(chosen);
@@ -25,6 +26,7 @@ export function ChoiceStep({ title, list, chosen, onNext }: Props) {
   return (
     <AbroadScreen
       title={title}
+      onClose={onClose}
       footer={<Button label={rotulos.continuar} width="auto" disabled={!key} onPress={() => key && onNext(key)} />}
     >
       <LoadedAbroad query={items}>

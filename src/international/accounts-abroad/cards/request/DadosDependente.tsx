@@ -13,6 +13,7 @@ import { requestFlow } from './flow';
 
 /** Who is to carry the other card: somebody whom the bank knows by their document. */
 export default function DadosDependente(props: FlowProps) {
+  const { navigation } = props;
   const rotulos = useRotulos();
   const { draft, change, next } = useFlow(requestFlow, props);
   const [typeSearch, setType] = useState('ssnNumber');
@@ -32,6 +33,7 @@ export default function DadosDependente(props: FlowProps) {
   return (
     <AbroadScreen
       title={rotulos.dependente}
+      onClose={() => navigation.navigate('Home')}
       footer={
         draft.idDependente ? (
           <Button key="next" label={rotulos.continuar} width="auto" onPress={() => void next()} />

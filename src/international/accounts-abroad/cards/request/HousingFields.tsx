@@ -9,11 +9,16 @@ import { requestFlow } from './flow';
 
 /** For how long the customer has lived there, and what it costs where it costs something. */
 export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: boolean }) {
+  const { navigation } = props;
   const rotulos = useRotulos();
   const { moeda } = useConta();
   const { draft, change, next } = useFlow(requestFlow, props);
   return (
-    <AbroadScreen title={rotulos.moradia} footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}>
+    <AbroadScreen
+      title={rotulos.moradia}
+      onClose={() => navigation.navigate('Home')}
+      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
+    >
       <ScreenForm onSubmit={() => void next()}>
         <NumberField
           name="anosHabitacao"

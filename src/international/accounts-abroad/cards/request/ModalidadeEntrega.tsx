@@ -31,6 +31,7 @@ export default function ModalidadeEntrega(props: FlowProps) {
   return (
     <AbroadScreen
       title={rotulos.entregaCartao}
+      onClose={() => navigation.navigate('Home')}
       footer={<Button label={rotulos.solicitarCartao} width="auto" disabled={!known.data} onPress={() => void send()} />}
     >
       <LoadedAbroad query={known}>

@@ -13,6 +13,7 @@ export default function SituacaoEmprego(props: FlowProps) {
       list={getListaSituacaoEmprego}
       chosen={draft.codigoSituacaoEmprego}
       onNext={(codigoSituacaoEmprego) => void next({ codigoSituacaoEmprego })}
+      onClose={() => props.navigation.navigate('Home')}
     />
   );
 }

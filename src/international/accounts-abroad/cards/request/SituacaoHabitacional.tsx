@@ -14,6 +14,7 @@ export default function SituacaoHabitacional(props: FlowProps) {
       chosen={draft.codigoEstadoHabitacao?.toString()}
       // Another kind of housing has another price.
       onNext={(key) => void next({ codigoEstadoHabitacao: Number.parseInt(key, 10), valorHabitacao: undefined })}
+      onClose={() => props.navigation.navigate('Home')}
     />
   );
 }

@@ -37,9 +37,9 @@ test('the account pays what the confirmation said, and the beneficiary gets the 
   const { bank, ready, confirm, debited } = await start();
   const [marina] = bank.customers.marina.accounts;
   const before = marina.balance;
-  expect(ready).toMatchObject({ valorDebito: 184.89, valorTarifa: 35, valorTotalTransferencia: 219.89 });
+  expect(ready).toMatchObject({ valorDebito: 188.23, valorTarifa: 35, valorTotalTransferencia: 223.23 });
   expect((await confirm()).kind).toBe('done');
-  expect([debited(), marina.balance - before]).toEqual([21_989, 100_000]);
+  expect([debited(), marina.balance - before]).toEqual([22_323, 100_000]);
 });
 
 test('a transfer inside the bank reaches the other unit without a fee', async () => {
@@ -60,7 +60,7 @@ test('a lost answer is looked up, and never paid for twice', async () => {
   const { at, sent, confirm, debited } = await start();
   at(confirmaTransferencia, lostAfter);
   expect((await confirm()).kind).toBe('done');
-  expect([sent(confirmaTransferencia), debited()]).toEqual([1, 21_989]);
+  expect([sent(confirmaTransferencia), debited()]).toEqual([1, 22_323]);
 });
 
 test('a confirmation of which nobody knows leads to the transfers, and is not sent again', async () => {

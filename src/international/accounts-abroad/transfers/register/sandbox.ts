@@ -5,8 +5,8 @@ import { keyOf, say } from '../../frame/sandbox';
 import type { Beneficiary, Draft } from '../draft';
 import { kindOfTransfer, TO_BRAZIL } from '../kinds';
 import type { ReadyTransfer, TransferData } from '../operations';
+import { convert, type Deal, dealOf, exchanged } from '../rates/sandbox';
 import { BENEFICIARIES } from './known';
-import { convert, type Deal, dealOf, exchanged } from './rates';
 
 const DAY = 'YYYY-MM-DD';
 const WIRE = 'Wire transfer';
