@@ -4,7 +4,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { refreshLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
-import { flag } from '../../shared/format';
+import { convertNumberOperation, flag } from '../../shared/format';
 import { refreshRealEstate } from '../queries';
 import { directDebitFlow, progressAt } from './flow';
 import { requestDirectDebit } from './operations';
@@ -46,7 +46,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
       <Details
         details={[
           ...fact('Financiamento', operation?.lineCreditText),
-          ...fact('Contrato', operation?.operationSystemNumber),
+          ...fact('Contrato', operation && convertNumberOperation(operation.operationSystemNumber)),
           ...fact('Parcelas', account ? 'Débito em conta' : 'Boleto'),
           ...fact('Conta', account?.textoConta),
           ...fact('Cheque especial', account && (debits?.usesOverdraft ? 'Pode ser usado' : 'Não é usado')),

@@ -9,6 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
+import { convertNumberOperation } from '../../shared/format';
 import { callErrorAction } from '../failures';
 import { consultOperationData, isUsable } from '../financings/operations';
 import { useRealEstateQuery } from '../queries';
@@ -70,7 +71,10 @@ export default function FgtsAccountValues(props: FlowProps) {
           if (!hasBalance) return <Note>Você não tem saldo de FGTS para usar neste financiamento.</Note>;
           return (
             <>
-              <AmountHead amount={writeReais(total)} text={`${lineCreditText}, contrato ${numeroOperacao}`} />
+              <AmountHead
+                amount={writeReais(total)}
+                text={`${lineCreditText}, contrato ${convertNumberOperation(numeroOperacao)}`}
+              />
               {isSettling ? (
                 <CardRows title="Suas contas">
                   {accountList.map(({ fgtsAccountCode, employer, financeValue }) => (

@@ -6,6 +6,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { refreshLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
+import { convertNumberOperation } from '../../shared/format';
 import { refreshRealEstate } from '../queries';
 import { stepIn } from '../stepOf';
 import { purposes, totalOf } from './draft';
@@ -46,7 +47,7 @@ export default function RequestConfirmation(props: FlowProps) {
       <Details
         details={[
           { label: 'Financiamento', value: operationData.lineCreditText },
-          { label: 'Contrato', value: operationData.operationSystemNumber },
+          { label: 'Contrato', value: convertNumberOperation(operationData.operationSystemNumber) },
           { label: 'Pedido', value: String(proposalNumber) },
         ]}
       />

@@ -1,5 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { convertNumberOperation } from '../../shared/format';
 import { useRealEstateQuery } from '../queries';
 import { type FinancingOperation, listFinancings } from './operations';
 
@@ -21,7 +22,7 @@ export function FinancingChoice({ onChoose }: { onChoose(operation: FinancingOpe
           key={operation.operationSystemNumber}
           chevron
           label={operation.lineCreditText}
-          description={`Contrato ${operation.operationSystemNumber}\n${
+          description={`Contrato ${convertNumberOperation(operation.operationSystemNumber)}\n${
             operation.isDebited === 'S' ? 'Débito em conta' : 'Pago por boleto'
           }`}
           onPress={() => onChoose(operation)}
