@@ -36,8 +36,15 @@ export const answers = [
       .map(([id, name]) => ({ id: Number(id), name })),
   })),
   answer(ListarCampanhas, () => ({
-    listaCampanha: highlights.flatMap(({ id, title, text }, index) =>
-      campaigns[id] ? { id: index + 1, titulo: title, descricao: text, imagem: `${id}.png` } : [],
+    listaCampanha: highlights.flatMap(({ id, title }, index) =>
+      campaigns[id]
+        ? {
+            id: index + 1,
+            titulo: title,
+            descricao: 'Compre nestas lojas até domingo e receba uma parte do valor de volta.',
+            imagem: `${id}.png`,
+          }
+        : [],
     ),
   })),
   answer(
