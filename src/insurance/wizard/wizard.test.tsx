@@ -99,6 +99,10 @@ test('a customer tells the insurer of the home by a described wizard', async () 
   await press('Alarme');
   await press('Idade da construção');
   await press('Até 10 anos');
+  await type(/^Área/, '0');
+  await press(/^Avançar$/i);
+  await see(/^Informe a área/);
+  await press(/^OK$/i);
   await type(/^Área/, '70');
   await see('R$ 175.000,00');
   await press(/^Avançar$/i);
