@@ -66,7 +66,7 @@ export { Refusal, refuse } from './bank/refuse';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
 export type { Scheduled } from './bank/schedule';
 export type { Session } from './bank/session';
-export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice } from './bank/slips';
+export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/slips';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { drawBanner } from './documents/banner';

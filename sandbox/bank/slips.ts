@@ -90,6 +90,7 @@ export interface Slips {
 
 const CENTS_A_POINT = 2;
 export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
+export const worthOfPoints = (points: number) => points * CENTS_A_POINT;
 
 const dayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 const digits = (value: number, length: number) => String(value).padStart(length, '0');

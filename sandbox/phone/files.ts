@@ -31,9 +31,9 @@ async function share(content: ShareData, otherwise: () => void | Promise<void>) 
 
 export const createFiles = (clipboard: NativeModules['KovRNClipboard']): NativeModules['KovRNFiles'] => ({
   shareFile: async (file) => share({ files: [toFile(file)] }, () => download(toFile(file))),
-  async shareText({ message, title }) {
+  async shareText({ message, title, url }) {
     const text = withOwnLinks(message);
-    return share({ text, title }, () => clipboard.setString(text));
+    return share({ text, title, url }, () => clipboard.setString([text.trim(), url].filter(Boolean).join('\n')));
   },
   save: async (file) => download(toFile({ ...file, mimetype: 'application/octet-stream' })),
   readImage: async (tag) => toBase64(await (await fetch(tag)).blob()),

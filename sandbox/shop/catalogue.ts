@@ -175,14 +175,27 @@ export interface Coupon {
   /** Of a shop or of a gift card's brand. */
   partner: string;
   code: string;
+  /** Number of its category. */
+  category: number;
+  /** The only town where it is taken. */
+  town?: string;
+  /** Who uses it gets points of the programme, or pays with them. */
+  points?: 'earns' | 'uses';
 }
 
 // biome-ignore format: one coupon a line
 export const coupons: Coupon[] = [
-  { id: 1, title: 'Cinema em dobro', text: 'Dois ingressos pelo preço de um, às quartas.', partner: 'CNA', code: 'QUARTA2' },
-  { id: 2, title: '15% na farmácia', text: 'Em produtos de higiene e cuidado com a pele.', partner: 'farmacia-boa-hora', code: 'BOAHORA15' },
-  { id: 3, title: '10% na pousada', text: 'De domingo a quinta, o ano inteiro.', partner: 'pousadas-do-rio', code: 'RIO10' },
-  { id: 4, title: 'Frete grátis', text: 'Em compras acima de R$ 99,00.', partner: 'livraria-mare-alta', code: 'LEIAMAIS' },
-  { id: 5, title: '20% para o seu pet', text: 'Na primeira compra de ração.', partner: 'bom-focinho', code: 'AUAU20' },
-  { id: 6, title: 'Dois por um', text: 'Na segunda camiseta da mesma cor.', partner: 'quintal-da-moda', code: 'QUINTAL2' },
+  { id: 1, title: 'Cinema em dobro', text: 'Dois ingressos pelo preço de um, às quartas.', partner: 'CNA', code: 'QUARTA2', category: 16 },
+  { id: 2, title: '15% na farmácia', text: 'Em produtos de higiene e cuidado com a pele.', partner: 'farmacia-boa-hora', code: 'BOAHORA15', category: 5 },
+  { id: 3, title: '10% na pousada', text: 'De domingo a quinta, o ano inteiro.', partner: 'pousadas-do-rio', code: 'RIO10', category: 13 },
+  { id: 4, title: 'Frete grátis', text: 'Em compras acima de R$ 99,00.', partner: 'livraria-mare-alta', code: 'LEIAMAIS', category: 16 },
+  { id: 5, title: '20% para o seu pet', text: 'Na primeira compra de ração.', partner: 'bom-focinho', code: 'AUAU20', category: 4 },
+  { id: 6, title: 'Dois por um', text: 'Na segunda camiseta da mesma cor.', partner: 'quintal-da-moda', code: 'QUINTAL2', category: 2 },
+  { id: 7, title: 'Sobremesa grátis', text: 'Peça o jantar até as 19h.', partner: 'ENL', code: 'DOCINHO', category: 14, town: 'Brasília' },
+  { id: 8, title: 'Primeira corrida', text: 'R$ 15,00 de desconto na ida ao trabalho.', partner: 'VDC', code: 'BORALA15', category: 13, town: 'Brasília' },
+  { id: 9, title: 'Aula de corrida', text: 'No parque, aos sábados de manhã.', partner: 'varzea-esportes', code: 'SABADAO', category: 5, town: 'Goiânia' },
+  { id: 10, title: 'Pontos em dobro', text: 'Em móveis e luminárias pagos com o seu cartão.', partner: 'casa-jatoba', code: 'DOBROCASA', category: 4, points: 'earns' },
+  { id: 11, title: '500 pontos a mais', text: 'No primeiro mês de músicas sem propaganda.', partner: 'SNJ', code: 'OUVIR500', category: 16, points: 'earns' },
+  { id: 12, title: 'Diária com pontos', text: 'Pague a segunda noite com os pontos que já tem.', partner: 'pousadas-do-rio', code: 'NOITE2', category: 13, points: 'uses' },
+  { id: 13, title: 'Presente com pontos', text: 'Flores entregues no mesmo dia.', partner: 'FDM', code: 'FLORPONTO', category: 16, points: 'uses' },
 ];

@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { financingBillScreens } from '@/credit/financing-bills/screens';
 import { receiveEntry } from '@/credit/real-estate/entry';
@@ -6,12 +6,14 @@ import { realEstateScreens } from '@/credit/real-estate/screens';
 import { repaymentScreens } from '@/credit/repayment/screens';
 import { marketplaceScreens } from '@/services/marketplace/screens';
 import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
+import { benefitsEntries, benefitsModules } from '@/services/rewards/benefits/screens';
+import { conversionModules } from '@/services/rewards/conversion/screens';
 
 defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
-  scenes: realEstateScreens,
+  scenes: joinScreens(realEstateScreens, benefitsEntries),
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
-  modules: { affiliates: affiliatesScreens, marketplace: marketplaceScreens },
+  modules: { affiliates: affiliatesScreens, marketplace: marketplaceScreens, ...benefitsModules, ...conversionModules },
   receive: receiveEntry,
 });

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -7,7 +8,7 @@ import type { Benefit } from '../benefits/operations';
 import { benefitsOf } from '../benefits/queries';
 import type { Card } from '../store';
 
-const coupon = { type: NavigationTypes.SCREEN, target: 'CupomDetailScreen' };
+const coupon = { type: NavigationTypes.SCREEN, target: 'CupomDetailScreen', targetBundle: BUNDLES.IMOBILIARIO };
 
 /** What comes with a card. Nobody waits for it, so it is simply absent until it is there. */
 export function Benefits({ card, navigation }: { card: Card; navigation: Navigation }) {

@@ -7,6 +7,8 @@ export interface Scene {
   load?(): Promise<void>;
   /** The module that this screen gives way to. A bundle that is opened here starts there at once. */
   module?: string;
+  /** Where it starts there. Absent: on the module's first screen. */
+  moduleScreen?: string;
   id?: string;
   name?: string;
   description?: string;

@@ -21,8 +21,8 @@ export function startOf(bundle: Bundle, given: any, wanted?: string): Start {
 /** A bundle that is opened at a screen of one of its modules, or at the way into one, starts in that module. */
 export function throughModule(bundle: Bundle, start: Start): Start {
   const { screen = Object.keys(bundle.scenes)[0], params } = start;
-  const entered = bundle.scenes[screen]?.module;
-  if (entered) return { screen: entered, params: { params } };
+  const { module: entered, moduleScreen } = bundle.scenes[screen] ?? {};
+  if (entered) return { screen: entered, params: { screen: moduleScreen, params } };
   const module = moduleOfScreen(bundle, screen);
   return module ? { screen: module, params: start } : start;
 }

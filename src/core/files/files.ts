@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovRNFiles } from '@/core/shell';
+import { KovRNFiles, type SharedText } from '@/core/shell';
 import { safeFileName } from './safe-file-name';
 
 export interface SharedFile {
@@ -28,7 +28,7 @@ export const KovShare = {
   shareFileBase64Image: share,
   _shareBase64: (base64Content: string, fileName: string, mimetype: string): Promise<void> =>
     share({ base64Content, fileName, mimetype }),
-  shareUrl: (content: { message: string; title?: string }): Promise<void> => KovRNFiles.shareText(content),
+  shareUrl: (content: SharedText): Promise<void> => KovRNFiles.shareText(content),
 };
 
 export const KovFileSystem = {

@@ -9,7 +9,7 @@ const builtIn: Shell = {
     OS: Platform.OS as 'android' | 'ios' | 'web',
     getPlatform: () => (Platform.OS === 'ios' ? 'ios' : 'android'),
   },
-  KovRNFiles: { shareText: async (content) => void (await Share.share(content)) },
+  KovRNFiles: { shareText: async ({ dialogTitle, ...content }) => void (await Share.share(content, { dialogTitle })) },
   get KovRNClipboard() {
     return NativeModules.Clipboard;
   },

@@ -33,6 +33,15 @@ export interface LoginParameters {
   accountKey: string;
 }
 
+export interface SharedText {
+  message: string;
+  title?: string;
+  /** A link beside the message. Android takes only what stands in the message. */
+  url?: string;
+  /** Stands above the share sheet on Android. */
+  dialogTitle?: string;
+}
+
 export interface FileToShare {
   base64Content: string;
   fileName: string;
@@ -264,7 +273,7 @@ export interface NativeModules {
   KovRNFiles: {
     /** Opens the share sheet; closing it is no failure. */
     shareFile(file: FileToShare): Promise<void>;
-    shareText(content: { message: string; title?: string }): Promise<void>;
+    shareText(content: SharedText): Promise<void>;
     /** Writes into the phone's documents folder. */
     save(file: { base64Content: string; fileName: string }): Promise<void>;
     /** Base64 text of a picture that the phone keeps under a tag. */

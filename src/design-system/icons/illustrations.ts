@@ -190,6 +190,9 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   aplixAdesao2: draw(coins, CalendarCheck),
   aplixAdesao3: draw(coins, ShieldCheck),
   ilustracao_31: draw(people, Umbrella),
+  points_conversion_1: draw(coins, Repeat),
+  points_conversion_2: draw(calendar, Percent),
+  points_conversion_3: draw(coins, Check),
 
   // Accounts of the young, abroad and on the farm.
   personagens: draw(people),

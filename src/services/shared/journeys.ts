@@ -16,4 +16,7 @@ export const journeys = {
   recharge: journey('mobile-kov', 'recarga-celular'),
   giftCards: journey('superapp', 'giftcards'),
   giftCardProducts: journey('blackhawk', 'fluxo-bh'),
+  pointsTransfer: journey('consumo-pontos', 'transferencia-pontos'),
+  pointsCashback: journey('consumo-pontos', 'cbac-com-pto'),
+  pointsConversion: journey('consumo-pontos', 'conversao-automatica'),
 };

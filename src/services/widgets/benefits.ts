@@ -1,20 +1,18 @@
+import { NavigationTypes } from '@/core/navigation';
+import { couponCard } from '../rewards/coupons/cards';
 import { CouponsDestaques } from '../rewards/coupons/operations';
-import { journeys } from '../shared/journeys';
+import { ofCustomer } from '../shared/journeys';
 import { shopSection } from '../storefront';
 
 /** Coupons of the bank's partners. */
 export const benefitsWidget = shopSection({
   id: 'benefits',
   title: 'Benefícios',
-  actions: [{ id: 'all benefits', label: 'Ver tudo', target: journeys.benefits('widget') }],
+  actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer({ type: NavigationTypes.SCREEN, target: 'Benefits' }) }],
   count: 6,
   load: () => CouponsDestaques(),
-  toCard: ({ id, titulo, descricao, textoEnderecoImagem }) => ({
-    id: String(id),
-    label: titulo,
-    description: descricao,
-    image: textoEnderecoImagem,
-    event: { category: 'HOME', action: 'CLICK', name: `HOME||BENEFITS||${id}` },
-    target: journeys.benefits('cupon', { codigoBeneficio: id }),
+  toCard: (coupon) => ({
+    ...couponCard(coupon),
+    event: { category: 'HOME', action: 'CLICK', name: `HOME||BENEFITS||${coupon.id}` },
   }),
 });

@@ -1,16 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { type CardEntry, openEntry } from '@/journeys/entries';
+import type { CardEntry } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { SearchCards } from '@/journeys/lists/SearchCards';
-import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { helpButton } from '../../shared/helpButton';
+import { OfferList } from '../shared/OfferList';
 
 interface Props {
   title: string;
@@ -21,38 +15,27 @@ interface Props {
   navigation: Navigation;
 }
 
+/** On a card the cashback comes first; among rows the shop's name does. */
+const shopRow = ({ label, description = '', ...shop }: CardEntry): CardEntry => ({
+  ...shop,
+  label: description,
+  description: label,
+});
+
 /** Shops one below the other. Where nothing stands above them, they can be searched by their names. */
-export function ShopList({ title, name, load, above, navigation }: Props) {
-  const query = useQuery({ queryKey: ['affiliates', ...name], queryFn: load }, queryClient);
-  const renderRow = (shop: CardEntry) => (
-    <NavigationLine
-      chevron
-      label={shop.description}
-      description={shop.label}
-      prefixImageProps={{ source: { uri: shop.image }, width: 56, height: 42, style: { borderRadius: 8 } }}
-      onPress={() => openEntry(shop, navigation)}
+export const ShopList = ({ title, name, load, above, navigation }: Props) => (
+  <ListScreen header={<NavbarHeader title={title} rightIconButtons={helpButton(navigation)} />}>
+    <OfferList
+      queryKey={['affiliates', ...name]}
+      load={async () => (await load()).map(shopRow)}
+      empty={{
+        iconName: 'fin-kov-store',
+        title: 'Nenhuma loja aqui agora',
+        text: 'Volte em alguns dias: as ofertas mudam sempre.',
+      }}
+      search={{ placeholder: 'Buscar loja', nothingFound: 'Nenhuma loja com este nome' }}
+      above={above}
+      navigation={navigation}
     />
-  );
-  return (
-    <ListScreen header={<NavbarHeader title={title} rightIconButtons={helpButton(navigation)} />}>
-      <Loaded isList query={query}>
-        {(shops) => {
-          const list = { sections: [{ key: 'shops', data: shops }], keyExtractor: ({ id }: CardEntry) => id, renderRow };
-          if (shops.length === 0) {
-            const text = 'Volte em alguns dias: as ofertas mudam sempre.';
-            return <Message iconName="fin-kov-store" title="Nenhuma loja aqui agora" text={text} />;
-          }
-          if (above) return <SectionCards {...list} header={above} />;
-          return (
-            <SearchCards
-              {...list}
-              placeholder="Buscar loja"
-              nothingFound="Nenhuma loja com este nome"
-              textsOf={({ description }) => [description]}
-            />
-          );
-        }}
-      </Loaded>
-    </ListScreen>
-  );
-}
+  </ListScreen>
+);

@@ -1,5 +1,13 @@
 import { gateway } from '@/core/request';
 
+const rewards = gateway('rcp');
+
+/** What the customer thinks of a coupon. */
+export const MARKS = { CLEAN: 0, COUPON_LIKE: 1, COUPON_DONT_LIKE: 2 } as const;
+export type Mark = (typeof MARKS)[keyof typeof MARKS];
+
+export const TipoCampanhas = { todos: 0, ganhePontos: 1, usePontos: 3 } as const;
+
 export interface Coupon {
   /** The code of the benefit. */
   id: number;
@@ -8,7 +16,88 @@ export interface Coupon {
   textoEnderecoImagem?: string;
 }
 
-export const CouponsDestaques = gateway('rcp').post<Record<string, never>, Coupon[], { listaAtributo?: Coupon[] }>(
-  'v1/cupons/destaques',
-  { read: ({ listaAtributo = [] }) => listaAtributo },
+export interface CouponDetail extends Coupon {
+  /** What the customer shows, or types, at the shop. */
+  codigoCupom: string;
+  nomeParceiro: string;
+  /** "YYYY-MM-DD" */
+  dataValidade?: string;
+  textoRegra?: string;
+  /** Where others find it. */
+  textoLink: string;
+  codigoTipoAvaliacao?: Mark;
+}
+
+export interface CouponCategory {
+  id: number;
+  nome: string;
+  icone?: string;
+}
+
+export interface Town {
+  municipio: string;
+  uf: string;
+}
+
+type NoBody = Record<string, never>;
+
+interface Attributes<T> {
+  listaAtributo?: T[];
+}
+const attributes = <T>() => ({ read: ({ listaAtributo = [] }: Attributes<T>) => listaAtributo });
+
+export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes<Coupon>>('v1/cupons/destaques', attributes<Coupon>());
+
+export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes<CouponCategory>>(
+  'v1/cupons/categorias',
+  attributes<CouponCategory>(),
 );
+
+/** Without a category all that there are. */
+export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: number }, Coupon[], Attributes<Coupon>>(
+  'v2/cupons/listar-cupons-cashback-vantagens',
+  attributes<Coupon>(),
+);
+
+export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Coupon[] }>(
+  'v1/cupons/campanha',
+  { read: ({ cuponsCampanha = [] }) => cuponsCampanha },
+);
+
+export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes<Coupon>>(
+  'v1/cupons/municipio',
+  attributes<Coupon>(),
+);
+
+/** The towns in which coupons are taken. */
+export const BenefitsListLocations = rewards.post<
+  NoBody,
+  Town[],
+  { listaLocalidadeUnidadeFederacao?: { uf: string; listaMunicipio?: string[] }[] }
+>('v1/cupons/localidades', {
+  read: ({ listaLocalidadeUnidadeFederacao = [] }) =>
+    listaLocalidadeUnidadeFederacao.flatMap(({ uf, listaMunicipio = [] }) =>
+      listaMunicipio.map((municipio) => ({ municipio, uf })),
+    ),
+});
+
+export const ListarEnderecoCliente = rewards.post<NoBody, Partial<Town>>('v1/cliente/endereco');
+
+export const findCoupon = rewards.post<{ codigoBeneficio: number }, CouponDetail>('v1/cupons/detalhe', {
+  empty: 'Este cupom terminou.',
+});
+
+export const AvaliacaoCupomCliente = rewards.post<{ codBeneficio: number; tipoAvaliacao: Mark; mci: string }, void>(
+  'v1/cupons/avaliacao',
+  { mayBeEmpty: true },
+);
+
+/** Whether a page of the benefits is tried out, and this customer is among those who try it. */
+export const ConsultarPiloto = rewards.post<
+  { textoIdentificadorTelaBeneficio: string },
+  boolean,
+  { indicadorPilotoTelaAtivo?: string; indicadorClientePiloto?: string }
+>('v1/piloto', {
+  read: ({ indicadorPilotoTelaAtivo, indicadorClientePiloto }) =>
+    indicadorPilotoTelaAtivo === 'S' && indicadorClientePiloto === 'S',
+});

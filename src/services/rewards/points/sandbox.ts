@@ -1,6 +1,23 @@
 import { DateUtil } from '@/core/date';
-import { type Account, ANY, answer, type Bank, type Customer, cents, pointsFor, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  described,
+  type JourneyVisit,
+  type MenuEntry,
+  pointsFor,
+  reais,
+  refuse,
+  type SandboxJourney,
+} from '@/sandbox';
+import type { Item } from '@/templates/description/configuration';
 import { confirmRefund, listPoint, SaldoPontara } from './operations';
+
+const { done, goTo, inReais, linesOf, orderOf, screen } = described;
 
 const REFUNDABLE = ['Compra no débito', 'Energia elétrica', 'Internet'];
 const DAYS = 30;
@@ -51,4 +68,107 @@ export const answers = [
   }),
   answer(listPoint, ({ account, bank }) => ({ listaTransacao: refundableOf(account, bank) })),
   answer(confirmRefund, ({ account, bank, body }) => refundWithPoints(account, bank, body.listaTransacao)),
+];
+
+const TITLE = 'Cashback com pontos';
+const partnerName = 'consumo-pontos';
+const price = (points: number) => `${points.toLocaleString('pt-BR')} pts`;
+
+const introduction = () =>
+  screen(
+    'IntroVIZ',
+    TITLE,
+    {
+      icon: 'pagar-receber',
+      title: 'Suas compras voltam em dinheiro',
+      description: 'Escolha uma compra ou conta dos últimos 30 dias. O valor volta para a conta, e os pontos pagam por ela.',
+    },
+    { footerParams: { mainButton: { title: 'Escolher uma compra', action: goTo('list') } } },
+  );
+
+const refundables = ({ account, bank, customer }: JourneyVisit) =>
+  screen('HeaderList', TITLE, {
+    headerProps: { title: 'O que você quer de volta?', description: `Você tem ${price(customer.points)}.` },
+    listProps: {
+      emptyText: 'Nenhuma compra dos últimos 30 dias pode ser trocada.',
+      items: refundableOf(account, bank).map(({ codigoTransacao, descricao, valor, quantidadePontos }) => ({
+        icon: 'pagar-receber',
+        title: descricao,
+        value: inReais(cents(valor)),
+        description: price(quantidadePontos),
+        action: goTo('confirm', { codigoTransacao }),
+      })),
+    },
+  });
+
+function confirmation({ account, bank, params }: JourneyVisit) {
+  const entry = refundableOf(account, bank).find(({ codigoTransacao }) => codigoTransacao === params.codigoTransacao);
+  if (!entry) throw refuse(404, 'Este lançamento não pode mais ser trocado');
+  const points = price(entry.quantidadePontos);
+  const action = orderOf('refund', { codigoTransacao: entry.codigoTransacao });
+  return screen(
+    'IntroVIZ',
+    TITLE,
+    {
+      icon: 'pagar-receber',
+      title: `Receber ${inReais(cents(entry.valor))} de volta`,
+      lines: linesOf({ De: entry.descricao, Custa: points }),
+    },
+    { footerParams: { mainButton: { title: `Trocar ${points}`, action } } },
+  );
+}
+
+function refund({ account, bank, params }: JourneyVisit) {
+  const { valor, quantidadePonto } = refundWithPoints(account, bank, [params.codigoTransacao]);
+  return done('Valor devolvido', {
+    amount: inReais(cents(valor)),
+    lines: linesOf({ 'Pontos que ficaram': price(quantidadePonto) }),
+  });
+}
+
+const PARTNERS = ['Dotz', 'Asas do Planalto', 'Milhas Maré'];
+
+function transferForm({ customer }: JourneyVisit) {
+  const tooMany = `Você tem ${price(customer.points)}.`;
+  // biome-ignore format: one item a line
+  const items: Item[] = [
+    { type: 'selectField', name: 'parceiro', label: 'Programa', optionsList: PARTNERS.map((label) => ({ id: label, label })), required: true },
+    { type: 'numberField', name: 'pontos', label: 'Quantos pontos', initialValue: 1000, step: 500, maxValue: customer.points, required: true, validations: [{ jsExpression: `__value > 0 && __value <= ${customer.points}`, errorMessage: tooMany }] },
+    { type: 'text', size: 'small', text: `${tooMany} A transferência não pode ser desfeita.` },
+  ];
+  return screen(
+    'FormVIZ',
+    'Transferir pontos',
+    { items },
+    { footerParams: { mainButton: { title: 'Transferir', action: orderOf('transfer') } } },
+  );
+}
+
+function transfer({ customer, params }: JourneyVisit) {
+  if (!PARTNERS.includes(params.parceiro)) throw refuse(422, 'Escolha o programa');
+  spendPoints(customer, Number(params.pontos));
+  const lines = linesOf({ Para: params.parceiro, 'Pontos que ficaram': price(customer.points) });
+  return done('Pontos transferidos', { amount: price(Number(params.pontos)), lines });
+}
+
+const start = (visit: JourneyVisit) => (visit.params.onboarding === 'n' ? introduction() : refundables(visit));
+
+export const journeys: SandboxJourney[] = [
+  {
+    ...{ partnerName, serviceName: 'cbac-com-pto', start },
+    screens: { list: refundables, confirm: confirmation },
+    orders: { refund },
+  },
+  { partnerName, serviceName: 'transferencia-pontos', start: transferForm, orders: { transfer } },
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Shopping Kov',
+    place: 5,
+    text: 'Pontos Pontara',
+    description: 'Quantos você tem, e o que eles viram',
+    screen: 'Points',
+    kinds: ['PF'],
+  },
 ];

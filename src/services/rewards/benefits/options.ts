@@ -1,0 +1,28 @@
+import type { Entry } from '@/journeys/entries';
+import { journeys } from '../../shared/journeys';
+import { benefitsPlace } from '../coupons/cards';
+
+/** The ways to cashback. Both begin in the bank's own journey. */
+export const listOptionsCashback: Entry[] = [
+  {
+    id: '0',
+    label: 'Cashback em compras',
+    description: 'Realize compras e ganhe cashback',
+    iconName: 'pagar-receber',
+    target: journeys.benefits('widget'),
+  },
+  {
+    id: '1',
+    label: 'Cashback com pontos',
+    description: 'Troque seus pontos',
+    iconName: 'pagar-receber',
+    target: journeys.benefits('widget'),
+  },
+];
+
+export const listMeusBeneficios: Entry[] = [
+  { id: 'points', label: 'Pontos', iconName: 'vote-star', target: benefitsPlace('PointsScreen') },
+  { id: 'town', label: 'Na sua cidade', iconName: 'ui-location', target: benefitsPlace('CouponsLocationScreen') },
+  { id: 'conversion', label: 'Conversão', iconName: 'synchronize', target: benefitsPlace('AutomaticConversionScreen') },
+  { id: 'cashback', label: 'Extrato', iconName: 'fin-bank-account', target: journeys.cashback('menu') },
+];

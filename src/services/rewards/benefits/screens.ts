@@ -1,0 +1,21 @@
+import { joinScreens, screens } from '@/core/bundles';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
+import { conversionChoiceScreens } from '../conversion/screens';
+import { couponScreens } from '../coupons/screens';
+import { pointsScreens } from '../points/screens';
+
+const BENEFITS_MODULE = 'qel-vantagens-qelapp';
+
+export const benefitsModules = {
+  [BENEFITS_MODULE]: joinScreens(
+    screens({ BenefitsHome: () => import('./BenefitsHome') }),
+    couponScreens,
+    pointsScreens,
+    conversionChoiceScreens,
+  ),
+};
+
+export const benefitsEntries = {
+  Benefits: moduleEntry(BENEFITS_MODULE),
+  Points: moduleEntry(BENEFITS_MODULE, pointsScreens.PointsScreen.load, 'PointsScreen'),
+};

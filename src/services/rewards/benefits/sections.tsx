@@ -1,0 +1,111 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { choose } from '@/journeys/asking/choose';
+import { EntryList, openEntry } from '@/journeys/entries';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { journeys } from '../../shared/journeys';
+import { type Section, shopSection } from '../../storefront';
+import { cashbackSection } from '../cashback';
+import { benefitsPlace, CARD, categoryEntry, couponCard } from '../coupons/cards';
+import { advantagesEvent } from '../coupons/events';
+import {
+  ConsultarListaCategorias,
+  ConsultarPiloto,
+  CouponsDestaques,
+  ListarCuponsDaCampanha,
+  TipoCampanhas,
+} from '../coupons/operations';
+import { reported } from '../shared/reported';
+import { listMeusBeneficios, listOptionsCashback } from './options';
+
+const findCategories = () => reported(ConsultarListaCategorias, {});
+
+async function chooseCategory(navigation: Navigation) {
+  const categories = await run(findCategories);
+  if (!categories) return;
+  const options = categories.map((category) => {
+    const entry = categoryEntry(category, advantagesEvent('VIEW_CATEGORY_EVENT', { id: category.id }));
+    return { label: entry.label, iconName: entry.iconName, value: entry };
+  });
+  const chosen = await choose({ title: 'Categorias', options });
+  if (chosen) openEntry(chosen, navigation);
+}
+
+const newPage = {
+  id: 'new page',
+  label: 'Conheça as novas vantagens',
+  description: 'Você está entre os primeiros a ver',
+  iconName: 'ui-tips',
+  target: journeys.benefits('widget'),
+};
+
+export const createSections = (): Section[] => [
+  shopSection({ id: 'mine', look: 'tiles', loads: 'at once', load: () => listMeusBeneficios, toCard: (entry) => entry }),
+  shopSection({
+    id: 'highlights',
+    title: 'Em destaque',
+    size: CARD,
+    load: () => reported(CouponsDestaques, {}),
+    toCard: (coupon, index) => ({
+      ...couponCard(coupon),
+      event: advantagesEvent('VIEW_COUPON_FROM_CAROUSEL_EVENT', { id: coupon.id, index: index + 1 }),
+    }),
+  }),
+  // This month and the two before it.
+  cashbackSection({ months: 2, received: { target: journeys.cashback('menu') }, pending: { target: journeys.cashback('menu') } }),
+  shopSection({
+    id: 'categories',
+    title: 'O que você procura?',
+    look: 'tiles',
+    count: 5,
+    actions: [{ id: 'all categories', label: 'Ver todas', target: (navigation) => void chooseCategory(navigation) }],
+    load: findCategories,
+    toCard: (category) => categoryEntry(category, advantagesEvent('VIEW_HIGHLIGHTED_CATEGORY_EVENT', { id: category.id })),
+  }),
+  shopSection({
+    id: 'campaigns',
+    title: 'Campanhas',
+    size: CARD,
+    actions: [
+      {
+        id: 'all coupons',
+        label: 'Todos os cupons',
+        event: advantagesEvent('VIEW_ALL_COUPNS_BUTTON_EVENT'),
+        target: benefitsPlace('ShowAllCouponsScreen'),
+      },
+    ],
+    load: () => reported(ListarCuponsDaCampanha, { codigoTipoCampanha: TipoCampanhas.todos }),
+    toCard: (coupon) => ({
+      ...couponCard(coupon),
+      event: advantagesEvent('VIEW_COUPON_FROM_CAMPAIGN_EVENT', { id: coupon.id }),
+    }),
+  }),
+  { id: 'options', isRow: true, view: CashbackOptions },
+  {
+    id: 'new page',
+    isRow: true,
+    load: () => reported(ConsultarPiloto, { textoIdentificadorTelaBeneficio: 'novoVantagens' }).catch(() => false),
+    isEmpty: (isTried) => !isTried,
+    view: ({ navigation }) => <EntryList entries={[newPage]} navigation={navigation} />,
+  },
+];
+
+function CashbackOptions({ navigation }: { navigation: Navigation }) {
+  return (
+    <CardRows title="Cashback">
+      {listOptionsCashback.map((option) => (
+        <NavigationLine
+          key={option.id}
+          chevron
+          label={option.label}
+          description={option.description}
+          prefixIconProps={{ name: option.iconName ?? '' }}
+          accessibilityLabel={option.label}
+          accessibilityHint="Navega para a opção selecionada"
+          onPress={() => openEntry(option, navigation)}
+        />
+      ))}
+    </CardRows>
+  );
+}

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { journeys } from '../../shared/journeys';
+import { describePoints, usePoints } from '../points/balance';
+import {
+  type Conversion,
+  codeProductCashback,
+  codeProductInvestment,
+  findConversion,
+  type Product,
+  zeroValue,
+} from './operations';
+
+interface Choice extends Conversion {
+  productSelect: Product;
+  pointsPontara?: number;
+}
+
+/** The bank converts some products itself; into the others leads a journey of the partners. */
+export function goOn({ productSelect, pointsPontara, ...conversion }: Choice, navigation: Navigation) {
+  const { listaProduto: listProducts = [], adesaoAtual, pendenciaDotz: pendencyDotz } = conversion;
+  const currentProduct = listProducts.find(({ codigoProduto }) => codigoProduto === (adesaoAtual?.codigoProduto ?? zeroValue));
+  if ([codeProductCashback, codeProductInvestment, zeroValue].includes(productSelect.codigoProduto)) {
+    const params = { screenOrigin: 'Cashback', listProducts, currentProduct, productSelect, pendencyDotz };
+    navigation.navigate('Step1CashbackAutomatic', params);
+  } else {
+    const params = { currentProduct, productSelect, listProducts, pointsPontara };
+    void open(journeys.pointsConversion('switch-textos', params), navigation);
+  }
+}
+
+/** Where the customer chooses what new points turn into. */
+export default function AutomaticConversionScreen({ navigation }: { navigation: Navigation }) {
+  const points = usePoints(navigation);
+  const query = useQuery({ queryKey: ['points', 'conversion'], queryFn: () => findConversion() }, queryClient);
+  const [chosen, choose] = useState<string>();
+  const { listaProduto = [], adesaoAtual } = query.data ?? {};
+  const current = String(adesaoAtual?.codigoProduto ?? zeroValue);
+  const productSelect = listaProduto.find(({ codigoProduto }) => String(codigoProduto) === (chosen ?? current));
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Conversão automática" />}
+      footer={
+        query.data &&
+        productSelect && (
+          <Button
+            label="Continuar"
+            width="auto"
+            disabled={chosen === undefined || chosen === current}
+            onPress={() => goOn({ ...query.data, productSelect, pointsPontara: points.data }, navigation)}
+          />
+        )
+      }
+    >
+      <Details details={[{ label: 'Saldo', value: describePoints(points) }]} />
+      <Loaded query={query}>
+        {() => (
+          <RadioButtonGroup
+            label="No que seus pontos se transformam?"
+            options={listaProduto.map(({ codigoProduto, nomeProduto, textoProduto }) => ({
+              id: String(codigoProduto),
+              label: nomeProduto,
+              description: String(codigoProduto) === current ? 'Sua escolha atual' : textoProduto,
+            }))}
+            selectedId={chosen ?? current}
+            onSelect={choose}
+          />
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

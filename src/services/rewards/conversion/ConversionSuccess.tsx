@@ -1,0 +1,21 @@
+import { KovNavigation } from '@/core/navigation';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { conversionFlow, endsConversion } from './flow';
+import { describeConversion } from './Step3CashbackAutomatic';
+
+export default function ConversionSuccess(props: FlowProps) {
+  const { draft } = useFlow(conversionFlow, props);
+  const close = () => void KovNavigation.closeModule();
+  const ends = endsConversion(draft);
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      title={ends ? 'Conversão encerrada' : 'Conversão ativada'}
+      text={ends || !draft.firstDay ? 'Seus pontos continuam guardados.' : `A primeira será em ${draft.firstDay}.`}
+      details={describeConversion(draft)}
+      next={{ label: 'Concluir', onPress: close }}
+      onClose={close}
+    />
+  );
+}

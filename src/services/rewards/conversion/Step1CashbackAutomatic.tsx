@@ -1,0 +1,38 @@
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { writePts } from '../points/balance';
+import { ConversionStep } from './ConversionStep';
+import { type ConversionDraft, conversionFlow, endsConversion } from './flow';
+import { codeProductCashback } from './operations';
+
+const draftOf = ({ productSelect, currentProduct, pendencyDotz }: ConversionDraft): ConversionDraft => ({
+  productSelect,
+  currentProduct,
+  pendencyDotz,
+  terms: { percentualConversao: 100, diaConversao: 10 },
+});
+
+/** What the customer's choice means. */
+export default function Step1CashbackAutomatic(props: FlowProps) {
+  const { draft, next } = useFlow(conversionFlow, props, draftOf);
+  const { productSelect, currentProduct, pendencyDotz } = draft;
+  const isCashback = productSelect.codigoProduto === codeProductCashback;
+  const text = endsConversion(draft)
+    ? 'Seus pontos ficam guardados, e você decide quando usar cada um.'
+    : `Todo mês, seus pontos viram dinheiro ${isCashback ? 'na sua conta' : 'na sua poupança'}, sem você pedir.`;
+  return (
+    <ConversionStep
+      step={1}
+      title={endsConversion(draft) ? 'Parar de converter?' : productSelect.nomeProduto}
+      text={text}
+      footer={<Button label="Continuar" width="auto" onPress={() => void next()} />}
+    >
+      <Details details={fact('Hoje', currentProduct?.nomeProduto)} />
+      {pendencyDotz && (
+        <Note>{`${writePts(pendencyDotz.quantidadePonto)} já estão a caminho do Dotz e não mudam de destino.`}</Note>
+      )}
+    </ConversionStep>
+  );
+}

@@ -1,0 +1,42 @@
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { ConversionStep } from './ConversionStep';
+import { type ConversionDraft, conversionFlow, endsConversion } from './flow';
+import { confirmAutomaticConversion } from './operations';
+
+export function describeConversion(draft: ConversionDraft) {
+  const { productSelect, terms } = draft;
+  const product = { label: 'Seus pontos viram', value: productSelect.nomeProduto };
+  if (endsConversion(draft)) return [];
+  return [
+    product,
+    { label: 'Quanto', value: terms.percentualConversao === 100 ? 'Todos' : `${terms.percentualConversao}%` },
+    { label: 'Quando', value: `Todo dia ${terms.diaConversao}` },
+  ];
+}
+
+export default function Step3CashbackAutomatic(props: FlowProps) {
+  const { draft, finish } = useFlow(conversionFlow, props);
+  const action = endsConversion(draft) ? 'Parar a conversão' : 'Ativar conversão';
+
+  async function confirm() {
+    const enrolment = { codigoProduto: draft.productSelect.codigoProduto, ...draft.terms };
+    const ending = await sign({ title: action, send: (password) => confirmAutomaticConversion(enrolment, password) });
+    if (ending.kind !== 'done') return;
+    void queryClient.invalidateQueries({ queryKey: ['points'] });
+    finish('ConversionSuccess', { firstDay: ending.answer.dataPrimeiraConversao });
+  }
+  return (
+    <ConversionStep
+      step={3}
+      title="Confira antes de confirmar"
+      text="Você pode mudar ou parar quando quiser."
+      footer={<Button label={action} width="auto" onPress={() => void confirm()} />}
+    >
+      <Details details={describeConversion(draft)} />
+    </ConversionStep>
+  );
+}

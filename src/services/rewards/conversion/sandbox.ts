@@ -1,0 +1,104 @@
+import { DateUtil } from '@/core/date';
+import {
+  type Account,
+  answer,
+  type Bank,
+  type Customer,
+  described,
+  type JourneyVisit,
+  refuse,
+  type SandboxJourney,
+  savingsOf,
+  worthOfPoints,
+} from '@/sandbox';
+import {
+  codeProductCashback,
+  codeProductInvestment,
+  confirmAutomaticConversion,
+  type Enrolment,
+  findConversion,
+  type Product,
+  zeroValue,
+} from './operations';
+
+const { done, linesOf, orderOf, screen } = described;
+
+const DOTZ = 3;
+const products: Product[] = [
+  { codigoProduto: codeProductCashback, nomeProduto: 'Cashback na conta', textoProduto: 'R$ 0,02 por ponto' },
+  { codigoProduto: codeProductInvestment, nomeProduto: 'Dinheiro na poupança', textoProduto: 'R$ 0,02 por ponto, para render' },
+  { codigoProduto: DOTZ, nomeProduto: 'Pontos Dotz', textoProduto: '1 ponto vale 1 Dotz' },
+  { codigoProduto: zeroValue, nomeProduto: 'Não converter', textoProduto: 'Os pontos ficam guardados' },
+];
+
+const enrolmentOf = (customer: Customer) =>
+  customer.records<{ now?: Enrolment; callOff?(): void }>('conversion of points', () => ({}));
+
+function nextDay(bank: Bank, day: number): Date {
+  const now = bank.clock.now();
+  return new Date(now.getFullYear(), now.getMonth() + (now.getDate() < day ? 0 : 1), day, 6);
+}
+
+/** Converts on the day, and goes on with the next month. */
+function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
+  const { owner } = account;
+  const date = nextDay(bank, terms.diaConversao);
+  enrolmentOf(owner).callOff = bank.clock.at(date, () => {
+    const points = Math.floor((owner.points * terms.percentualConversao) / 100);
+    if (points > 0) {
+      owner.points -= points;
+      const to = terms.codigoProduto === codeProductInvestment ? savingsOf(owner)[0] : account;
+      const money = { to, amount: worthOfPoints(points), description: 'Conversão de pontos', counterpart: 'Pontara' };
+      if (terms.codigoProduto !== DOTZ) bank.move(money);
+    }
+    convertLater(account, bank, terms);
+  });
+  return date;
+}
+
+/** In place of the conversion that there was. */
+function begin(account: Account, bank: Bank, terms: Enrolment): Date {
+  const enrolment = enrolmentOf(account.owner);
+  enrolment.callOff?.();
+  enrolment.now = terms;
+  return convertLater(account, bank, terms);
+}
+
+export const answers = [
+  answer(findConversion, ({ customer }) => ({ listaProduto: products, adesaoAtual: enrolmentOf(customer).now })),
+  answer(confirmAutomaticConversion, ({ customer, account, bank, body }) => {
+    if (body.codigoProduto === codeProductInvestment && !savingsOf(customer).length) {
+      throw refuse(422, 'Abra uma poupança antes de converter seus pontos para ela.');
+    }
+    if (body.codigoProduto !== zeroValue)
+      return { dataPrimeiraConversao: DateUtil.format(begin(account, bank, body), 'DD/MM/YYYY') };
+    const enrolment = enrolmentOf(customer);
+    enrolment.callOff?.();
+    enrolment.now = undefined;
+    return { codigoProduto: zeroValue };
+  }),
+];
+
+/** The partner's own conversion. */
+function switchTexts({ params }: JourneyVisit) {
+  const { nomeProduto = 'Pontos Dotz' } = params.productSelect ?? {};
+  return screen(
+    'IntroVIZ',
+    'Conversão automática',
+    {
+      icon: 'synchronize',
+      title: `Converter em ${nomeProduto}?`,
+      description: 'Todo dia 10, os pontos que você juntou passam para o programa parceiro.',
+    },
+    { footerParams: { mainButton: { title: 'Ativar conversão', action: orderOf('enrol') } } },
+  );
+}
+
+function enrol({ account, bank }: JourneyVisit) {
+  const date = begin(account, bank, { codigoProduto: DOTZ, percentualConversao: 100, diaConversao: 10 });
+  return done('Conversão ativada', { lines: linesOf({ 'Primeira conversão': DateUtil.format(date, 'DD/MM/YYYY') }) });
+}
+
+export const journeys: SandboxJourney[] = [
+  { partnerName: 'consumo-pontos', serviceName: 'conversao-automatica', start: switchTexts, orders: { enrol } },
+];

@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { reported } from '../shared/reported';
+import { CouponList } from './CouponList';
+import { townEvent } from './events';
+import { BenefitsListLocations, ListarCuponsPorMunicipio, ListarEnderecoCliente, type Town } from './operations';
+
+const nameOf = ({ municipio, uf }: Town) => `${municipio}, ${uf}`;
+
+/** The towns with coupons, and the customer's own: without it the customer chooses. */
+async function findTowns() {
+  const [towns, home] = await Promise.all([
+    reported(BenefitsListLocations, {}),
+    reported(ListarEnderecoCliente, {}).catch((): Partial<Town> => ({})),
+  ]);
+  const { municipio, uf } = home;
+  const own = municipio && uf ? { municipio, uf } : undefined;
+  const isListed = own && towns.some((town) => nameOf(town) === nameOf(own));
+  return { towns: own && !isListed ? [own, ...towns] : towns, own };
+}
+
+/** Coupons that are taken in one town. */
+export default function CouponsLocationScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['coupon towns'], queryFn: findTowns }, queryClient);
+  const [chosen, choose] = useState<string>();
+
+  function leave() {
+    track(townEvent('HEADER_BACK_BUTTON_EVENT'));
+    navigation.goBack();
+  }
+  return (
+    <ListScreen header={<NavbarHeader title="Cupons na sua cidade" onGoBack={leave} />}>
+      <Loaded isList query={query}>
+        {({ towns, own }) => {
+          const town = towns.find((each) => nameOf(each) === chosen) ?? own;
+          return (
+            <>
+              <View style={{ padding: 16, paddingBottom: 0 }}>
+                <SelectField
+                  label="Cidade"
+                  optionsList={towns.map((each) => ({ id: nameOf(each), label: nameOf(each) }))}
+                  value={town && nameOf(town)}
+                  onSelect={choose}
+                  selectionLabel="Escolha a cidade"
+                  searchHint="Buscar cidade"
+                />
+              </View>
+              {town ? (
+                <CouponList
+                  key={nameOf(town)}
+                  name={['town', nameOf(town)]}
+                  load={() => reported(ListarCuponsPorMunicipio, town)}
+                  navigation={navigation}
+                />
+              ) : (
+                <Message iconName="ui-location" title="Onde você está?" text="Escolha a cidade para ver os cupons de lá." />
+              )}
+            </>
+          );
+        }}
+      </Loaded>
+    </ListScreen>
+  );
+}

@@ -1,0 +1,121 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { track } from '@/core/analytics';
+import { DateUtil } from '@/core/date';
+import { KovClipboard, KovShare } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { KovRNPlatform } from '@/core/shell';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { IconAction } from '@/design-system/components/press/IconAction';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { BannerPicture } from '@/journeys/banners/BannerPicture';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { reported } from '../shared/reported';
+import { couponEvent } from './events';
+import { couponKey, markCoupon } from './marks';
+import { type CouponDetail, findCoupon, MARKS } from './operations';
+
+/** Other areas come here too, each with the code of a benefit. */
+interface Props {
+  route: { params: { id: number; cameFromNewCentralCard?: boolean } };
+}
+
+export default function CupomDetailScreen({ route: { params } }: Props) {
+  const id = Number(params.id);
+  const query = useQuery({ queryKey: couponKey(id), queryFn: () => reported(findCoupon, { codigoBeneficio: id }) }, queryClient);
+  const coupon = query.data;
+  return (
+    <ScreenContainer
+      header={
+        <NavbarHeader
+          title="Cupom"
+          rightIconButtons={
+            coupon && {
+              iconProps: { name: 'ui-share' },
+              accessibilityLabel: 'Compartilhar cupom',
+              onPress: () => void share(coupon),
+            }
+          }
+        />
+      }
+      footer={coupon && <Button label="Copiar código" width="auto" onPress={() => copy(coupon)} />}
+    >
+      <Loaded query={query}>{(coupon) => <Coupon coupon={coupon} />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+/** Android shares one text alone; elsewhere the link travels beside it. */
+export async function share({ id, descricao = '', textoLink }: CouponDetail) {
+  track(couponEvent('COUPON_SHARE_EVENT', { id }));
+  const isAndroid = KovRNPlatform.getPlatform() === 'android';
+  const content = { message: `${descricao}\n${isAndroid ? textoLink : ''}`, url: textoLink };
+  await KovShare.shareUrl({ ...content, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' }).catch(() =>
+    showToast({ message: 'Não foi possível compartilhar o cupom' }),
+  );
+}
+
+function copy({ codigoCupom }: CouponDetail) {
+  KovClipboard.setString(codigoCupom);
+  showToast({ message: 'Código copiado' });
+}
+
+function Coupon({ coupon }: { coupon: CouponDetail }) {
+  const styles = useStyles(CouponStyles);
+  const { titulo, descricao, nomeParceiro, textoEnderecoImagem, codigoCupom, dataValidade, textoRegra } = coupon;
+  return (
+    <>
+      {textoEnderecoImagem && <BannerPicture label={nomeParceiro} uri={textoEnderecoImagem} proportion={1.77} />}
+      <View style={styles.texts}>
+        <Title size="large">{titulo}</Title>
+        {descricao ? <Paragraph color={styles.soft}>{descricao}</Paragraph> : null}
+      </View>
+      <Details
+        details={[
+          { label: 'Código', value: codigoCupom },
+          { label: 'Onde vale', value: nomeParceiro },
+          ...fact('Até', dataValidade && DateUtil.formatDate(dataValidade, 'YYYY-MM-DD', 'DD/MM/YYYY')),
+        ]}
+      />
+      {textoRegra ? <Paragraph color={styles.soft}>{textoRegra}</Paragraph> : null}
+      <Opinion coupon={coupon} />
+    </>
+  );
+}
+
+const opinions = [
+  { mark: MARKS.COUPON_LIKE, iconName: 'ui-like', label: 'Gostei', marked: 'Você gostou' },
+  { mark: MARKS.COUPON_DONT_LIKE, iconName: 'ui-dislike', label: 'Não gostei', marked: 'Você não gostou' },
+];
+
+function Opinion({ coupon }: { coupon: CouponDetail }) {
+  const styles = useStyles(CouponStyles);
+  return (
+    <View style={styles.opinions}>
+      {opinions.map(({ mark, iconName, label, marked }) => {
+        const isMarked = coupon.codigoTipoAvaliacao === mark;
+        return (
+          <IconAction
+            key={mark}
+            label={isMarked ? marked : label}
+            iconProps={{ name: iconName, color: isMarked ? undefined : styles.soft }}
+            debounceTime={0}
+            onPress={() => markCoupon(coupon, mark)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const CouponStyles = createStyles((tokens) => ({
+  texts: { gap: tokens.SizeSpaceXsmall },
+  opinions: { flexDirection: 'row', justifyContent: 'center', gap: tokens.SizeSpaceLarge },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,52 @@
+// What a coupon and a category look like, and where they lead.
+
+import type { AnalyticsEvent } from '@/core/analytics';
+import { BUNDLES } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
+import type { CardEntry, Entry } from '@/journeys/entries';
+import { ofCustomer } from '../../shared/journeys';
+import type { Coupon, CouponCategory } from './operations';
+
+/** A screen of the benefits, from wherever the customer is. */
+export const benefitsPlace = (target: string, params?: object) =>
+  ofCustomer({ type: NavigationTypes.SCREEN, target, targetBundle: BUNDLES.IMOBILIARIO, params });
+
+export const CARD = { width: 156, height: 156 };
+
+const shorten = (text: string, length: number) => (text.length > length ? `${text.slice(0, length - 3)}...` : text);
+
+/** A small card has room for so much of each text; a screen reader gets all of it. */
+export const couponCard = (coupon: Coupon): CardEntry => ({
+  ...couponRow(coupon),
+  label: shorten(coupon.titulo, 19),
+  description: shorten(coupon.descricao ?? '', 37),
+  spoken: { label: [coupon.titulo, coupon.descricao].filter(Boolean).join('. ') },
+});
+
+export const couponRow = ({ id, titulo, descricao, textoEnderecoImagem }: Coupon): CardEntry => ({
+  id: String(id),
+  label: titulo,
+  description: descricao,
+  image: textoEnderecoImagem,
+  target: benefitsPlace('CupomDetailScreen', { id }),
+});
+
+/** The server still speaks of older drawings. */
+const icons: Record<string, string> = {
+  'kitchen-fork-knife': 'cf-food',
+  airplane: 'seguros-aircraft',
+  person: 'cf-personal',
+  hat: 'ui-polo-shirt',
+  'computer-screen-1': 'ui-laptop',
+  'home-solid': 'fin-kov-store',
+  games: 'ui-joystick',
+  'leisure-ticket': 'rel-attendance-number',
+};
+
+export const categoryEntry = ({ id, nome, icone = '' }: CouponCategory, event?: AnalyticsEvent): Entry => ({
+  id: String(id),
+  label: nome,
+  iconName: icons[icone] ?? icone,
+  event,
+  target: benefitsPlace('CategoriesScreen', { id, nome }),
+});

@@ -1,0 +1,44 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { EntryList } from '@/journeys/entries';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { CampaignCoupons } from '../coupons/CampaignCoupons';
+import { TipoCampanhas } from '../coupons/operations';
+import { usePoints, writePts } from './balance';
+import { Refundables } from './Refundables';
+import { pointUses } from './uses';
+
+/** The customer's points, what they can become, and how to get more. */
+export default function PointsScreen({ navigation }: { navigation: Navigation }) {
+  const points = usePoints(navigation);
+  const { usePontos, ganhePontos } = TipoCampanhas;
+  const spending = (
+    <TabPage>
+      <Loaded query={points} shapes={1}>
+        {(balance) => <AmountHead amount={writePts(balance)} text="Pontos disponíveis" />}
+      </Loaded>
+      <EntryList entries={pointUses} navigation={navigation} />
+      {points.data ? <Refundables points={points.data} /> : null}
+      <CampaignCoupons title="Pague com pontos" kind={usePontos} navigation={navigation} />
+    </TabPage>
+  );
+  const earning = (
+    <TabPage>
+      <CampaignCoupons title="Ganhe mais pontos" kind={ganhePontos} navigation={navigation} />
+    </TabPage>
+  );
+  return (
+    <ListScreen header={<NavbarHeader title="Pontos Pontara" />}>
+      <Tabs
+        tabs={[
+          { title: 'Usar', content: spending },
+          { title: 'Ganhar', content: earning },
+        ]}
+      />
+    </ListScreen>
+  );
+}

@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query';
+import { DateUtil } from '@/core/date';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { writePts } from './balance';
+import { confirmRefund, listPoint, type Refundable } from './operations';
+
+const REFUNDABLES = ['points', 'refundables'];
+const SHOWN = 5;
+
+/** The latest purchases and bills that the points would pay. */
+export function Refundables({ points }: { points: number }) {
+  const query = useQuery({ queryKey: REFUNDABLES, queryFn: () => listPoint() }, queryClient);
+  return (
+    <Loaded query={query} shapes={1}>
+      {(entries) => (
+        <CardRows title="Troque uma compra por pontos">
+          {entries
+            .filter(({ quantidadePontos }) => quantidadePontos <= points)
+            .slice(0, SHOWN)
+            .map((entry) => (
+              <NavigationLine
+                key={entry.codigoTransacao}
+                chevron
+                label={entry.descricao}
+                description={`${amountOf(entry)} em ${DateUtil.formatDate(entry.data, 'YYYY-MM-DD', 'DD/MM')}`}
+                value={writePts(entry.quantidadePontos)}
+                onPress={() => void refund(entry)}
+              />
+            ))}
+        </CardRows>
+      )}
+    </Loaded>
+  );
+}
+
+const amountOf = ({ valor }: Refundable) => writeReais(Money.cents(valor));
+
+async function refund(entry: Refundable) {
+  const [amount, points] = [amountOf(entry), writePts(entry.quantidadePontos)];
+  const agreed = await askInSheet({
+    id: 'refundWithPoints',
+    icon: 'pagar-receber',
+    title: `Receber ${amount} de volta?`,
+    text: `O valor de ${entry.descricao} volta para a sua conta, em troca de ${points}. A troca não pode ser desfeita.`,
+    yes: `Trocar ${points}`,
+    no: 'Agora não',
+  });
+  if (!agreed) return;
+  const ending = await order({ send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }) });
+  if (ending.kind !== 'done') return;
+  showToast({ message: `${amount} voltaram para a sua conta` });
+  void queryClient.invalidateQueries({ queryKey: ['points'] });
+}

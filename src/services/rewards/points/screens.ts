@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const pointsScreens = screens({ PointsScreen: () => import('./PointsScreen') });

@@ -1,0 +1,44 @@
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { KovAsyncStorage } from '@/core/storage';
+import type { Entry } from '@/journeys/entries';
+import { journeys } from '../../shared/journeys';
+import { benefitsPlace } from '../coupons/cards';
+
+const APP_STORAGE_KEY = 'cbac-com-pto';
+const [isOnboarded, isNotOnboarded] = ['s', 'n'];
+const storage = new KovAsyncStorage();
+
+/** The first time the journey introduces itself. */
+async function openCashback(navigation: Navigation) {
+  const onboarding = (await storage.get(APP_STORAGE_KEY).catch(() => null)) ?? isNotOnboarded;
+  const opened = await open(journeys.pointsCashback('welcome', { onboarding }), navigation);
+  // A mark that the phone couldn't keep only brings the introduction again.
+  if (opened && onboarding === isNotOnboarded) await storage.put(APP_STORAGE_KEY, isOnboarded).catch(() => {});
+}
+
+/** What points can be turned into. */
+export const pointUses: Entry[] = [
+  {
+    id: 'cashback',
+    label: 'Cashback com pontos',
+    description: 'Compras e contas voltam em dinheiro',
+    iconName: 'pagar-receber',
+    target: (navigation) => void openCashback(navigation),
+    leadsTo: journeys.pointsCashback('welcome'),
+  },
+  {
+    id: 'transfer',
+    label: 'Transferir pontos',
+    description: 'Para um programa parceiro',
+    iconName: 'data-transfer',
+    target: journeys.pointsTransfer('transferencia-ponto'),
+  },
+  {
+    id: 'conversion',
+    label: 'Conversão automática',
+    description: 'Todo mês, sem você pedir',
+    iconName: 'synchronize',
+    target: benefitsPlace('AutomaticConversionScreen'),
+  },
+];

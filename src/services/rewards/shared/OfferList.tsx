@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import type { CardEntry } from '@/journeys/entries';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { OfferRow } from './OfferRow';
+
+interface Props {
+  queryKey: unknown[];
+  load(): Promise<CardEntry[]>;
+  /** Where there is nothing to choose from. */
+  empty: { iconName: string; title: string; text: string };
+  /** Of the search, which stands above a list that has nothing else there. */
+  search: { placeholder: string; nothingFound: string };
+  above?: ReactElement;
+  navigation: Navigation;
+}
+
+/** What partners offer, one below the other, each with its picture. */
+export function OfferList({ queryKey, load, empty, search, above, navigation }: Props) {
+  const query = useQuery({ queryKey, queryFn: load }, queryClient);
+  const renderRow = (offer: CardEntry) => <OfferRow offer={offer} navigation={navigation} />;
+  return (
+    <Loaded isList query={query}>
+      {(offers) => {
+        const list = { sections: [{ key: 'offers', data: offers }], keyExtractor: ({ id }: CardEntry) => id, renderRow };
+        if (offers.length === 0) return <Message {...empty} />;
+        if (above) return <SectionCards {...list} header={above} />;
+        return <SearchCards {...list} {...search} textsOf={({ label, description }) => [label, description]} />;
+      }}
+    </Loaded>
+  );
+}
