@@ -21,7 +21,6 @@ export const listOptionsCashback: Entry[] = [
 ];
 
 export const listMeusBeneficios: Entry[] = [
-  { id: 'points', label: 'Pontos', iconName: 'vote-star', target: benefitsPlace('PointsScreen') },
   { id: 'town', label: 'Na sua cidade', iconName: 'ui-location', target: benefitsPlace('CouponsLocationScreen') },
   { id: 'conversion', label: 'Conversão', iconName: 'synchronize', target: benefitsPlace('AutomaticConversionScreen') },
   { id: 'cashback', label: 'Extrato', iconName: 'fin-bank-account', target: journeys.cashback('menu') },
