@@ -18,6 +18,9 @@ import { idOfEntry } from '@/pix/statement/entries';
 import { statementSearch } from '@/pix/statement/filters';
 import type { PixStatementEntry } from '@/pix/statement/operations';
 import { PixStatementRow } from '@/pix/statement/PixStatementRow';
+import { products } from '@/services/marketplace/search/lists';
+import { ProductRow } from '@/services/marketplace/search/ProductRow';
+import type { MarketProduct } from '@/services/marketplace/shared/records';
 import { byDay as byFinanceDay } from '@/wealth/finance/entries/EntryList';
 import { EntryRow as FinanceRow } from '@/wealth/finance/entries/EntryRow';
 import { type FinanceEntry, idOf } from '@/wealth/finance/entries/entry';
@@ -97,5 +100,27 @@ const multibank: Statement<FinanceEntry> = {
   renderRow: (entry) => <FinanceRow entry={entry} navigation={navigation} />,
 };
 
+const pictures = ['3F6FB5', 'D9694F', '3FA579', '7A62B8'].map(
+  (colour) =>
+    `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 122"><circle cx="80" cy="61" r="40" fill="#${colour}"/></svg>`)}`,
+);
+
+/** What a search in the marketplace brings, after many pages. */
+const marketplace: Statement<MarketProduct> = {
+  entryOf: (number) => ({
+    textoNomeProduto: `Lançamento ${number}, com um nome que pede a segunda linha`,
+    textoCodigoIdentificadorProduto: String(number),
+    textoCodigoIdentificadorUnidadeEstoqueProduto: String(number),
+    textoCodigoNomeVendedorItemProduto: 'feira',
+    textoUniversalResourceLocatorImagemProduto: pictures[number % 4],
+    valorPrecoOriginalProduto: 99.9,
+    valorPrecoFimProduto: number % 2 ? 79.9 : 99.9,
+    porcentagemCashbackItemProduto: 5,
+    listaPromocaoProduto: number % 3 ? [] : [{ textoDescricaoPromocaoProduto: '20% de desconto' }],
+  }),
+  idOf: products.idOf,
+  renderRow: (product) => <ProductRow product={product} onPress={() => {}} />,
+};
+
 /** A further statement joins with a line here and its name in `records.bench.ts`. */
-export const statements: Record<string, Statement<any, any>> = { pix, account, multibank };
+export const statements: Record<string, Statement<any, any>> = { pix, account, multibank, marketplace };

@@ -9,7 +9,7 @@ import { isPostalCodeComplete, type Parcel, quoteParcels } from './options';
 
 const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
 
-/** Nobody types it twice. */
+/** Where the last freight was quoted for: nobody types it twice. */
 const destination = scopedStore('session', () => ({ postalCode: '' }));
 
 /** What it costs to send the parcels to the postal code that the customer types. */
@@ -18,7 +18,11 @@ export function useFreight(parcels: Parcel[], navigation: Navigation) {
   const { data, error, isFetching, refetch } = useQuery(
     {
       queryKey: ['marketplace', 'freight', postalCode, parcels],
-      queryFn: () => quoteParcels(postalCode, parcels),
+      async queryFn() {
+        const options = await quoteParcels(postalCode, parcels);
+        destination.setState({ postalCode });
+        return options;
+      },
       enabled: isPostalCodeComplete(postalCode) && parcels.length > 0,
     },
     queryClient,
@@ -36,10 +40,7 @@ export function useFreight(parcels: Parcel[], navigation: Navigation) {
 
   return {
     postalCode,
-    type(typed: string) {
-      setPostalCode(typed);
-      if (isPostalCodeComplete(typed)) destination.setState({ postalCode: typed });
-    },
+    type: setPostalCode,
     options: data,
     isFetching,
     failure,

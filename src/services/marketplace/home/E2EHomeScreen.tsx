@@ -4,12 +4,12 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { goHome } from '@/journeys/flow/goHome';
 import { Storefront } from '../../storefront';
 import { MarketFailure } from '../shared/MarketFailure';
 import { MarketHeader, MarketSearch, NAV_HEADER_TITLE_TEXT } from '../shared/MarketHeader';
 import { categoriesQuery } from '../shared/openFilter';
 import { useMarketButtons } from '../shared/useMarketButtons';
+import { leaveMarketplace } from '../shared/ways';
 import { PartialLoad } from './PartialLoad';
 import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
 
@@ -22,7 +22,7 @@ export default function E2EHomeScreen({ navigation }: { navigation: Navigation }
   const footer = (
     <>
       <PartialLoad page={PAGE} />
-      <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={goHome} />
+      <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={leaveMarketplace} />
     </>
   );
   if (error && !data && !isFetching) {

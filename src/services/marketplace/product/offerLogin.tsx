@@ -1,20 +1,18 @@
-import { BASE_BUNDLE, KovApplicationContext } from '@/core/bundles';
+import { BASE_BUNDLE } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
+import { showAsCustomer } from '../shared/ways';
 
 const bottomSheetId = 'BOTTOM_SHEET_PUBLIC_USER_OPTIONS_ID';
 
 /** Everybody may look around and ask for the freight. Who buys needs an account, and comes back to the same product. */
 export function offerLogin(product: object, navigation: Navigation) {
-  const type = NavigationTypes.SCREEN;
-  const targetBundle = KovApplicationContext.currentBundle;
-  const newAccount = { type, target: 'NewAccountChooseType', targetBundle: BASE_BUNDLE };
-  const login = { type, target: 'E2EProductDetailScreen', targetBundle, params: product, loginRequired: true };
-  const go = (place: typeof newAccount) => () => {
+  const newAccount = { type: NavigationTypes.SCREEN, target: 'NewAccountChooseType', targetBundle: BASE_BUNDLE };
+  const closing = (then: () => void) => () => {
     closeBottomSheet(bottomSheetId);
-    void open(place, navigation);
+    then();
   };
   openBottomSheet({
     bottomSheetId,
@@ -22,8 +20,19 @@ export function offerLogin(product: object, navigation: Navigation) {
     paragraph: 'Se você ainda não é cliente, abra uma conta em poucos minutos.',
     buttonGroupProps: {
       children: [
-        <Button key="add" id="add-account" label="Entrar na minha conta" onPress={go(login)} />,
-        <Button key="create" id="create-account" label="Abrir uma conta" kind="secondary" onPress={go(newAccount)} />,
+        <Button
+          key="add"
+          id="add-account"
+          label="Entrar na minha conta"
+          onPress={closing(() => showAsCustomer(navigation, 'E2EProductDetailScreen', product))}
+        />,
+        <Button
+          key="create"
+          id="create-account"
+          label="Abrir uma conta"
+          kind="secondary"
+          onPress={closing(() => void open(newAccount, navigation))}
+        />,
       ],
     },
   });

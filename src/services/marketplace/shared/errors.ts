@@ -10,7 +10,7 @@ export type IErrorsType = 'CONNECTION_ERROR' | 'SESSION_ERROR' | 'TIMEOUT_ERROR'
 const NOT_ALLOWED_MINOR_CODE = '417';
 export const isUnderAge = (error: unknown) => (error as Partial<KovError> | null)?.code === NOT_ALLOWED_MINOR_CODE;
 
-export const TECHNICAL_ERROR_DESCRIPTION_TEXT = 'Tivemos um problema técnico. Tente de novo em alguns instantes.';
+export const TECHNICAL_ERROR_DESCRIPTION_TEXT = 'Não deu certo agora. Tente de novo em alguns instantes.';
 export const TECHNICAL_ERROR_BUTTON_LABEL = 'Tentar de novo';
 
 const loginExpired = { partnerName: 'end-to-end', serviceName: 'comprar', entryPoint: 'erro-sessao', requestParams: {} };

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
-import { goHome } from '@/journeys/flow/goHome';
 import { useCart } from '../cart/cart';
 import { show } from './build';
+import { leaveMarketplace, showAsCustomer } from './ways';
 
 const options = [
   { label: 'Início do Bazarin', iconName: 'fin-kov-store', value: 'E2EHomeScreen' },
@@ -13,8 +13,9 @@ const options = [
 
 async function openMarketMenu(navigation: Navigation) {
   const screen = await choose({ title: 'Opções', options });
-  if (screen) show(navigation, screen);
-  else if (screen === '') goHome();
+  if (screen === '') leaveMarketplace();
+  else if (screen === 'CouponListScreen') showAsCustomer(navigation, screen);
+  else if (screen) show(navigation, screen);
 }
 
 export const staticIconButtons = (navigation: Navigation) => [

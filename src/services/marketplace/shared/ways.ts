@@ -1,0 +1,16 @@
+import { KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { KovUser } from '@/core/user';
+import { goHome } from '@/journeys/flow/goHome';
+import { show } from './build';
+
+/** Visitors log in first. */
+export function showAsCustomer(navigation: Navigation, target: string, params: object = {}) {
+  if (KovUser.isUserLoggedIn()) return show(navigation, target, params);
+  const targetBundle = KovApplicationContext.currentBundle;
+  void open({ type: NavigationTypes.SCREEN, target, targetBundle, params, loginRequired: true }, navigation);
+}
+
+/** Back to the bank: to the customer's home, or to where a visitor can log in. */
+export const leaveMarketplace = () => (KovUser.isUserLoggedIn() ? goHome() : KovBundleNavigation.goBackToLoginBundle());
