@@ -85,7 +85,11 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
           onPress={() =>
             void showDocument(
               () => getTransactionHistoryPdf(period),
-              { fileName: `${referenceId}-${mesAno}.pdf`, rigthButtonLabel: rotulos.salvarOuCompartilhar },
+              {
+                title: rotulos.transacoes,
+                fileName: `${referenceId}-${mesAno}.pdf`,
+                rigthButtonLabel: rotulos.salvarOuCompartilhar,
+              },
               navigation,
             )
           }

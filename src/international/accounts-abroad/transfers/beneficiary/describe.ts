@@ -1,9 +1,12 @@
 import type { Beneficiary } from '../draft';
 
+const IBAN = /^[A-Z]{2}\d{2}\w{11,30}$/;
+
+/** An IBAN is too long for one line of a small phone, and is read in groups of four. */
+export const writeAccount = (account = '') => (IBAN.test(account) ? account.replace(/.{4}(?=.)/g, '$& ') : account);
+
 /** "BYSHUS3N · 4471902258" */
-export const describeAccount = ({
-  textoIdentificadorBanco,
-  textoAgenciaBeneficiario,
-  textoContaBeneficiario,
-}: Beneficiary): string =>
-  [textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario].filter(Boolean).join(' · ');
+export const describeAccount = (beneficiary: Beneficiary): string => {
+  const { textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario } = beneficiary;
+  return [textoIdentificadorBanco, textoAgenciaBeneficiario, writeAccount(textoContaBeneficiario)].filter(Boolean).join(' · ');
+};

@@ -2,13 +2,16 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { useRotulos } from '../../frame/store';
+import { writeAccount } from '../beneficiary/describe';
 import type { ReadyTransfer, Transfer } from '../operations';
 
 /** To whom it goes, what it costs, and the number by which the bank knows it. */
 export function TransferSummary({ transfer }: { transfer: Transfer & Partial<ReadyTransfer> }) {
   const rotulos = useRotulos();
   const { beneficiario, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;
-  const account = [beneficiario.textoAgenciaBeneficiario, beneficiario.textoContaBeneficiario].filter(Boolean).join(' / ');
+  const account = [beneficiario.textoAgenciaBeneficiario, writeAccount(beneficiario.textoContaBeneficiario)]
+    .filter(Boolean)
+    .join(' / ');
   const inAccountCurrency = (amount?: number) => amount !== undefined && formatAmount(amount, nomeMoedaDebito);
   return (
     <>

@@ -7,6 +7,10 @@ import { downloadComprovanteTransferenciaPDF } from '../operations';
 export const showReceiptFile = (textoReferencia: string, navigation: Navigation) =>
   showDocument(
     () => downloadComprovanteTransferenciaPDF({ textoReferencia }),
-    { fileName: `${textoReferencia}.pdf`, rigthButtonLabel: rotulosNow().salvarOuCompartilhar },
+    {
+      title: rotulosNow().comprovante,
+      fileName: `${textoReferencia}.pdf`,
+      rigthButtonLabel: rotulosNow().salvarOuCompartilhar,
+    },
     navigation,
   );
