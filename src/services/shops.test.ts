@@ -71,6 +71,11 @@ describe('a highlight of the home', () => {
     expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toMatchObject({ params, loginRequired: true });
   });
 
+  test('opens what the editors wrote after the login', () => {
+    const jsonImagemDestino = { jsonParametroNavegacaoImagemDestino: '{"type": 1, "target": "Balance", "loginRequired": false}' };
+    expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toMatchObject({ target: 'Balance', loginRequired: true });
+  });
+
   test.each([
     ['an unknown kind', { textoTipoImagemDestino: 'jogos' }],
     [

@@ -32,7 +32,7 @@ export function WidgetPlace({ widget, query, navigation, onLayout, shape, ref }:
   if (query.data !== undefined && isEmpty?.(query.data)) return null;
   const Frame = isRow ? Fragment : Card;
   return (
-    <Block ref={ref} style={block} onLayout={onLayout}>
+    <Block ref={ref} testID={widget.testID} style={block} onLayout={onLayout}>
       <Frame>
         {title && (
           <WidgetHeader

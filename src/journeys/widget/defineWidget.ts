@@ -20,6 +20,7 @@ export interface Widget<T = any> {
   /** Then nothing of it shows. */
   isEmpty?(data: T): boolean;
   view: ComponentType<WidgetViewProps<T>>;
+  testID?: string;
   /** The view is a row of cards. Any other lies on a card. */
   isRow?: boolean;
 }

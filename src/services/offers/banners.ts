@@ -1,14 +1,16 @@
-import type { NavigationRecord } from '@/core/navigation';
+import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { kindOf } from '@/core/records';
 import type { CardEntry } from '@/journeys/entries';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
-import { journeys } from '../shared/journeys';
+import { journeys, ofCustomer } from '../shared/journeys';
 import type { BannerImage } from './operations';
 
 type Destination = NonNullable<BannerImage['jsonImagemDestino']>;
 
-/** What the editors have written into a banner. */
+/** What the editors have written into a banner. Only a page on the web is for everybody. */
 export function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationParams }: Destination) {
-  return link ? targetOfLink(link) : (navigationParams as NavigationRecord | undefined);
+  const place = link ? targetOfLink(link) : (navigationParams as NavigationRecord | undefined);
+  return place && kindOf(place) !== NavigationTypes.BROWSER ? ofCustomer(place) : place;
 }
 
 export const placeOfBanner = ({ jsonImagemDestino: destination }: BannerImage): NavigationRecord | undefined =>

@@ -17,6 +17,8 @@ import { type Section, shopSection } from '../storefront';
 
 const COLLECTION_END_TO_END = 137;
 const DEFAULT_SIZE_CAROUSEL = 6;
+/** By what follows it, automatic tests find the rows of products. */
+const ID = 'SHOPPING_KOV_PRODUCT_SECTION_';
 
 /** Reports a press on a card: what was pressed, at which shop, and in which row. */
 const traced =
@@ -38,6 +40,7 @@ const rows: Record<number, Section> = {
   [main]: shopSection({ id: 'main', look: 'banners', loads: 'at once', load: findBanners, toCard: traced('main', bannerCard) }),
   [endToEnd]: shopSection({
     id: 'endToEnd',
+    testID: `${ID}${endToEnd}`,
     title: 'Direto do Bazarin',
     available: () => enabled({ pilot: PILOT_APP_CONSTANTS.E2E_ACESSO_HOME }),
     load: () => findCollection({ numeroColecao: COLLECTION_END_TO_END }),
@@ -66,6 +69,7 @@ const rows: Record<number, Section> = {
   }),
   [featuredGames]: shopSection({
     id: 'featuredGames',
+    testID: `${ID}${featuredGames}`,
     title: 'Jogos em destaque',
     count,
     load: () => findGiftCards({ textoIdentificadorCategoria: 'games' }),

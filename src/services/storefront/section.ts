@@ -18,7 +18,8 @@ export interface Shelf {
   size?: CardSize;
 }
 
-interface ShopSection<T> extends Pick<Section, 'id' | 'title' | 'description' | 'actions' | 'available' | 'loads' | 'look'> {
+interface ShopSection<T>
+  extends Pick<Section, 'id' | 'title' | 'description' | 'actions' | 'available' | 'loads' | 'look' | 'testID'> {
   load(): T[] | Promise<T[]>;
   /** A pure function: what the server lists, as a card. Its `event` is reported before its `target` opens. */
   toCard(item: T, index: number): CardEntry;
