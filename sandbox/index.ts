@@ -27,6 +27,7 @@ export type { Bank } from './bank/bank';
 export { type Card, issueCard, newPlastic, type Plastic, type Purchase, spentWith } from './bank/cards';
 export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
+export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/fee-packages';
 export {
   effectiveCostOf,
   firstDueAfter,

@@ -122,7 +122,9 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>, listener
     const body = readBody(letter, answer);
     if (answer.needs) checkNeeds(answer.needs, letter, body);
     const typed = header(letter, 'X-QOR-AUTH-CREDENTIAL');
-    if (user && typed) checkPassword(user.passwords, typed);
+    // A service may have a credential of its own in its place.
+    const isPassword = typeof answer.needs?.headers?.['X-QOR-AUTH-CREDENTIAL'] !== 'string';
+    if (user && typed && isPassword) checkPassword(user.passwords, typed);
     return {
       body,
       bank,

@@ -72,6 +72,8 @@ export interface Customer {
   isFarmer?: boolean;
   /** Became a customer here, and so has no past that a feature could make up. */
   isNewcomer?: boolean;
+  /** What a company chose when it opened its account. */
+  feePackage?: { code?: number; debitDay?: number };
   /** What features keep about this customer. */
   records: Records;
 }

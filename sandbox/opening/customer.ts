@@ -3,15 +3,18 @@ import { issueCard } from '../bank/cards';
 import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
 import { FIRST_CARD_ENDING } from '../samples';
+import { packageOf } from './card-rows';
 import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 
-function holderOf({ applicant, company, known }: OpeningRequest): Customer {
+function holderOf(request: OpeningRequest): Customer {
+  const { applicant, company, known } = request;
   const person = { name: applicant.name, document: applicant.cpf, mci: String(applicant.mci) };
   if (!company) return known ?? newCustomer({ mode: 'NC', ...person });
   const [representative] = newCustomer({ mode: 'PF', ...person }).users;
   const users = [{ ...representative, key: company.key }];
-  return newCustomer({ mode: 'PJ', name: company.name, document: company.cnpj, mci: String(company.mci), users });
+  const { name, cnpj, mci } = company;
+  return newCustomer({ mode: 'PJ', name, document: cnpj, mci: String(mci), users, feePackage: packageOf(request) });
 }
 
 function registrationOf(request: OpeningRequest): Registration {

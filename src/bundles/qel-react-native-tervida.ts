@@ -19,6 +19,7 @@ import { servedScreens } from '@/insurance/quote/served/screens';
 import { requestScreens } from '@/insurance/requests/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
+import { packageEntry, packageModules } from '@/services/fee-packages/screens';
 
 // The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
 defineBundle({
@@ -43,6 +44,7 @@ defineBundle({
     creditEntry,
     accidentEntry,
     itemsEntry,
+    packageEntry,
   ),
   modules: {
     ...lifeModules,
@@ -58,5 +60,6 @@ defineBundle({
     ...creditModules,
     ...accidentModules,
     ...itemsModules,
+    ...packageModules,
   },
 });

@@ -13,6 +13,9 @@ export function replaceEvery(text: string | null | undefined, search: string | R
   return text.replace(new RegExp(search, search.flags.replace('g', '').concat('g')), replacement);
 }
 
+/** Also of texts with accents. */
+export const toBase64 = (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
+
 export function isJson(text: unknown): boolean {
   if (typeof text !== 'string') return false;
   try {

@@ -1,6 +1,6 @@
 import { clone } from './clone';
 
-export { withoutAccents } from './characters';
+export { toBase64, withoutAccents } from './characters';
 export { isValidCnpj, isValidCpf } from './documents';
 export { Money } from './money';
 export { capitalizeWithExceptions } from './names';

@@ -12,22 +12,24 @@ const mimetypes = { [PDF]: 'application/pdf', [PNG]: 'image/png' };
 
 interface Props {
   receipt: Receipt;
+  /** What it is, where it isn't a receipt: "termo". */
+  name?: string;
   onShared?(type: ReceiptTypeFile): void;
   /** Tells the customer that sharing has failed, where an alert isn't enough. */
   onError?(error: Error): void;
 }
 
 /** What can be done with a receipt. */
-export function ReceiptButtons({ receipt, onShared, onError = alertError }: Props) {
+export function ReceiptButtons({ receipt, name = 'comprovante', onShared, onError = alertError }: Props) {
   const fileFor = async (type: ReceiptTypeFile) => ({
     base64Content: await receiptFile(receipt, type),
-    fileName: `Comprovante_${DateUtil.format(new Date(), 'YYYYMMDDHHmmss')}.${type}`,
+    fileName: `${name[0].toUpperCase()}${name.slice(1)}_${DateUtil.format(new Date(), 'YYYYMMDDHHmmss')}.${type}`,
     mimetype: mimetypes[type],
   });
 
   async function share() {
     const type = await choose<ReceiptTypeFile>({
-      title: 'Compartilhar comprovante',
+      title: `Compartilhar ${name}`,
       options: [
         { label: 'Imagem', iconName: 'photo-gallery', value: PNG },
         { label: 'PDF', iconName: 'arq-pdf', value: PDF },
@@ -44,7 +46,7 @@ export function ReceiptButtons({ receipt, onShared, onError = alertError }: Prop
 
   return (
     <View style={{ gap: 8 }}>
-      <Button label="Compartilhar comprovante" width="auto" onPress={() => void share()} />
+      <Button label={`Compartilhar ${name}`} width="auto" onPress={() => void share()} />
       <Button label="Salvar em PDF" kind="transparent" width="auto" onPress={() => void save()} />
     </View>
   );

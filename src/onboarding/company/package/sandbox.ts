@@ -1,33 +1,29 @@
-import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type FeePackage, feePackages, openings, priceWithout, reais, refuse, WITHOUT_LIMIT } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE } from './operations';
 
-const PACKAGES = [
-  {
-    codigoPackage: 1001,
-    nomePackage: 'Essencial',
-    valorMensal: 29.9,
-    includedBenefitList: ['5 transferências por mês', '10 boletos por mês'],
-  },
-  {
-    codigoPackage: 1002,
-    nomePackage: 'Completo',
-    valorMensal: 79.9,
-    includedBenefitList: ['20 transferências por mês', '50 boletos por mês', 'Folha de pagamento'],
-  },
-];
+const offered = feePackages.PJ.filter(({ code }) => code !== NO_PACKAGE.codigoPackage);
+
+const describe = ({ code, name, price, includes }: FeePackage) => ({
+  codigoPackage: code,
+  nomePackage: name,
+  valorMensal: reais(price),
+  includedBenefitList: Object.entries(includes).map(([group, limit]) =>
+    limit === WITHOUT_LIMIT ? group : `${limit} ${group.toLowerCase()} por mês`,
+  ),
+});
 
 function packageOf(code: number) {
-  const found = PACKAGES.find(({ codigoPackage }) => codigoPackage === code);
+  const found = offered.find((each) => each.code === code);
   if (!found) throw refuse(422, 'Este pacote não está disponível');
   return found;
 }
 
 export const answers = [
-  answerAnyone(loadPackageList, () => ({ listaPackage: PACKAGES }), { fields: { agencia: ANY, conta: ANY } }),
+  answerAnyone(loadPackageList, () => ({ listaPackage: offered.map(describe) }), { fields: { agencia: ANY, conta: ANY } }),
   answerAnyone(
     calculateBenefit,
-    ({ body }) => ({ valorFranquiaTotalLiquido: Math.round(packageOf(body.codigoPackageServico).valorMensal * 2.5) }),
+    ({ body }) => ({ valorFranquiaTotalLiquido: reais(priceWithout(packageOf(body.codigoPackageServico))) }),
     {
       fields: { numeroProximoPosicaoOcorrenciaPesquisa: 0 },
     },

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { actionsOn } from './actions';
+import { includedIn } from './allowances';
+import { currentFacts, scheduledFee, startOf } from './fees';
+import { ownKind } from './kinds';
+import { PackagePage } from './PackagePage';
+import { homeQuery, isComing } from './queries';
+
+/** The package that the account pays for, and the one that will take its place. */
+export default function PackageHomeScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(homeQuery(), queryClient);
+  const kind = ownKind();
+  const actions = query.data && actionsOn(query.data, navigation);
+  return (
+    <PackagePage footer={actions && <Button label={kind.change} width="auto" onPress={() => void actions.join()} />}>
+      <Loaded query={query}>
+        {({ packages, included }) => {
+          const isFree = packages.codigoPackageAtual === kind.free;
+          return (
+            <>
+              {isComing(packages) && (
+                <CardRows>
+                  <NavigationLine
+                    chevron
+                    label={kind.scheduled}
+                    description={`Começará a valer a partir do dia ${startOf(packages)}`}
+                    value={scheduledFee(packages)}
+                    onPress={() => navigation.navigate('PackageScheduledScreen')}
+                  />
+                </CardRows>
+              )}
+              <Details title={packages.nomePackageAtual ?? kind.title} details={currentFacts(packages)} />
+              <Details title="Incluído por mês" details={includedIn(included)} />
+              {!isFree && (
+                <CardRows>
+                  <NavigationLine chevron label="Mudar o dia do débito" onPress={() => actions?.changeDay()} />
+                  <NavigationLine chevron label={kind.cancel} onPress={() => actions?.cancel()} />
+                </CardRows>
+              )}
+              {packages.codigoPackageAgendado === kind.free && isComing(packages) && (
+                <Note>{`Você pediu o cancelamento. Até ${startOf(packages)} tudo continua como está.`}</Note>
+              )}
+            </>
+          );
+        }}
+      </Loaded>
+    </PackagePage>
+  );
+}

@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { actionsOn } from './actions';
+import { includedIn } from './allowances';
+import { scheduledFacts } from './fees';
+import { ownKind } from './kinds';
+import { PackagePage } from './PackagePage';
+import { homeQuery } from './queries';
+
+export default function PackageScheduledScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(homeQuery(), queryClient);
+  const kind = ownKind();
+  return (
+    <PackagePage header={kind.scheduled}>
+      <Loaded query={query}>
+        {(home) => {
+          const actions = actionsOn(home, navigation, true);
+          return (
+            <>
+              <Details title={home.packages.nomePackageAgendado} details={scheduledFacts(home.packages)} />
+              <Details title="Incluído por mês" details={includedIn(home.includedLater)} />
+              <CardRows>
+                {home.packages.codigoPackageAgendado !== kind.free && (
+                  <NavigationLine chevron label="Mudar o dia do débito" onPress={actions.changeDay} />
+                )}
+                <NavigationLine chevron label="Cancelar agendamento" onPress={actions.cancel} />
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </PackagePage>
+  );
+}

@@ -1,0 +1,47 @@
+import type { Navigation } from '@/core/navigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { startOf } from './fees';
+import { type PackageDraft, packageFlow } from './flow';
+import type { Home } from './queries';
+
+const YES = 'S';
+
+/** What the customer can do with the package in force, or with the scheduled one. */
+export function actionsOn({ packages, pending, mayChange }: Home, navigation: Navigation, isScheduled = false) {
+  function begin(task: PackageDraft['task']) {
+    if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);
+    tellInSheet({
+      id: isScheduled ? 'BOTTOMSHEET_PODERES' : 'BOTTOMSHEET_INFO_PODERES',
+      lead: 'Alerta',
+      title: 'Você não tem poderes para realizar esta transação.',
+      text: 'Solicite outra pessoa com poderes para concluir a operação.',
+      close: 'OK',
+    });
+  }
+
+  return {
+    async join() {
+      const isReplaced = mayChange && pending.indicadorAlteracaoPendente === YES;
+      const goesOn =
+        !isReplaced ||
+        (await askInSheet({
+          id: 'PENDING_CHANGE',
+          title: 'Você já tem uma troca agendada',
+          text: `${packages.nomePackageAgendado} começa em ${startOf(packages)}. O que você escolher agora toma o lugar.`,
+          yes: 'Escolher outra opção',
+          no: 'Manter a troca agendada',
+        }));
+      if (goesOn) begin('join');
+    },
+    changeDay: () => begin('change day'),
+    cancel() {
+      if (isScheduled || !mayChange || pending.indicadorCancelamentoPendente !== YES) return begin('cancel');
+      tellInSheet({
+        id: 'PENDING_CANCELLATION',
+        title: 'O cancelamento já está agendado',
+        text: `Ele vale a partir de ${startOf(packages)}. Para desistir dele, cancele o agendamento.`,
+      });
+    },
+  };
+}

@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { includedIn } from '../allowances';
+import { currentFacts, scheduledFacts } from '../fees';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { PackagePage } from '../PackagePage';
+import { question } from '../queries';
+import { TermsFooter } from '../terms/TermsFooter';
+
+/** Shows what the customer has afterwards. */
+export default function CancelPackageScreen(props: FlowProps) {
+  const { draft, next } = useFlow(packageFlow, props);
+  const { packages, isScheduled } = draft;
+  return (
+    <PackagePage
+      header="Confirmação"
+      footer={
+        <>
+          <TermsFooter navigation={props.navigation} />
+          <Button label="CONFIRMAR" width="auto" onPress={() => void next()} />
+        </>
+      }
+    >
+      {isScheduled ? (
+        <>
+          <Details title={`Sai: ${packages.nomePackageAgendado}`} details={scheduledFacts(packages)} />
+          <Details title={`Fica: ${packages.nomePackageAtual ?? ownKind().title}`} details={currentFacts(packages)} />
+        </>
+      ) : (
+        <FreePackage />
+      )}
+    </PackagePage>
+  );
+}
+
+/** A company is also told what it will have nothing of. */
+function FreePackage() {
+  const { bank, free } = ownKind();
+  const ask = async () => {
+    await bank.queryCancellation({ codigoPackage: 0, diaDebito: 5 });
+    return bank.listGroups({ codigoPackageServico: free });
+  };
+  const query = useQuery(question('free package', ask), queryClient);
+  return (
+    <Loaded query={query}>
+      {(groups) => <Details title="O que você terá de graça por mês" details={includedIn(groups, KovUser.isPJ())} />}
+    </Loaded>
+  );
+}

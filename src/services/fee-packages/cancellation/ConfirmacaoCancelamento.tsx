@@ -1,0 +1,23 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { TermLine } from '../terms/TermLine';
+
+export default function ConfirmacaoCancelamento(props: FlowProps) {
+  const { draft } = useFlow(packageFlow, props);
+  const kind = ownKind();
+  const { done, text } = draft.isScheduled ? kind.cancelScheduled : kind.cancelCurrent;
+  const close = () => props.navigation.popToTop();
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      title={done}
+      text={text}
+      next={{ label: 'Concluir', onPress: close }}
+      onClose={close}
+    >
+      <TermLine navigation={props.navigation} label="Ver o termo" term={draft.term} />
+    </ResultScreen>
+  );
+}

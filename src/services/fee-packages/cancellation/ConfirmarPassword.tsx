@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { KovUser } from '@/core/user';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { Details } from '@/journeys/pages/Details';
+import { currentFacts, scheduledFacts } from '../fees';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { cancelCurrent, cancelScheduled } from '../orders';
+import { PackagePage } from '../PackagePage';
+import { isComing } from '../queries';
+
+/** People type their password here; a company is asked for it where it needs one. */
+export default function ConfirmarPassword(props: FlowProps) {
+  const { draft, finish } = useFlow(packageFlow, props);
+  const { packages, isScheduled } = draft;
+  const field = useRef<SecretFieldHandle>(null);
+  const kind = ownKind();
+  const { title, text } = isScheduled ? kind.cancelScheduled : kind.cancelCurrent;
+
+  async function cancel(secret?: string) {
+    const typed = secret ? { secret, field: field.current } : undefined;
+    const joined = isScheduled ? (await cancelScheduled(draft, typed)) && { term: [] } : await cancelCurrent(typed);
+    if (joined) finish('ConfirmacaoCancelamento', { term: joined.term });
+  }
+
+  const footer = KovUser.isPJ() ? (
+    <Button label={isScheduled ? 'CONFIRMAR' : 'CONFIRMAR COM SENHA'} width="auto" onPress={() => void cancel()} />
+  ) : (
+    <SigningFooter action={isScheduled ? 'Cancelar agendamento' : kind.cancel} field={field} />
+  );
+  return (
+    <ScreenForm onSubmit={({ secret }) => void cancel(secret)}>
+      <PackagePage title={title} text={text} footer={footer}>
+        <Details title={packages.nomePackageAtual ?? kind.title} details={currentFacts(packages)} />
+        {isComing(packages) && <Details title={kind.scheduled} details={scheduledFacts(packages)} />}
+      </PackagePage>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Note } from '@/journeys/pages/Note';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { PackagePage } from '../PackagePage';
+import { question } from '../queries';
+
+const USUAL_DAY = 5;
+
+/** On which day the fee is debited. */
+export default function DataDebito(props: FlowProps) {
+  const { draft, next } = useFlow(packageFlow, props);
+  const { packages, pacote, isScheduled } = draft;
+  const known = isScheduled ? packages.diaDebitoPackageAgendado : packages.diaDebitoPackageAtual;
+  const [day, setDay] = useState(draft.diaDebito ?? (known || USUAL_DAY));
+  const isSame = !pacote && day === known;
+  return (
+    <PackagePage
+      title="Em que dia debitar a mensalidade?"
+      text={pacote?.nomePackage ?? (isScheduled ? packages.nomePackageAgendado : packages.nomePackageAtual)}
+      footer={<Button label="Continuar" width="auto" disabled={isSame} onPress={() => void next({ diaDebito: day })} />}
+    >
+      <DayPicker label="Dia do débito" value={day} onChange={setDay} />
+      {pacote && <Savings code={pacote.codigoPackage} />}
+    </PackagePage>
+  );
+}
+
+/** Nobody waits for it, or misses it. */
+function Savings({ code }: { code: number }) {
+  const ask = () => ownKind().bank.findSavings({ codigoPackageServico: code });
+  const { data } = useQuery(question(`savings of ${code}`, ask), queryClient);
+  if (!data?.valorTotalFranquias) return null;
+  return <Note>{`Um a um, estes serviços custariam ${StringUtil.formatMoneyInReal(data.valorTotalFranquias)} por mês.`}</Note>;
+}

@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { PackagePage } from '../PackagePage';
+import { question } from '../queries';
+import { PackageRows } from './PackageRows';
+
+/** All that this branch offers for the account. */
+export default function ListTdsPackageScreen(props: FlowProps) {
+  const { next } = useFlow(packageFlow, props);
+  const query = useQuery(
+    question('all offers', () => ownKind().bank.listAllOffers()),
+    queryClient,
+  );
+  return (
+    <PackagePage>
+      <Loaded query={query}>
+        {(packages) => (
+          <PackageRows
+            packages={packages}
+            empty={{ title: 'Nenhuma opção para a sua conta agora' }}
+            onChoose={(pacote) => void next({ pacote })}
+          />
+        )}
+      </Loaded>
+    </PackagePage>
+  );
+}

@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { PackagePage } from '../PackagePage';
+import { question } from '../queries';
+import { PackageRows } from './PackageRows';
+
+export default function PackageChoiceScreen(props: FlowProps) {
+  const { id, draft, next } = useFlow(packageFlow, props);
+  const kind = ownKind();
+  const query = useQuery(
+    question('offers', () => kind.bank.listOffers()),
+    queryClient,
+  );
+  // A company isn't offered what it has chosen already.
+  const isOffered = (code: number) => !KovUser.isPJ() || code !== draft.packages.codigoPackageAgendado;
+  const open = (screen: string) => () => props.navigation.navigate(screen, { flow: id });
+  return (
+    <PackagePage title="Vamos escolher uma opção?" text={kind.offer}>
+      <Loaded query={query}>
+        {(offers) => (
+          <PackageRows
+            packages={offers.filter(({ codigoPackage }) => isOffered(codigoPackage))}
+            empty={{ title: 'Nenhuma sugestão para você agora' }}
+            onChoose={(pacote) => void next({ pacote })}
+          />
+        )}
+      </Loaded>
+      <CardRows title="Outras opções">
+        <NavigationLine chevron label={kind.all} onPress={open('ListTdsPackageScreen')} />
+        {!KovUser.isPJ() && <NavigationLine chevron label="Buscar pelo que você usa" onPress={open('PackageSearchScreen')} />}
+      </CardRows>
+    </PackagePage>
+  );
+}

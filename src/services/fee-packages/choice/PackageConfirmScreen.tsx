@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { includedIn } from '../allowances';
+import { monthly } from '../fees';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { changeDay, join } from '../orders';
+import { PackagePage } from '../PackagePage';
+import { groupsQuery } from '../queries';
+import { TermsFooter } from '../terms/TermsFooter';
+
+/** Confirms a new package, or a new day for the debit. */
+export default function PackageConfirmScreen(props: FlowProps) {
+  const { draft, finish } = useFlow(packageFlow, props);
+  const { navigation } = props;
+  const { packages, pacote, isScheduled, diaDebito = 0 } = draft;
+  const kind = ownKind();
+  const known = isScheduled
+    ? { code: packages.codigoPackageAgendado ?? 0, name: packages.nomePackageAgendado }
+    : { code: packages.codigoPackageAtual, name: packages.nomePackageAtual };
+  const { code, name } = pacote ? { code: pacote.codigoPackage, name: pacote.nomePackage } : known;
+  const query = useQuery(groupsQuery(code), queryClient);
+
+  async function confirm() {
+    if (!pacote) {
+      if (await changeDay(draft)) navigation.popToTop();
+      return;
+    }
+    const joined = await join({ codigoPackage: code, diaDebito });
+    if (joined) finish('PackageJoinSuccessScreen', { term: joined.term });
+  }
+
+  return (
+    <PackagePage
+      title={pacote ? kind.confirm : 'Confirma a alteração do dia do débito?'}
+      footer={
+        <>
+          {pacote && <TermsFooter navigation={navigation} />}
+          <Button label={pacote ? 'CONFIRMAR COM SENHA' : 'CONFIRMAR'} width="auto" onPress={() => void confirm()} />
+        </>
+      }
+    >
+      <Details
+        title={name}
+        details={[
+          ...(pacote ? [{ label: 'Mensalidade', value: monthly(pacote.valorMensal) }] : []),
+          { label: 'Dia do débito', value: String(diaDebito).padStart(2, '0') },
+        ]}
+      />
+      <Loaded query={query}>{(groups) => <Details title="Incluído por mês" details={includedIn(groups)} />}</Loaded>
+    </PackagePage>
+  );
+}

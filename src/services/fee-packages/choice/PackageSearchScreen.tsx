@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { allowancesOf } from '../allowances';
+import { packageFlow } from '../flow';
+import { ownKind } from '../kinds';
+import { PackagePage } from '../PackagePage';
+import { question } from '../queries';
+
+/** Finds a package by what the customer needs in a month. */
+export default function PackageSearchScreen(props: FlowProps) {
+  const { id, draft } = useFlow(packageFlow, props);
+  const { bank } = ownKind();
+  const query = useQuery(
+    question('all groups', () => bank.listAllGroups()),
+    queryClient,
+  );
+  const allowances = allowancesOf(query.data ?? [], draft.packages.codigoPackageAtual);
+  const [wanted, setWanted] = useState<Record<number, number>>({});
+  const listaFranquias = allowances
+    .map((each) => ({ ...each, quantidadeLimiteGrupo: wanted[each.codigoGrupo] ?? 0 }))
+    .filter(({ quantidadeLimiteGrupo }) => quantidadeLimiteGrupo > 0);
+
+  async function search() {
+    const listaPacotes = await run(question('search', () => bank.search({ listaFranquias })).queryFn);
+    if (listaPacotes) props.navigation.navigate('PackageSearchResultScreen', { flow: id, listaPacotes });
+  }
+
+  return (
+    <PackagePage
+      title="O que você usa por mês?"
+      text="Deixe em branco o que não usa."
+      footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void search()} />}
+    >
+      <Loaded query={query}>
+        {() =>
+          allowances.map(({ codigoGrupo, nomeGrupo }) => (
+            <NumberField
+              key={codigoGrupo}
+              label={nomeGrupo}
+              maxValue={999}
+              value={wanted[codigoGrupo]}
+              onChange={({ value }) => setWanted((former) => ({ ...former, [codigoGrupo]: value }))}
+            />
+          ))
+        }
+      </Loaded>
+    </PackagePage>
+  );
+}

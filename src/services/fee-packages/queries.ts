@@ -1,0 +1,51 @@
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { ownKind } from './kinds';
+import { type FeeGroup, findPowers, type Packages, type Pending } from './operations';
+
+export const FAILURE = 'Erro ao executar esta transação, tente novamente mais tarde.';
+
+const KEY = 'fee packages';
+export const refreshPackages = () => void queryClient.invalidateQueries({ queryKey: [KEY] });
+
+/** A question to the bank. Whatever it says of a failure, the customer reads the same text. */
+export const question = <T>(name: string, ask: () => Promise<T>) => ({
+  queryKey: [KEY, name],
+  queryFn: () =>
+    ask().catch((error) => {
+      throw wayToNewLogin(error) ? error : new KovError(FAILURE, { cause: error });
+    }),
+});
+
+export interface Home {
+  packages: Packages;
+  included: FeeGroup[];
+  includedLater: FeeGroup[];
+  pending: Pending;
+  /** A company's key needs the power to change anything. One whose powers aren't known has none. */
+  mayChange: boolean;
+}
+
+export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePackageAgendado);
+
+export const homeQuery = () =>
+  question('home', async (): Promise<Home> => {
+    const { bank } = ownKind();
+    const packages = await bank.findPackages({ codigoCliente: 0 });
+    const [included, includedLater, pending, mayChange] = await Promise.all([
+      bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual }),
+      isComing(packages) ? bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 }) : [],
+      bank.findPending(),
+      !KovUser.isPJ() ||
+        findPowers().then(
+          ({ indicadorPoderes }) => indicadorPoderes === 'S',
+          () => false,
+        ),
+    ]);
+    return { packages, included, includedLater, pending, mayChange };
+  });
+
+export const groupsQuery = (code: number) =>
+  question(`groups of ${code}`, () => ownKind().bank.listGroups({ codigoPackageServico: code }));

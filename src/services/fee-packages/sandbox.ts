@@ -1,0 +1,265 @@
+import { DateUtil } from '@/core/date';
+import { drawReceiptOf } from '@/journeys/receipt/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  type CustomerVisit,
+  type FeePackage,
+  feeGroups,
+  feePackages,
+  type MenuEntry,
+  priceWithout,
+  reais,
+  refuse,
+  type Scheduled,
+} from '@/sandbox';
+import { benefitBaskets, findPowers, type Packages, servicePackages, termFiles } from './operations';
+
+interface Contract {
+  code: number;
+  debitDay: number;
+}
+interface File {
+  current: Contract;
+  /** The next fee. */
+  charge?: Scheduled;
+  next?: Contract & { start: Date; joined: Date; callOff(): void };
+}
+
+const DAY = 'DD.MM.YYYY';
+const CREDENTIAL = '403715';
+export const parameters = { TFA_PJ_CREDENCIAL_DIA_DEBITO: CREDENTIAL };
+
+const offersTo = ({ mode }: Customer) => feePackages[mode === 'PJ' ? 'PJ' : 'PF'];
+
+function packageAt(customer: Customer, code: number): FeePackage {
+  const found = offersTo(customer).find((each) => each.code === code);
+  if (!found) throw refuse(422, 'Este pacote não está disponível');
+  return found;
+}
+
+/** Marina and the bakery pay for one, and so does a company that chose one when it opened its account. */
+const fileOf = (bank: Bank, customer: Customer) =>
+  customer.records('fee package', (): File => {
+    const { marina, aurora } = bank.customers;
+    const [free, first] = offersTo(customer);
+    const isPaying = customer === marina || customer === aurora;
+    const { code = (isPaying ? first : free).code, debitDay = 5 } = customer.feePackage ?? {};
+    const file: File = { current: { code, debitDay } };
+    planFee(bank, customer, file);
+    return file;
+  });
+
+function nextDebit(now: Date, day: number): Date {
+  const date = new Date(now.getFullYear(), now.getMonth(), day);
+  return date > now ? date : new Date(now.getFullYear(), now.getMonth() + 1, day);
+}
+
+/** The next debit of the package in force; each one plans its successor. */
+function planFee(bank: Bank, customer: Customer, file: File) {
+  file.charge?.cancel();
+  const { name, price } = packageAt(customer, file.current.code);
+  file.charge =
+    price > 0
+      ? bank.schedule({
+          from: customer.accounts[0],
+          amount: price,
+          date: nextDebit(bank.clock.now(), file.current.debitDay),
+          description: `Tarifa ${name}`,
+          onEnd: (ending) => ending !== 'cancelled' && planFee(bank, customer, file),
+        })
+      : undefined;
+}
+
+/** It begins with the next month, in the place of what was to begin then. */
+function join({ bank, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
+  const file = fileOf(bank, customer);
+  const { code, name, price } = packageAt(customer, body.codigoPackage);
+  if (code === file.current.code) throw refuse(422, 'Este pacote já é o seu');
+  const now = bank.clock.now();
+  const start = new Date(now.getFullYear(), now.getMonth() + 1, 1);
+  const contract = { code, debitDay: body.diaDebito };
+  file.next?.callOff();
+  const callOff = bank.clock.at(start, () => {
+    file.current = contract;
+    file.next = undefined;
+    planFee(bank, customer, file);
+  });
+  file.next = { ...contract, start, joined: now, callOff };
+  const lines = [
+    'TERMO DE ADESÃO',
+    `Cliente: ${customer.name}`,
+    `Pacote: ${name}`,
+    `Mensalidade: R$ ${reais(price).toFixed(2).replace('.', ',')}`,
+    `Dia do débito: ${String(body.diaDebito).padStart(2, '0')}`,
+    `Início: ${DateUtil.format(start, 'DD/MM/YYYY')}`,
+  ];
+  return { textoF: lines.map((linha) => ({ linha })) };
+}
+
+function scheduledOf({ bank, customer }: CustomerVisit<unknown>) {
+  const { next } = fileOf(bank, customer);
+  if (!next) throw refuse(422, 'Não há troca agendada');
+  return next;
+}
+
+function describe({ bank, customer }: CustomerVisit<unknown>): Packages {
+  const { current, next } = fileOf(bank, customer);
+  const inForce = packageAt(customer, current.code);
+  const known = {
+    codigoPackageAtual: current.code,
+    nomePackageAtual: inForce.name,
+    valorMensalidadePackageAtual: reais(inForce.price),
+    diaDebitoPackageAtual: current.debitDay,
+  };
+  if (!next) return { ...known, codigoPackageAgendado: 0, nomePackageAgendado: '' };
+  const coming = packageAt(customer, next.code);
+  return {
+    ...known,
+    codigoPackageAgendado: next.code,
+    nomePackageAgendado: coming.name,
+    dataInicioValidadePackageAgendado: DateUtil.format(next.start, DAY),
+    valorMensalidadePackageAgendado: reais(coming.price),
+    diaDebitoPackageAgendado: next.debitDay,
+    dataAdesaoPackageAgendado: DateUtil.format(next.joined, DAY),
+  };
+}
+
+const offer = ({ code, name, price }: FeePackage) => ({ codigoPackage: code, nomePackage: name, valorMensal: reais(price) });
+const isPaid = ({ price }: FeePackage) => price > 0;
+
+/** Of the company's people only the first may change anything. */
+const isPowerful = ({ customer, user }: CustomerVisit<unknown>) => customer.mode !== 'PJ' || customer.users[0] === user;
+
+function allowed<Q, A>(give: (visit: CustomerVisit<Q>) => A) {
+  return (visit: CustomerVisit<Q>) => {
+    if (!isPowerful(visit)) throw refuse(403, 'Esta chave não tem poderes para a operação');
+    return give(visit);
+  };
+}
+
+function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer[] {
+  const isCompany = bank === benefitBaskets;
+  const nameField = isCompany ? 'textoResumidoGrupoTarifa' : 'nomeGrupoTarifa';
+  const groupRow = (number: number, name: string, limit: number) => ({
+    numeroSequencialGrupoTarifa: number,
+    [nameField]: name,
+    quantidadeLimiteGrupo: limit,
+  });
+  return [
+    answer(bank.findPackages, describe, { fields: { codigoCliente: 0 } }),
+    answer(bank.findPending, ({ bank: world, customer }) => {
+      const { next } = fileOf(world, customer);
+      const isCancelled = next && !isPaid(packageAt(customer, next.code));
+      return { indicadorAlteracaoPendente: next ? 'S' : 'N', indicadorCancelamentoPendente: isCancelled ? 'S' : 'N' };
+    }),
+    answer(
+      bank.listGroups,
+      ({ customer, body }) => {
+        const { includes } = packageAt(customer, Number(body.codigoPackageServico));
+        return { listaOcorrencia: feeGroups.map(({ number, name }) => groupRow(number, name, includes[name] ?? 0)) };
+      },
+      { fields: { codigoPackageServico: ANY } },
+    ),
+    answer(bank.listAllGroups, () => ({ listaOcorrencia: feeGroups.map(({ number, name }) => groupRow(number, name, 0)) })),
+    answer(bank.listClauses, () => ({
+      listaOcorrencia: [
+        'A mensalidade é debitada da conta no dia escolhido, todos os meses.',
+        'O que passar do incluído é cobrado pela tabela de tarifas. O que não for usado não passa para o mês seguinte.',
+        'A troca e o cancelamento valem a partir do primeiro dia do mês seguinte.',
+      ].map((textoDescricaoObservacao) => ({ textoDescricaoObservacao })),
+    })),
+    answer(bank.listOffers, ({ bank: world, customer }) => {
+      const { current } = fileOf(world, customer);
+      return {
+        listaAdesaoPacote: offersTo(customer)
+          .filter((each) => isPaid(each) && each.code !== current.code)
+          .map(offer),
+      };
+    }),
+    answer(bank.listAllOffers, ({ customer }) => ({ listaAdesaoPacote: offersTo(customer).filter(isPaid).map(offer) })),
+    answer(bank.search, ({ customer, body }) => {
+      const fits = ({ includes }: FeePackage) =>
+        body.listaFranquias.every(({ codigoGrupo, quantidadeLimiteGrupo }) => {
+          const group = feeGroups.find(({ number }) => number === codigoGrupo);
+          return group && (includes[group.name] ?? 0) >= quantidadeLimiteGrupo;
+        });
+      return {
+        listaAdesaoPacote: offersTo(customer)
+          .filter((each) => isPaid(each) && fits(each))
+          .map(offer),
+      };
+    }),
+    answer(bank.findSavings, ({ customer, body }) => ({
+      valorTotalFranquias: reais(priceWithout(packageAt(customer, Number(body.codigoPackageServico)))),
+    })),
+    answer(
+      bank.changeScheduledDay,
+      allowed((visit) => {
+        scheduledOf(visit).debitDay = visit.body.diaDebitoPacoteAgendadoNovo;
+      }),
+      {
+        fields: {
+          codigoPacoteAgendado: ANY,
+          diaDebitoPacoteAgendadoAnterior: ANY,
+          diaDebitoPacoteAgendadoNovo: ANY,
+          dataAdesaoPacoteAgendado: ANY,
+        },
+      },
+    ),
+    answer(
+      bank.changeDay,
+      allowed(({ bank: world, customer, body }) => {
+        const file = fileOf(world, customer);
+        file.current.debitDay = body.diaDebito;
+        planFee(world, customer, file);
+      }),
+      { fields: { codigoPackage: ANY, diaDebito: ANY }, headers: isCompany ? { 'X-QOR-AUTH-CREDENTIAL': CREDENTIAL } : {} },
+    ),
+    answer(bank.joinPackage, allowed(join), {
+      fields: { codigoPackage: ANY, diaDebito: ANY },
+      headers: { 'X-QOR-AUTH-CREDENTIAL': ANY },
+    }),
+    answer(bank.queryCancellation, () => ({}), { fields: { codigoPackage: 0, diaDebito: 5 } }),
+    answer(
+      bank.cancelScheduled,
+      allowed((visit) => {
+        scheduledOf(visit).callOff();
+        fileOf(visit.bank, visit.customer).next = undefined;
+      }),
+      { fields: { codigoPackageAgendado: ANY }, headers: isCompany ? {} : { 'X-QOR-AUTH-CREDENTIAL': ANY } },
+    ),
+  ];
+}
+
+export const answers: Answer[] = [
+  ...answersOf(servicePackages),
+  ...answersOf(benefitBaskets),
+  ...(['png', 'pdf'] as const).map((type) =>
+    answer(termFiles[type], async ({ bank, body }) => {
+      const text = new TextDecoder().decode(Uint8Array.from(atob(body.term), (letter) => letter.charCodeAt(0)));
+      return { arquivoBase64: await drawReceiptOf(bank, text, type) };
+    }),
+  ),
+  answer(findPowers, (visit) => ({ indicadorPoderes: isPowerful(visit) ? 'S' : 'N' })),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Pacote de serviços',
+    description: 'O que está incluído, e quanto custa',
+    screen: 'FeePackageRoot',
+    kinds: ['PF'],
+  },
+  {
+    group: 'Serviços',
+    text: 'Cesta de benefícios',
+    description: 'O que está incluído, e quanto custa',
+    screen: 'FeePackageRoot',
+    kinds: ['PJ'],
+  },
+];

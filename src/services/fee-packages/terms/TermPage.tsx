@@ -1,0 +1,16 @@
+import { toBase64 } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { ReceiptButtons } from '@/journeys/receipt/ReceiptButtons';
+import { ReceiptContent } from '@/journeys/receipt/ReceiptContent';
+import { termFiles } from '../operations';
+import { PackagePage } from '../PackagePage';
+
+/** A text to keep. A company's files come from its own system. */
+export function TermPage({ header, text }: { header: string; text: string }) {
+  const file = KovUser.isPJ() ? (type: 'png' | 'pdf') => termFiles[type]({ term: toBase64(text) }) : undefined;
+  return (
+    <PackagePage header={header} footer={<ReceiptButtons name="termo" receipt={{ text, file }} />}>
+      <ReceiptContent text={text} />
+    </PackagePage>
+  );
+}

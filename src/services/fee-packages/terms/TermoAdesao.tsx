@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ownKind } from '../kinds';
+import { PackagePage } from '../PackagePage';
+import { question } from '../queries';
+import { TermPage } from './TermPage';
+
+const HEADER = 'Termos e condições';
+
+/** What the customer agrees to before there is a contract. */
+export default function TermoAdesao() {
+  const query = useQuery(
+    question('clauses', () => ownKind().bank.listClauses()),
+    queryClient,
+  );
+  const text = query.data?.map(({ textoDescricaoObservacao }) => textoDescricaoObservacao).join('\n\n');
+  if (text) return <TermPage header={HEADER} text={text} />;
+  return (
+    <PackagePage header={HEADER}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </PackagePage>
+  );
+}
