@@ -14,7 +14,8 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
   }
   async function choose(row: string, option: string) {
     await button(new RegExp(`^${row}`)).click();
-    await button(option).click();
+    // Not the row that the same year was chosen in before, which the list covers.
+    await page.getByRole('button', { name: option, exact: true }).click();
     await button(`${row} ${option}`).waitFor();
   }
   await logIn(page);
