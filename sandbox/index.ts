@@ -62,6 +62,17 @@ export { cents, reais } from './bank/money';
 export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { type PastPix, pixWords } from './bank/past-pix';
+export {
+  EMPLOYER,
+  type Employee,
+  openParts,
+  PAYDAY,
+  type PayAdvance,
+  type PayItem,
+  type PayKind,
+  type Payroll,
+  totalOf,
+} from './bank/payroll';
 export type { Product as InvestmentProduct } from './bank/products';
 export { Refusal, refuse } from './bank/refuse';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';

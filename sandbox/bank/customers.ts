@@ -9,6 +9,7 @@ import type { Investment } from './investments';
 import { type Account, openAccount } from './ledger';
 import type { Loan } from './loans';
 import { newPasswords, type Passwords } from './passwords';
+import type { Employee } from './payroll';
 import { createRecords, type Records } from './records';
 
 /** Somebody who logs in: the holder of an account, or one of the people who work for a company. */
@@ -70,6 +71,8 @@ export interface Customer {
   registration?: Registration;
   /** The bank knows the customer's land, and lends for what is grown on it. */
   isFarmer?: boolean;
+  /** Works for the bank, and is paid by it. */
+  employee?: Employee;
   /** Became a customer here, and so has no past that a feature could make up. */
   isNewcomer?: boolean;
   /** What a company chose when it opened its account. */
@@ -195,6 +198,24 @@ export function createCustomers() {
   });
   openAccount({ owner: sebastiao, branch: '1234-5', number: '72405-1' });
 
+  const teresa = newCustomer({
+    mode: 'PF',
+    name: 'Teresa Campos Melo',
+    document: '91929394900',
+    mci: '700900901',
+    employee: {
+      registration: '8140275',
+      identityCard: '2.781.440 SSP/DF',
+      dependants: [
+        { code: 1, name: 'Davi Campos Melo', kinship: 'Filho' },
+        { code: 2, name: 'Nair Campos', kinship: 'Mãe' },
+      ],
+      payrolls: [],
+      advances: [],
+    },
+  });
+  openAccount({ owner: teresa, branch: '1234-5', number: '56214-3' });
+
   // Everybody's first card ends alike, so that nobody has to look it up.
   const limits: [Customer, name: string, limit: number][] = [
     [marina, 'Kovara Ouro', 1_200_000],
@@ -204,6 +225,7 @@ export function createCustomers() {
     [otavio, 'Kovara Fácil', 180_000],
     [bento, 'Kovara Ouro', 800_000],
     [sebastiao, 'Kovara Ouro', 900_000],
+    [teresa, 'Kovara Ouro', 1_000_000],
   ];
   for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
   issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
@@ -212,7 +234,7 @@ export function createCustomers() {
   issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
 
-  return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao };
+  return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, teresa };
 }
 
 export type SampleCustomers = ReturnType<typeof createCustomers>;

@@ -13,7 +13,7 @@ export interface Habit extends Move {
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
 /** What the sample customers have earned and spent, month after month. */
-export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao }: SampleCustomers): Habit[] {
+export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
   const [allowance] = lia.accounts;
@@ -21,6 +21,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
   const [salary] = otavio.accounts;
   const [joint, jointSavings, wages] = bento.accounts;
   const [farm] = sebastiao.accounts;
+  const [wage] = teresa.accounts;
 
   const consortium = { days: [10], counterpart: 'Kovara Consórcios' };
 
@@ -91,6 +92,16 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
       amount: 28_000,
       description: 'Consórcio motocicleta',
       reference: '4107/57',
+    },
+    { days: [22], from: wage, amount: 284_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
+    { days: [21], from: wage, amount: 146_000, description: 'Escola', counterpart: 'Colégio Monte Claro' },
+    {
+      days: [2, 9, 16, 23],
+      from: wage,
+      amount: 52_300,
+      description: 'Compra no débito',
+      counterpart: 'Mercado da Praça',
+      varies: true,
     },
     {
       days: [10],

@@ -5,6 +5,7 @@ import { habitsOf } from './habits';
 import { invoicesOf, keepInvoices } from './invoices';
 import type { Account } from './ledger';
 import { FINANCING_LINE } from './loans';
+import { keepPayroll } from './payroll';
 import { findProduct, rateIn } from './products';
 import type { World } from './world';
 
@@ -18,6 +19,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   const today = new Date();
   keepAccounts(customers, world, today);
   followHabits(customers, world, today);
+  keepPayroll(Object.values(customers), world, monthsAgo(today, MONTHS));
   borrow(customers, world, today);
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);
@@ -34,7 +36,7 @@ const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
 
 /** Each of the older months begins with the same balance: five years of surplus would make everybody rich. */
 function keepAccounts(
-  { marina, aurora, lia, helena, otavio, bento, sebastiao }: SampleCustomers,
+  { marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers,
   { clock, move }: World,
   today: Date,
 ) {
@@ -48,6 +50,7 @@ function keepAccounts(
     [otavio.accounts[0], 95_000, 'Saque'],
     [bento.accounts[0], 734_200, 'Transferência enviada'],
     [sebastiao.accounts[0], 2_480_000, 'Insumos agrícolas'],
+    [teresa.accounts[0], 610_000, 'Transferência enviada'],
   ];
   for (let months = MONTHS; months >= SAVING_MONTHS; months -= 1) {
     clock.at(monthsAgo(today, months), () => {

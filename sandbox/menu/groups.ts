@@ -5,8 +5,8 @@ export interface Group {
   kinds: Kind[];
   /** Shown to them, but not for them. */
   blocked?: Kind[];
-  /** Only farmers see it. */
-  isForFarmers?: boolean;
+  /** What a customer must be to see it. */
+  onlyFor?: 'isFarmer' | 'employee';
   /** Money leaves the account: the phone must be released. */
   movesMoney?: boolean;
 }
@@ -19,13 +19,14 @@ export const groups = {
   'Conta e extrato': { kinds: ['PF', 'YOUTH', 'PJ'] },
   Cartões: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },
   Empréstimos: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'], blocked: ['YOUTH'] },
-  Agronegócio: { kinds: ['PF'], isForFarmers: true },
+  Agronegócio: { kinds: ['PF'], onlyFor: 'isFarmer' },
   Investimentos: { kinds: ['PF', 'PJ'], movesMoney: true },
   'Minhas finanças': { kinds: ['PF', 'YOUTH'] },
   Seguros: { kinds: ['PF', 'PJ', 'NC'] },
   'Shopping Kov': { kinds: ['PF', 'YOUTH', 'NC'] },
   'Câmbio e exterior': { kinds: ['PF', 'PJ', 'AAI'] },
   Serviços: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },
+  'Para funcionários': { kinds: ['PF'], onlyFor: 'employee' },
   'Meu cadastro': { kinds: ['PF', 'NC'] },
   Segurança: { kinds: ['PF', 'YOUTH', 'PJ', 'NC', 'AAI'] },
 } satisfies Record<string, Group>;

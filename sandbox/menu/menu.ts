@@ -25,7 +25,7 @@ export function menuOf(customer: Customer, entries: MenuEntry[]) {
   const kind = kindOf(customer);
   const ordered = [...entries].sort((one, other) => placeOf(one) - placeOf(other));
   return Object.entries<Group>(groups).flatMap(([name, group], index) => {
-    if (group.isForFarmers && !customer.isFarmer) return [];
+    if (group.onlyFor && !customer[group.onlyFor]) return [];
     const codigo = String(32960 + index);
     const bloqueado = group.blocked?.includes(kind);
     const subitemDeMenu = ordered

@@ -19,6 +19,7 @@ import { servedScreens } from '@/insurance/quote/served/screens';
 import { requestScreens } from '@/insurance/requests/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
+import { incomeEntries, incomeModules } from '@/services/employee-income/screens';
 import { packageEntry, packageModules } from '@/services/fee-packages/screens';
 
 // The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
@@ -45,6 +46,7 @@ defineBundle({
     accidentEntry,
     itemsEntry,
     packageEntry,
+    incomeEntries,
   ),
   modules: {
     ...lifeModules,
@@ -61,5 +63,6 @@ defineBundle({
     ...accidentModules,
     ...itemsModules,
     ...packageModules,
+    ...incomeModules,
   },
 });

@@ -50,7 +50,8 @@ const leavesOpen = (status: number) => status === 408 || status >= 500;
 
 function untold(message: Message, status: number) {
   if (status === 401) return SESSION_ERROR_MESSAGE;
-  return leavesOpen(status) ? unlessSigned(message, GENERAL_ERROR_MESSAGE) : GENERAL_ERROR_MESSAGE;
+  const text = message.otherwise ?? GENERAL_ERROR_MESSAGE;
+  return leavesOpen(status) ? unlessSigned(message, text) : text;
 }
 
 /** After a signed call, "try again" could do twice what the bank has already done. */

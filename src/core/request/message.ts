@@ -9,6 +9,8 @@ export interface Message {
   headers?: Headers | null;
   /** 60 seconds when absent; `Infinity` for what takes long to send. */
   timeoutMs?: number | null;
+  /** What its failure says where the server says nothing. */
+  otherwise?: string;
 }
 
 /** The customer's password. It travels in this header and nowhere else. */

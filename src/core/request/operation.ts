@@ -23,6 +23,8 @@ export interface OperationRow {
   signed?: boolean;
   /** The message of the failure that an answer without content is. */
   empty?: string;
+  /** What its failure says where the server says nothing. */
+  otherwise?: string;
   /** The bank says that it is done by an answer without content. Of any other order such an answer tells nothing. */
   mayBeEmpty?: boolean;
   /** It changes something at the bank. What is signed, `mayBeEmpty`, a PUT or a DELETE does so anyway. */
@@ -97,6 +99,7 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
         method,
         headers: { ...headers, ...Object.fromEntries(own), ...proof, ...(password && { [CREDENTIAL]: password }) },
         timeoutMs: row.timeoutMs,
+        otherwise: row.otherwise,
         outlivesLogin: row.outlivesLogin,
         read: (text: string) => read(text, Boolean(password)),
       };

@@ -25,7 +25,7 @@ export interface ServerRequest extends Message {
  * When the login ends meanwhile, the request doesn't leave, or its answer reaches nobody.
  */
 export async function send(request: ServerRequest): Promise<any> {
-  const { read = readAnswer, anyStatus, versioned, logOk, outlivesLogin } = request;
+  const { read = readAnswer, anyStatus, versioned, logOk, outlivesLogin, otherwise = GENERAL_ERROR_MESSAGE } = request;
   const login = currentLogin();
   const checkLogin = () => {
     if (login.isOver && !outlivesLogin) throw new LoginEnded();
@@ -43,7 +43,7 @@ export async function send(request: ServerRequest): Promise<any> {
   if (!succeeded && !anyStatus) throw refused(request, answer);
 
   const understood = understand(answer.text, read);
-  if (!understood) throw unanswered(request, String(answer.status), unlessSigned(request, GENERAL_ERROR_MESSAGE));
+  if (!understood) throw unanswered(request, String(answer.status), unlessSigned(request, otherwise));
 
   if (service) service.json = answer.text;
   if (logOk && !isSigned(request)) reportSuccess(request.method, request.url, answer.status);

@@ -28,10 +28,9 @@ export const currentMonth = (): Month => DateUtil.format(KovUser.serverNow(), 'Y
 
 const FIVE_YEARS = 60;
 
-/** The current month, then ever older ones. */
-export function preparePeriods(monthsBack = FIVE_YEARS): MonthPeriod[] {
-  const now = currentMonth();
-  return Array.from({ length: monthsBack + 1 }, (_, back) => periodOf(shiftMonth(now, -back)));
+/** The newest month, which is the current one by default, then ever older ones. */
+export function preparePeriods(monthsBack = FIVE_YEARS, newest = currentMonth()): MonthPeriod[] {
+  return Array.from({ length: monthsBack + 1 }, (_, back) => periodOf(shiftMonth(newest, -back)));
 }
 
 export const monthName = ({ month }: MonthPeriod) => month.slice(0, 3).toUpperCase();

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Month } from '@/design-system/calendar/months';
 import { type MonthPeriod, preparePeriods } from './periods';
 
 export interface MonthChoice {
@@ -14,11 +15,11 @@ export interface MonthChoice {
 }
 
 /**
- * Which month a screen shows: the current one at first. Put `period` into the key of the screen's query. A month then has no
+ * Which month a screen shows: the newest one at first. Put `period` into the key of the screen's query. A month then has no
  * answer but its own, however quickly the customer changes it.
  */
-export function useMonths(monthsBack?: number): MonthChoice {
-  const [periods] = useState(() => preparePeriods(monthsBack));
+export function useMonths(monthsBack?: number, newest?: Month): MonthChoice {
+  const [periods] = useState(() => preparePeriods(monthsBack, newest));
   const [{ period, isInOtherPeriodTab }, set] = useState({ period: periods[0], isInOtherPeriodTab: false });
   return {
     periods,

@@ -1,0 +1,104 @@
+import type { Customer } from './customers';
+import type { World } from './world';
+
+/** What an item counts as in the yearly statement for the tax office. */
+export type PayKind = 'taxable' | 'exempt' | 'exclusive' | 'social security' | 'tax' | 'pension' | 'health' | 'advance';
+
+export interface PayItem {
+  code: string;
+  name: string;
+  detail?: string;
+  kind: PayKind;
+  /** In cents, below zero when it is taken off. */
+  amount: number;
+  /** It makes up for an earlier month, and is paid apart. */
+  isAdjustment?: boolean;
+}
+
+export interface Payroll {
+  paidOn: Date;
+  items: PayItem[];
+}
+
+/** Money that the bank has lent its employee, and takes back from the pay month by month. */
+export interface PayAdvance {
+  name: string;
+  instalments: { amount: number; paidOn?: Date }[];
+}
+
+/** Somebody who works for the bank. */
+export interface Employee {
+  registration: string;
+  identityCard: string;
+  dependants: { code: number; name: string; kinship: string }[];
+  /** From the oldest to the newest. */
+  payrolls: Payroll[];
+  advances: PayAdvance[];
+}
+
+export const EMPLOYER = { name: 'Kovara S.A.', cnpj: '00998877000113' };
+export const PAYDAY = 20;
+
+export const totalOf = (items: Pick<PayItem, 'amount'>[]) => items.reduce((sum, { amount }) => sum + amount, 0);
+export const openParts = ({ instalments }: PayAdvance) => instalments.filter(({ paidOn }) => !paidOn);
+
+const share = (amount: number, percent: number) => Math.round((amount * percent) / 100);
+const SOCIAL_SECURITY = 95_161;
+const taxOn = (amount: number) => Math.max(share(amount, 27.5) - 90_873, 0);
+
+/** Wages go up in September. */
+const wageOn = (day: Date) => Math.round(780_000 * 1.045 ** (day.getFullYear() - 2020 + (day.getMonth() >= 8 ? 1 : 0)));
+
+function itemsOn(day: Date, { advances }: Employee): PayItem[] {
+  const month = day.getMonth() + 1;
+  const wage = wageOn(day);
+  const bonus = share(wage, 30);
+  const pension = share(wage, 7);
+  const items: PayItem[] = [
+    { code: '001', name: 'Vencimento padrão', kind: 'taxable', amount: wage },
+    { code: '014', name: 'Gratificação de função', kind: 'taxable', amount: bonus },
+    { code: '032', name: 'Auxílio-alimentação', kind: 'exempt', amount: 118_500 },
+    { code: '501', name: 'INSS', kind: 'social security', amount: -SOCIAL_SECURITY },
+    { code: '502', name: 'Imposto de renda', kind: 'tax', amount: -taxOn(wage + bonus - SOCIAL_SECURITY - pension) },
+    { code: '510', name: 'Previdência complementar', kind: 'pension', amount: -pension },
+    { code: '520', name: 'Plano de saúde', kind: 'health', amount: -share(wage, 3.5) },
+  ];
+  const extra = month === 12 ? '13º salário' : month % 6 === 3 ? 'Participação nos lucros' : undefined;
+  if (extra) {
+    const amount = wage + bonus;
+    items.push({ code: '090', name: extra, kind: 'exclusive', amount });
+    items.push({ code: '590', name: `IR: ${extra}`, kind: 'exclusive', amount: -taxOn(amount) });
+  }
+  if (month % 4 === 0) {
+    const overtime = { isAdjustment: true, detail: 'Do mês anterior' };
+    const amount = share(wage, 6);
+    items.push({ ...overtime, code: '301', name: 'Horas extras', kind: 'taxable', amount });
+    items.push({ ...overtime, code: '502', name: 'Imposto de renda', kind: 'tax', amount: -share(amount, 27.5) });
+  }
+  for (const advance of advances) {
+    const [next] = openParts(advance);
+    if (!next) continue;
+    const { length } = advance.instalments;
+    const detail = `Parcela ${advance.instalments.indexOf(next) + 1} de ${length}`;
+    items.push({ code: '560', name: advance.name, detail, kind: 'advance', amount: -next.amount });
+    next.paidOn = day;
+  }
+  return items;
+}
+
+/** Pays the bank's employees on every payday from that month on. What is paid is what their payslips say. */
+export function keepPayroll(customers: Customer[], world: Pick<World, 'clock' | 'move'>, month: Date): void {
+  const payday = new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6);
+  world.clock.at(payday, () => {
+    for (const { employee, accounts } of customers) {
+      if (!employee) continue;
+      const items = itemsOn(payday, employee);
+      employee.payrolls.push({ paidOn: payday, items });
+      for (const [description, isAdjustment] of [['Salário'], ['Acerto de salário', true]] as const) {
+        const amount = totalOf(items.filter((item) => item.isAdjustment === isAdjustment));
+        if (amount > 0) world.move({ to: accounts[0], amount, description, counterpart: EMPLOYER.name });
+      }
+    }
+    keepPayroll(customers, world, new Date(payday.getFullYear(), payday.getMonth() + 1));
+  });
+}

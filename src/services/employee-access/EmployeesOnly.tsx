@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { useEmployeeQuery } from './employee';
+
+/** Shows the screen only to employees of the bank, whichever way led to it. */
+export const forEmployees = (Screen: ComponentType<any>) => (props: object) => {
+  const query = useEmployeeQuery();
+  if (query.data?.employee) return <Screen {...props} employee={query.data.employee} />;
+  return (
+    <ScreenContainer header={<NavbarHeader title="Para funcionários" />}>
+      <Loaded query={query}>
+        {() => (
+          <Message
+            iconName="ui-lock"
+            title="Só para quem trabalha no Kovara"
+            text="Contracheque, informe de rendimentos e assistência são serviços para funcionários do banco."
+          />
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+};

@@ -1,0 +1,29 @@
+import { type Answer, answer, type Customer, type Employee, refuse } from '@/sandbox';
+import { findEmployee, listImpediments, listPositionImpediments } from './operations';
+
+/** Of the login. A registration that the application names must be that very one. */
+export function employeeOf({ employee }: Customer, registration?: string): Employee {
+  if (!employee) throw refuse(403, 'Este serviço é só para quem trabalha no banco');
+  if (registration !== undefined && registration !== employee.registration) throw refuse(403, 'Esta matrícula não é a sua');
+  return employee;
+}
+
+export const answers: Answer[] = [
+  answer(findEmployee, ({ customer }) => {
+    const { employee, name, document } = customer;
+    if (!employee) return {};
+    return { funcionario: { matricula: employee.registration, nomeCivil: name, cpf: document, rg: employee.identityCard } };
+  }),
+  answer(listImpediments, ({ customer, body }) => {
+    const { advances } = employeeOf(customer, body.matricula);
+    const running = advances.filter(({ instalments }) => instalments.some(({ paidOn }) => !paidOn));
+    if (running.length < MOST_ADVANCES) return {};
+    return { listaImpedimento: [{ codigo: 1, mensagem: `Você já tem ${running.length} adiantamentos em andamento.` }] };
+  }),
+  answer(listPositionImpediments, ({ customer, body }) => {
+    employeeOf(customer, body.matricula);
+    return {};
+  }),
+];
+
+const MOST_ADVANCES = 3;

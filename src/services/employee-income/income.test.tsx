@@ -1,0 +1,93 @@
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { readPdf, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { findBaseYears, findIncomeStatement, findPayslip, findPayslipFile } from './operations';
+import { type PayslipItem, sectionsOf, sumOfSections } from './payslip/sections';
+import { toTitleOrder, toYears, writeServerDate } from './tax-statement/sections';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 25, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = (screen: string, who: 'teresa' | 'marina' = 'teresa') =>
+  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(who), screen);
+
+test('the payslip shows and issues the amounts that came to the account', async () => {
+  const { accounts } = await enter('EmployeePayslip');
+  const paid = (description: string, month: number) =>
+    accounts[0].entries.findLast((entry) => entry.description === description && entry.date.getMonth() === month)?.amount ?? 0;
+  const last = accounts[0].entries.findLast(({ description }) => description === 'Salário');
+  expect(last?.date).toEqual(new Date(2026, 4, 20, 6));
+  await see(writeReais(last?.amount ?? 0));
+  const { conteudo } = await findPayslipFile({ matricula: '8140275', mes: 5, ano: 2026 });
+  expect(JSON.stringify(await readPdf(conteudo))).toContain(writeReais(last?.amount ?? 0));
+
+  await press('ABR');
+  await press('Acerto - Pagamentos/Descontos');
+  await see(writeReais(paid('Acerto de salário', 3)));
+});
+
+test.each(['EmployeePayslip', 'EmployeeIncomeStatement', 'InitialScreen'])('%s shows others nothing', async (screen) => {
+  await enter(screen, 'marina');
+  await see('Só para quem trabalha no Kovara');
+  expect([gateway.sent(findPayslip), gateway.sent(findBaseYears)]).toEqual([0, 0]);
+  await expect(findPayslip({ matricula: '8140275', mes: 4, ano: 2026 })).rejects.toThrow('só para quem trabalha no banco');
+});
+
+test('a month that fails is told, and can be asked for again', async () => {
+  gateway.at(findPayslip, answering(500, { error: 'SQL -911' }));
+  await enter('EmployeePayslip');
+  await see(/^Não foi possível recuperar a lista de verbas desse mês/);
+  gateway.at(findPayslip);
+  await press('Tentar de novo');
+  await see('Vencimento padrão');
+});
+
+test('the newest complete year comes first, and its taxable income is what was paid', async () => {
+  const { employee } = await enter('EmployeeIncomeStatement');
+  const items =
+    employee?.payrolls.filter(({ paidOn }) => paidOn.getFullYear() === 2025).flatMap((payroll) => payroll.items) ?? [];
+  const taxable = items.filter(({ kind }) => kind === 'taxable').reduce((sum, { amount }) => sum + amount, 0);
+  await see('Ano-base 2025');
+  await see(writeReais(taxable));
+});
+
+test.each([
+  [88, /^Hmm! Esta opção não está disponível/],
+  [12, /^Hmm! Não há comprovante/],
+])('without years (%i) the customer is told why', async (codigoRetorno, title) => {
+  gateway.at(findBaseYears, answering(200, { codigoRetorno }));
+  await enter('EmployeeIncomeStatement');
+  await see(title);
+  expect(gateway.sent(findIncomeStatement)).toBe(0);
+});
+
+test('items are told apart by sign and origin, gathered by code, and summed to the cent', () => {
+  const item = (code: string, value: number, origin: PayslipItem['origin'] = 'month') => ({ code, value, origin, name: code });
+  const items = [item('1', 10.1), item('2', -0.7), item('1', 0.2), item('3', 0), item('4', -5, 'adjusted')];
+  const sections = sectionsOf(items, 'default');
+  expect(sections.map(({ title, data }) => [title, ...data.map(({ code }) => code)])).toEqual([
+    ['Pagamentos', '1', '3'],
+    ['Descontos', '2'],
+  ]);
+  expect([sumOfSections(sections), sumOfSections(sectionsOf(items, 'adjust'))]).toEqual([960, -500]);
+});
+
+test('years are in order, and empty dates stay empty', () => {
+  expect(toYears({ 2023: {}, 2021: {}, 2022: {} })).toEqual(['2021', '2022', '2023']);
+  expect(['01-01-0001', '0001-01-01', undefined, '2026-02-15'].map(writeServerDate)).toEqual(['', '', '', '15/02/2026']);
+  expect([toTitleOrder('valores'), toTitleOrder('valores', '3')]).toEqual(['Valores', '3. Valores']);
+});

@@ -1,0 +1,144 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money, StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { shiftMonth } from '@/design-system/calendar/months';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { MonthFrame } from '@/journeys/periods/MonthFrame';
+import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
+import { useMonths } from '@/journeys/periods/useMonths';
+import type { Employee } from '../../employee-access/operations';
+import { findPayslip, findPayslipFile, type Payslip } from '../operations';
+import { pdfFrame } from '../pdfFrame';
+import { sectionsOf, sumOfGroup, sumOfSection, sumOfSections, type ViewMode } from './sections';
+
+const MAX_YEAR_DIFF_SELECTOR = 5;
+/** The day of the month from which on its payslip is there. */
+const LIMIT_DAY = 20;
+
+const newestMonth = () => shiftMonth(currentMonth(), KovUser.serverNow().getDate() < LIMIT_DAY ? -1 : 0);
+
+const NO_LIST = 'Não foi possível recuperar a lista de verbas desse mês. Tente novamente mais tarde.';
+
+interface Props {
+  navigation: Navigation;
+  employee: Employee;
+}
+
+/** What the bank has paid its employee in a month, and what it has taken off. */
+export default function PayslipScreen({ navigation, employee }: Props) {
+  const months = useMonths(MAX_YEAR_DIFF_SELECTOR * 12, newestMonth());
+  const { period } = months;
+  const [ano, mes] = period.id.split('-').map(Number);
+  const month = { matricula: employee.matricula, mes, ano };
+  const query = useQuery(
+    {
+      queryKey: ['payslip', period.id],
+      queryFn: () =>
+        findPayslip(month).catch((failure) => {
+          throw failure.code === '500' ? new KovError(NO_LIST) : failure;
+        }),
+    },
+    queryClient,
+  );
+  const isPaid = Boolean(query.data?.listaVerba?.length);
+  const issued = {
+    title: 'Contracheque',
+    fileName: isPaid && !months.isInOtherPeriodTab ? `Contracheque ${period.id}.pdf` : undefined,
+    find: () => findPayslipFile(month),
+  };
+  return (
+    <ScreenContainer {...pdfFrame(issued, navigation)} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      <MonthFrame
+        months={months}
+        grid={{ title: 'Selecione um ano' }}
+        hasFailed={query.isError}
+        onLoad={(_, isAgain) => isAgain && void query.refetch()}
+      >
+        <TabPage>
+          <Loaded query={query}>
+            {(payslip) =>
+              isPaid ? (
+                <Month key={period.id} payslip={payslip} period={period} employee={employee} />
+              ) : (
+                <Message
+                  iconName="ui-calendar"
+                  title={`Nenhum pagamento em ${period.monthComplete}`}
+                  text="Escolha outro mês para ver o contracheque dele."
+                />
+              )
+            }
+          </Loaded>
+        </TabPage>
+      </MonthFrame>
+    </ScreenContainer>
+  );
+}
+
+const modes: { id: ViewMode; label: string }[] = [
+  { id: 'default', label: 'Mês - Pagamentos/Descontos' },
+  { id: 'adjust', label: 'Acerto - Pagamentos/Descontos' },
+];
+
+function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthPeriod; employee: Employee }) {
+  const [mode, setMode] = useState<ViewMode>('default');
+  const sections = sectionsOf(payslip.listaVerba, mode);
+  const money = (reais: number) => writeReais(Money.cents(reais));
+  return (
+    <>
+      <AmountHead
+        amount={writeReais(sumOfSections(sections))}
+        text={`Total da folha de pagamento, pago em ${DateUtil.formatDate(payslip.dataPagamento, 'YYYY-MM-DD', 'DD/MM/YYYY')}`}
+      />
+      <SelectButtons
+        stacked
+        options={modes}
+        checkedIds={new Set([mode])}
+        onSelect={([chosen]) => chosen && setMode(chosen as ViewMode)}
+      />
+      {sections.length === 0 && <Message iconName="ui-information" title="Nenhum acerto neste mês" />}
+      {sections.map((section) => (
+        <CardRows key={section.title} title={section.title}>
+          {section.data.map((group) => (
+            <SimpleLine
+              key={group.code}
+              label={group.title}
+              description={group.data.flatMap(({ subtitle }) => subtitle ?? []).join(' · ') || undefined}
+              value={writeReais(sumOfGroup(group))}
+            />
+          ))}
+          <SimpleLine key="total" label="Total" value={writeReais(sumOfSection(section))} />
+        </CardRows>
+      ))}
+      <Details
+        title="Dados do funcionário"
+        details={[
+          ...fact('Nome social', employee.nomeSocial),
+          { label: 'Nome civil', value: employee.nomeCivil },
+          { label: 'Matrícula', value: employee.matricula || 'Matrícula não encontrada' },
+          { label: 'CPF', value: StringUtil.formatCpf(employee.cpf) },
+          { label: 'RG', value: employee.rg },
+          { label: 'Fonte pagadora', value: payslip.fontePagadora.nome },
+          { label: 'CNPJ', value: StringUtil.formatCNPJ(payslip.fontePagadora.cnpj) },
+          { label: 'Mês/Ano de referência', value: period.monthComplete },
+          { label: 'Provento bruto', value: money(payslip.valorBruto) },
+          { label: 'Consignações', value: money(payslip.valorConsignacoes) },
+          { label: 'Líquido', value: money(payslip.valorLiquido) },
+        ]}
+      />
+    </>
+  );
+}

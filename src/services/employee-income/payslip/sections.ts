@@ -1,0 +1,48 @@
+import { Money } from '@/core/text';
+
+export interface PayslipItem {
+  /** What an adjustment makes up for belongs to an earlier month. */
+  origin: 'month' | 'adjusted';
+  /** In reais, below zero for a deduction. */
+  value: number;
+  code: string;
+  name: string;
+  /** "Parcela 3 de 24" */
+  detail?: string;
+}
+
+export type ViewMode = 'default' | 'adjust';
+
+/** Entries that share a code, such as the instalments of two advances. */
+export interface PayslipGroup {
+  code: string;
+  title: string;
+  data: { subtitle?: string; value: number }[];
+}
+
+export interface PayslipSection {
+  title: 'Pagamentos' | 'Descontos';
+  data: PayslipGroup[];
+}
+
+const originOf = { default: 'month', adjust: 'adjusted' } as const;
+
+/** What was paid and what was taken off, each in the order of the payslip. A section without items is left out. */
+export function sectionsOf(items: PayslipItem[], mode: ViewMode): PayslipSection[] {
+  const sections: PayslipSection[] = [];
+  for (const { origin, value, code, name, detail } of items) {
+    if (origin !== originOf[mode]) continue;
+    const title = value >= 0 ? 'Pagamentos' : 'Descontos';
+    const section = sections.find((each) => each.title === title) ?? { title, data: [] };
+    if (!sections.includes(section)) sections.push(section);
+    const group = section.data.find((each) => each.code === code) ?? { code, title: name, data: [] };
+    if (!section.data.includes(group)) section.data.push(group);
+    group.data.push({ subtitle: detail, value });
+  }
+  return sections;
+}
+
+// In cents: sums of reais would be off by some.
+export const sumOfGroup = ({ data }: PayslipGroup) => data.reduce((sum, { value }) => sum + Money.cents(value), 0);
+export const sumOfSection = ({ data }: PayslipSection) => data.reduce((sum, group) => sum + sumOfGroup(group), 0);
+export const sumOfSections = (sections: PayslipSection[]) => sections.reduce((sum, section) => sum + sumOfSection(section), 0);

@@ -1,0 +1,24 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { sharePdf, showDocument } from '@/journeys/documents/showDocument';
+import type { IncomeFile } from './operations';
+
+interface Issued {
+  title: string;
+  /** Without it there is nothing to show yet. */
+  fileName?: string;
+  find(): Promise<IncomeFile>;
+}
+
+/** A screen's bar and footer, with what the bank has issued as a PDF: to look at, and to keep. */
+export function pdfFrame({ title, fileName, find }: Issued, navigation: Navigation) {
+  if (!fileName) return { header: <NavbarHeader title={title} /> };
+  const content = async () => (await find()).conteudo;
+  const show = { iconProps: { name: 'arq-pdf' }, accessibilityLabel: 'Ver o PDF' };
+  const onPress = () => void showDocument(content, { title, fileName }, navigation);
+  return {
+    header: <NavbarHeader title={title} rightIconButtons={{ ...show, onPress }} />,
+    footer: <Button label="SALVAR OU COMPARTILHAR" width="auto" onPress={() => void sharePdf(content, fileName)} />,
+  };
+}

@@ -1,0 +1,153 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import {
+  type Answer,
+  answer,
+  type Customer,
+  drawPdf,
+  EMPLOYER,
+  type MenuEntry,
+  type PayItem,
+  type PayKind,
+  reais,
+  refuse,
+  totalOf,
+} from '@/sandbox';
+import { employeeOf } from '../employee-access/sandbox';
+import * as operations from './operations';
+import { sectionsOfStatement } from './tax-statement/sections';
+
+const PAYER = { nome: EMPLOYER.name, cnpj: EMPLOYER.cnpj };
+const CONSIGNED: PayKind[] = ['pension', 'health', 'advance'];
+
+function payrollOf(customer: Customer, { matricula, mes, ano }: { matricula: string; mes: number; ano: number }) {
+  const { payrolls } = employeeOf(customer, matricula);
+  return payrolls.find(({ paidOn }) => paidOn.getFullYear() === ano && paidOn.getMonth() + 1 === mes);
+}
+
+function payslipOf(customer: Customer, month: Parameters<typeof payrollOf>[1]): operations.Payslip {
+  const payroll = payrollOf(customer, month);
+  const ofMonth = (payroll?.items ?? []).filter(({ isAdjustment }) => !isAdjustment);
+  return {
+    dataPagamento: payroll ? DateUtil.format(payroll.paidOn, 'YYYY-MM-DD') : '',
+    valorBruto: reais(totalOf(ofMonth.filter(({ amount }) => amount > 0))),
+    valorLiquido: reais(totalOf(ofMonth)),
+    valorConsignacoes: reais(-totalOf(ofMonth.filter(({ kind }) => CONSIGNED.includes(kind)))),
+    fontePagadora: PAYER,
+    listaVerba: (payroll?.items ?? []).map(({ code, name, detail, amount, isAdjustment }) => ({
+      origin: isAdjustment ? 'adjusted' : 'month',
+      value: reais(amount),
+      code,
+      name,
+      detail,
+    })),
+  };
+}
+
+const payrollsIn = (customer: Customer, year: number) =>
+  employeeOf(customer).payrolls.filter(({ paidOn }) => paidOn.getFullYear() === year);
+
+/** A year counts once it is over, if the bank has paid all of it. */
+function yearsOf(customer: Customer, now: Date): number[] {
+  const years = new Set(employeeOf(customer).payrolls.map(({ paidOn }) => paidOn.getFullYear()));
+  return [...years].filter((year) => year < now.getFullYear() && payrollsIn(customer, year).length === 12);
+}
+
+function statementOf(customer: Customer, now: Date, { matricula, anoBase }: operations.OfYear): operations.IncomeStatement {
+  employeeOf(customer, matricula);
+  if (!yearsOf(customer, now).includes(anoBase)) throw refuse(422, 'Não há comprovante para este ano');
+  const items = payrollsIn(customer, anoBase).flatMap((payroll) => payroll.items);
+  const line = (name: string, kind: PayKind, code?: string) => {
+    const total = totalOf(items.filter((item) => item.kind === kind));
+    return { name, value: reais(Math.abs(total)), code };
+  };
+  return {
+    dataEmissao: `${anoBase + 1}-02-15`,
+    fontePagadora: PAYER,
+    beneficiario: { nome: customer.name, cpf: customer.document },
+    rendimentosTributaveis: [
+      line('Total dos rendimentos', 'taxable'),
+      line('Contribuição previdenciária oficial', 'social security'),
+      line('Contribuição a entidades de previdência complementar', 'pension'),
+      line('Imposto sobre a renda retido na fonte', 'tax'),
+    ],
+    rendimentosIsentos: [line('Auxílio-alimentação', 'exempt')],
+    rendimentosTributacaoExclusiva: [line('13º salário e participação nos lucros', 'exclusive')],
+    planoSaude: [line(customer.name, 'health', 'Titular')],
+  };
+}
+
+export const answers: Answer[] = [
+  answer(operations.findPayslip, ({ customer, body }) => payslipOf(customer, body)),
+  answer(operations.findPayslipFile, async ({ customer, body }) => {
+    const payroll = payrollOf(customer, body);
+    if (!payroll) throw refuse(422, 'Não há contracheque para este mês');
+    const { items, paidOn } = payroll;
+    const table = (heading: string, shown: PayItem[]) =>
+      shown.length
+        ? [
+            { heading },
+            {
+              columns: [{ title: 'Código' }, { title: 'Verba', share: 4 }, { title: 'Valor', share: 2, align: 'right' as const }],
+              rows: [
+                ...shown.map(({ code, name, detail, amount }) => [
+                  code,
+                  [name, detail].filter(Boolean).join(': '),
+                  writeReais(amount),
+                ]),
+                ['', 'Total', writeReais(totalOf(shown))],
+              ],
+            },
+          ]
+        : [];
+    const ofMonth = items.filter(({ isAdjustment }) => !isAdjustment);
+    return {
+      conteudo: await drawPdf({
+        title: `Contracheque de ${DateUtil.format(paidOn, 'MMMM/YYYY')}`,
+        amount: writeReais(totalOf(ofMonth)),
+        issuedAt: paidOn,
+        blocks: [
+          {
+            facts: [
+              { label: 'Nome', value: customer.name },
+              { label: 'CPF', value: StringUtil.formatCpf(customer.document) },
+              { label: 'Matrícula', value: employeeOf(customer).registration },
+              { label: 'Fonte pagadora', value: `${PAYER.nome}, CNPJ ${StringUtil.formatCNPJ(PAYER.cnpj)}` },
+            ],
+          },
+          ...table('Pagamentos e descontos do mês', ofMonth),
+          ...table(
+            'Acertos',
+            items.filter(({ isAdjustment }) => isAdjustment),
+          ),
+        ],
+      }),
+    };
+  }),
+  answer(operations.findBaseYears, ({ customer, body, bank }) => {
+    employeeOf(customer, body.matricula);
+    const years = yearsOf(customer, bank.clock.now());
+    const { Success, Empty } = operations.EarningGetRegistrationsCode;
+    return {
+      codigoRetorno: years.length ? Success : Empty,
+      anosBase: Object.fromEntries(years.map((year) => [year, {}])),
+    };
+  }),
+  answer(operations.findIncomeStatement, ({ customer, body, bank }) => statementOf(customer, bank.clock.now(), body)),
+  answer(operations.findIncomeStatementFile, async ({ customer, body, bank }) => {
+    const statement = statementOf(customer, bank.clock.now(), body);
+    return {
+      conteudo: await drawPdf({
+        title: `Comprovante de rendimentos pagos e de imposto sobre a renda retido na fonte: ano-base ${body.anoBase}`,
+        issuedAt: new Date(body.anoBase + 1, 1, 15),
+        blocks: sectionsOfStatement(statement).flatMap(({ title, lines }) => [{ heading: title }, { facts: lines }]),
+      }),
+    };
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Para funcionários', text: 'Contracheque', screen: 'EmployeePayslip' },
+  { group: 'Para funcionários', text: 'Informe de rendimentos', screen: 'EmployeeIncomeStatement' },
+];

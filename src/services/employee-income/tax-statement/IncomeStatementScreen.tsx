@@ -1,0 +1,127 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import type { Employee } from '../../employee-access/operations';
+import {
+  type BaseYears,
+  EarningGetRegistrationsCode as Code,
+  findBaseYears,
+  findIncomeStatement,
+  findIncomeStatementFile,
+} from '../operations';
+import { pdfFrame } from '../pdfFrame';
+import { sectionsOfStatement, toYears, writeServerDate } from './sections';
+
+interface Props {
+  navigation: Navigation;
+  employee: Employee;
+}
+
+/** What the employee declares to the tax office, year by year. */
+export default function IncomeStatementScreen({ navigation, employee }: Props) {
+  const { matricula } = employee;
+  const query = useQuery({ queryKey: ['base years'], queryFn: () => findBaseYears({ matricula }) }, queryClient);
+  const years = toYears(query.data?.anosBase);
+  const [chosen, setChosen] = useState<string>();
+  const year = chosen ?? years.at(-1);
+  const issued = {
+    title: 'Informe de rendimentos',
+    fileName: year && `Informe de rendimentos ${year}.pdf`,
+    find: () => findIncomeStatementFile({ matricula, anoBase: Number(year) }),
+  };
+  return (
+    <ScreenContainer {...pdfFrame(issued, navigation)} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      {year && (
+        <PeriodCarousel
+          items={years.map((label) => ({ label, accessibilityLabel: `Ano-base ${label}` }))}
+          selectedItemIndex={years.indexOf(year)}
+          onSelect={(place) => setChosen(years[place])}
+        />
+      )}
+      <TabPage>
+        <Loaded query={query}>
+          {(answer) =>
+            year ? (
+              <Statement key={year} employee={employee} year={year} />
+            ) : (
+              <NoStatement answer={answer} onDismiss={navigation.goBack} />
+            )
+          }
+        </Loaded>
+      </TabPage>
+    </ScreenContainer>
+  );
+}
+
+const NO_STATEMENT = {
+  title: 'Hmm! Não há comprovante de rendimentos disponível.',
+  text: 'O comprovante de cada ano chega aqui até o fim de fevereiro do ano seguinte.',
+};
+const outcomes: Partial<Record<Code, { title: string; text: string }>> = {
+  [Code.NotFound]: {
+    title: 'Hmm! Esta opção não está disponível',
+    text: 'Não encontramos sua matrícula. Fale com a área de pessoas do banco.',
+  },
+  [Code.OnlyFunctionKey]: {
+    title: 'Hmm! Esta opção não está disponível',
+    text: 'Sua chave é só de função. Peça o comprovante a quem paga o seu salário.',
+  },
+};
+
+function NoStatement({ answer, onDismiss }: { answer: BaseYears; onDismiss(): void }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told once
+  useEffect(() => {
+    tellInSheet({ id: 'EarningDialog', ...(outcomes[answer.codigoRetorno] ?? NO_STATEMENT), onClose: onDismiss });
+  }, [answer]);
+  return null;
+}
+
+function Statement({ employee, year }: { employee: Employee; year: string }) {
+  const { matricula, nomeSocial, nomeCivil } = employee;
+  const query = useQuery(
+    {
+      queryKey: ['income statement', year],
+      queryFn: () => findIncomeStatement({ matricula, anoBase: Number(year) }),
+    },
+    queryClient,
+  );
+  const image = KovUser.currentClient?.image;
+  return (
+    <Loaded query={query} shapes={4}>
+      {(statement) => {
+        const issued = writeServerDate(statement.dataEmissao);
+        return (
+          <>
+            <Card>
+              <Avatar
+                size="large"
+                source={image ? { base64: image } : undefined}
+                label={nomeSocial ?? nomeCivil}
+                caption={`Ano-base ${year}`}
+                description={issued && `Emitido em ${issued}`}
+              />
+            </Card>
+            {sectionsOfStatement(statement).map(({ title, lines }) => (
+              <CardRows key={title} title={title}>
+                {lines.map(({ key, ...line }) => (
+                  <SimpleLine key={key} {...line} />
+                ))}
+              </CardRows>
+            ))}
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}

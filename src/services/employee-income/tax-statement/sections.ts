@@ -1,0 +1,64 @@
+import { DateUtil } from '@/core/date';
+import { Money, StringUtil } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { Detail } from '@/journeys/pages/fact';
+import type { IncomeStatement, StatementItem } from '../operations';
+
+export interface StatementSection {
+  title: string;
+  /** Each with the key of its row: names recur. */
+  lines: (Detail & { key: string; description?: string })[];
+}
+
+/** The numbers of the official form. What only informs has none. */
+export const toTitleOrder = (title: string, order = '') =>
+  `${order && `${order}. `}${title.charAt(0).toUpperCase()}${title.slice(1)}`;
+
+const linesOf = (items: StatementItem[] = []) =>
+  items.map(({ name, value, code }, place) => ({ key: `${code ?? place}`, label: name, value: writeReais(Money.cents(value)) }));
+
+/** The sections of the form of the tax office, in its order. One without items is left out. */
+export function sectionsOfStatement(statement: IncomeStatement): StatementSection[] {
+  const { fontePagadora: source, beneficiario: person } = statement;
+  const sections = [
+    {
+      title: toTitleOrder('fonte pagadora pessoa jurídica', '1'),
+      lines: [{ key: 'source', label: source.nome, value: StringUtil.formatCNPJ(source.cnpj) }],
+    },
+    {
+      title: toTitleOrder('pessoa física beneficiária dos rendimentos', '2'),
+      lines: [{ key: 'person', label: person.nome, value: StringUtil.formatCpf(person.cpf) }],
+    },
+    {
+      title: toTitleOrder('rendimentos tributáveis, deduções e imposto retido na fonte', '3'),
+      lines: linesOf(statement.rendimentosTributaveis),
+    },
+    { title: toTitleOrder('rendimentos isentos e não tributáveis', '4'), lines: linesOf(statement.rendimentosIsentos) },
+    {
+      title: toTitleOrder('rendimentos sujeitos a tributação exclusiva (rendimento líquido)', '5'),
+      lines: linesOf(statement.rendimentosTributacaoExclusiva),
+    },
+    {
+      title: toTitleOrder(
+        'rendimentos recebidos acumuladamente art. 12-A da Lei 7.713 de 1988 (sujeitos a tributação exclusiva)',
+        '6',
+      ),
+      lines: linesOf(statement.rendimentosAcumulados),
+    },
+    {
+      title: toTitleOrder('valores de plano de saúde por titular/dependente Orvema'),
+      lines: linesOf(statement.planoSaude).map((line, place) => ({ ...line, description: statement.planoSaude?.[place].code })),
+    },
+  ];
+  return sections.filter(({ lines }) => lines.length > 0);
+}
+
+/** The bank writes the first day of the year 1, in either order, where there is no date. */
+const EMPTY_DATES = ['01-01-0001', '0001-01-01'];
+
+export const writeServerDate = (date = '') =>
+  date && !EMPTY_DATES.includes(date) ? DateUtil.formatDate(date, 'YYYY-MM-DD', 'DD/MM/YYYY') : '';
+
+/** The keys of the bank's record of years, the oldest first. */
+export const toYears = (years: Record<string, unknown> = {}) =>
+  Object.keys(years).sort((one, other) => Number(one) - Number(other));
