@@ -17,7 +17,7 @@ test('a customer finds a partner shop, buys there, and sees what will come back'
   await button('Voltar').click();
 
   await button(/^Cashback em lojas parceiras/).click();
-  await button(/^Cashback a receber R\$\s11,76/).waitFor();
+  await button(/^A receber R\$\s11,76/).waitFor();
   await button(/^10% de cashback/).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Categorias').click();
@@ -32,7 +32,7 @@ test('a customer finds a partner shop, buys there, and sees what will come back'
   await button('Concluir').click();
 
   // 7% of the price, beside what was to come already.
-  await button(/^Cashback a receber R\$\s14,20/).waitFor();
+  await button(/^A receber R\$\s14,20/).waitFor();
   await button('Voltar').click();
   await page.getByRole('tab', { name: 'Início' }).click();
   // The cashback may be there already.

@@ -23,14 +23,15 @@ interface Props {
 /** What has come back to the customer, and what is still to come. */
 export const cashbackSection = ({ months, received, pending, onFailure }: Props): Section => ({
   id: 'cashback',
+  title: 'Seu cashback',
   async load(): Promise<CardEntry[]> {
     const figures = await loadFigures(KovUser.serverNow(), months).catch((failure) => {
       onFailure?.(failure);
       throw failure;
     });
     return [
-      { id: 'received', label: 'Cashback recebido', price: figures.received, ...received },
-      { id: 'pending', label: 'Cashback a receber', price: figures.pending, ...pending },
+      { id: 'received', label: 'Recebido', price: figures.received, ...received },
+      { id: 'pending', label: 'A receber', price: figures.pending, ...pending },
     ];
   },
   view: Figures,
@@ -58,8 +59,8 @@ function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
 }
 
 const FiguresStyles = createStyles((tokens) => ({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular },
-  figure: { flexGrow: 1, flexBasis: 120, minHeight: tokens.SizeLarge, justifyContent: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular, marginTop: tokens.SizeSpaceSmall },
+  figure: { flexGrow: 1, flexBasis: 100, minHeight: tokens.SizeLarge, justifyContent: 'center' },
   amount: textStyle(18, '700'),
   soft: tokens.ColorTextSoft,
 }));
