@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { type Card, newPlastic } from './cards';
 import type { SampleCustomers } from './customers';
 import { habitsOf } from './habits';
-import { invoicesOf, keepInvoices } from './invoices';
+import { invoicesOf, keepInvoices, settleInvoice } from './invoices';
 import type { Account } from './ledger';
 import { FINANCING_LINE } from './loans';
 import { keepPayroll } from './payroll';
@@ -190,7 +190,7 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
 }
 
 /** Every invoice so far was paid on its day, but for the last one that Bento has got. */
-function payInvoices(customers: SampleCustomers, { clock, payInvoice }: World, today: Date) {
+function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) {
   const cards = () => Object.values(customers).flatMap((customer) => customer.cards);
   keepInvoices(clock, cards, today);
   for (const card of cards()) {
@@ -201,7 +201,7 @@ function payInvoices(customers: SampleCustomers, { clock, payInvoice }: World, t
         const open = invoicesOf(card, today).find(({ state }) => state === 'ABERTA');
         if (card.owner === customers.bento && open && open.due.getMonth() === (due.getMonth() + 1) % 12) return;
         const isOwed = invoicesOf(card, due).some(({ state }) => state === 'FECHADA');
-        if (isOwed) payInvoice({ card, due, from: card.owner.accounts[0] });
+        if (isOwed) settleInvoice(clock, { card, due, from: card.owner.accounts[0] });
       });
     }
   }

@@ -101,7 +101,14 @@ export interface Paying {
 }
 
 /** Takes the money and frees the limit, or refuses and changes nothing. */
-export function payInvoice(clock: Clock, { card, due, from, amount: wanted }: Paying): void {
+export function payInvoice(clock: Clock, paying: Paying): void {
+  const amount = settleInvoice(clock, paying);
+  const { owner } = paying.card;
+  if (owner.mode === 'PF') owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
+}
+
+/** Without the points that it brings: the sample customers have those of their past already. Gives what was paid. */
+export function settleInvoice(clock: Clock, { card, due, from, amount: wanted }: Paying): number {
   const date = clock.now();
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
@@ -111,7 +118,10 @@ export function payInvoice(clock: Clock, { card, due, from, amount: wanted }: Pa
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
   if (from) move({ from, amount, date, description: 'Fatura do cartão', counterpart: card.name, reference: card.id });
   card.payments.push({ date, amount, due: invoice.due });
+  return amount;
 }
+
+const CENTS_FOR_A_POINT = 500;
 
 /** Per cent a month, on what is owed after the due day. */
 export const REVOLVING_RATE = 11.9;

@@ -15,12 +15,11 @@ export const CARD = { width: 156, height: 156 };
 
 const shorten = (text: string, length: number) => (text.length > length ? `${text.slice(0, length - 3)}...` : text);
 
-/** A small card has room for so much of each text; a screen reader gets all of it. */
+/** A small card has room for so much of each text. */
 export const couponCard = (coupon: Coupon): CardEntry => ({
   ...couponRow(coupon),
   label: shorten(coupon.titulo, 19),
   description: shorten(coupon.descricao ?? '', 37),
-  spoken: { label: [coupon.titulo, coupon.descricao].filter(Boolean).join('. ') },
 });
 
 export const couponRow = ({ id, titulo, descricao, textoEnderecoImagem }: Coupon): CardEntry => ({

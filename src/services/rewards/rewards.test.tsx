@@ -1,0 +1,182 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-credito-imobiliario-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import type { Navigation } from '@/core/navigation';
+import * as opening from '@/core/open';
+import { KovRNFiles, KovRNPlatform } from '@/core/shell';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { goOn } from './conversion/AutomaticConversionScreen';
+import { confirmAutomaticConversion } from './conversion/operations';
+import { share } from './coupons/CupomDetailScreen';
+import { couponCard } from './coupons/cards';
+import { AvaliacaoCupomCliente, ListarCuponsPorMunicipio } from './coupons/operations';
+import { confirmRefund, SaldoPontara } from './points/operations';
+import { pointUses } from './points/uses';
+import { GravarErroCanal } from './shared/reported';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 12, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const enter = (screen: string, params = {}) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screen, params);
+const down = answering(503, { error: 'Serviço indisponível' });
+
+test('a coupon has room for short texts on its card', () => {
+  const card = (titulo: string, descricao: string) => couponCard({ id: 1, titulo, descricao });
+  expect(card('a'.repeat(19), 'b'.repeat(37))).toMatchObject({ label: 'a'.repeat(19), description: 'b'.repeat(37) });
+  expect(card('a'.repeat(20), 'b'.repeat(38))).toMatchObject({
+    label: `${'a'.repeat(16)}...`,
+    description: `${'b'.repeat(34)}...`,
+  });
+});
+
+test('a points balance that did not come is no zero, and the failure is recorded once', async () => {
+  gateway.at(SaldoPontara, down);
+  gateway.at(GravarErroCanal, down);
+  await enter('BenefitsHome');
+  await see('Não disponíveis agora');
+  expect(screen.queryByText('0 pts')).toBeNull();
+  expect(gateway.sent(GravarErroCanal)).toBe(gateway.sent(SaldoPontara));
+});
+
+test('a coupon is liked, disliked, and left without a mark, whatever the bank notes of it', async () => {
+  gateway.at(AvaliacaoCupomCliente, down);
+  await enter('CupomDetailScreen', { id: '4', cameFromNewCentralCard: true });
+  await see('LEIAMAIS');
+  await press('Gostei');
+  await see('Você gostou');
+  await press('Não gostei');
+  await see('Você não gostou');
+  await see('Gostei');
+  await press('Você não gostou');
+  await see('Não gostei');
+  await waitFor(() => expect(gateway.sent(AvaliacaoCupomCliente)).toBe(3));
+});
+
+test.each([
+  ['android', 'Leve dois\nhttps://loja.test/1'],
+  ['ios', 'Leve dois\n'],
+] as const)('on %s a coupon is shared with its link once', async (platform, message) => {
+  vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue(platform);
+  const shared = vi.spyOn(KovRNFiles, 'shareText').mockResolvedValue();
+  const textoLink = 'https://loja.test/1';
+  await share({ id: 1, titulo: '', descricao: 'Leve dois', codigoCupom: 'A', nomeParceiro: 'B', textoLink });
+  expect(shared).toHaveBeenCalledWith({ message, url: textoLink, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' });
+});
+
+test("another town never shows the first one's coupons", async () => {
+  await enter('CouponsLocationScreen');
+  await see('Sobremesa grátis');
+  gateway.at(ListarCuponsPorMunicipio, down);
+  await press('Brasília, DF');
+  await press('Goiânia, GO');
+  await see('Não foi possível carregar');
+  expect(screen.queryByText('Sobremesa grátis')).toBeNull();
+});
+
+test('points pay a purchase back once; a refusal takes nothing', async () => {
+  const marina = await enter('PointsScreen');
+  const [account] = marina.accounts;
+  const before = account.balance;
+  await press('Rede Clara');
+  await press('Trocar 4.995 pts');
+  await see('26.405 pts');
+  expect([marina.points, account.balance - before]).toEqual([26_405, 9990]);
+  await waitFor(() => expect(screen.queryByText('Rede Clara')).toBeNull());
+
+  gateway.at(confirmRefund, answering(422, { error: 'Pontos insuficientes' }));
+  await press(/^Padaria Aurora/);
+  await press(/^Trocar .* pts/);
+  await see('Pontos insuficientes');
+  expect(marina.points).toBe(26_405);
+});
+
+test('cashback with points introduces itself the first time only', async () => {
+  await sandbox.logIn('marina');
+  const opened = vi.spyOn(opening, 'open').mockResolvedValue(true);
+  const [cashback, transfer] = ['cashback', 'transfer'].map((use) => pointUses.find(({ id }) => id === use)?.target);
+  const openCashback = async () => {
+    opened.mockClear();
+    (cashback as (navigation: Navigation) => void)({} as Navigation);
+    await waitFor(() => expect(opened).toHaveBeenCalledOnce());
+    return (opened.mock.calls[0][0] as any).params;
+  };
+  const journey = { serviceName: 'cbac-com-pto', partnerName: 'consumo-pontos', entryPoint: 'welcome' };
+  expect(await openCashback()).toEqual({ ...journey, requestParams: { onboarding: 'n' } });
+  await waitFor(async () => expect(await openCashback()).toEqual({ ...journey, requestParams: { onboarding: 's' } }));
+  expect(transfer).toMatchObject({ params: { serviceName: 'transferencia-pontos', entryPoint: 'transferencia-ponto' } });
+  opened.mockRestore();
+});
+
+test('the bank converts its own products; any other is left to the partners', () => {
+  const opened = vi.spyOn(opening, 'open').mockResolvedValue(true);
+  const navigate = vi.fn();
+  const product = (codigoProduto: number) => ({ codigoProduto, nomeProduto: String(codigoProduto) });
+  const listProducts = [0, 1, 2, 3].map(product);
+  const choose = (code: number) =>
+    goOn({ listaProduto: listProducts, productSelect: product(code), pointsPontara: 31_400 }, {
+      navigate,
+    } as unknown as Navigation);
+  for (const code of [0, 1, 2]) choose(code);
+  expect(navigate).toHaveBeenCalledTimes(3);
+  expect(navigate).toHaveBeenLastCalledWith('Step1CashbackAutomatic', {
+    screenOrigin: 'Cashback',
+    listProducts,
+    currentProduct: product(0),
+    productSelect: product(2),
+  });
+  choose(3);
+  expect(navigate).toHaveBeenCalledTimes(3);
+  expect(opened.mock.calls[0][0]).toMatchObject({
+    params: {
+      ...{ serviceName: 'conversao-automatica', partnerName: 'consumo-pontos', entryPoint: 'switch-textos' },
+      requestParams: { pointsPontara: 31_400, productSelect: product(3), currentProduct: product(0), listProducts },
+    },
+  });
+  opened.mockRestore();
+});
+
+test('a signed conversion turns the points into money every month, until the customer ends it', async () => {
+  const marina = await enter('AutomaticConversionScreen');
+  const converted = () => marina.accounts[0].entries.filter(({ description }) => description === 'Conversão de pontos');
+  await press('Cashback na conta');
+  await press('Continuar');
+  await see(/sem você pedir/);
+  await press('Continuar');
+  await press('Metade dos pontos');
+  await press('Continuar');
+  await press('Ativar conversão');
+  await type(/^Senha de 8/, '11223344');
+  await press(/^confirmar$/i);
+  await see('A primeira será em 10/02/2027.');
+  expect(gateway.sent(confirmAutomaticConversion)).toBe(1);
+
+  sandbox.bank.clock.advance(30);
+  sandbox.bank.clock.catchUp();
+  expect([marina.points, converted().map(({ amount }) => amount)]).toEqual([15_700, [31_400]]);
+
+  await press('Concluir');
+  await press('Não converter');
+  await press('Continuar');
+  await press('Continuar');
+  await press('Parar a conversão');
+  await type(/^Senha de 8/, '11223344');
+  await press(/^confirmar$/i);
+  await see('Conversão encerrada');
+  sandbox.bank.clock.advance(60);
+  sandbox.bank.clock.catchUp();
+  expect(converted()).toHaveLength(1);
+});
