@@ -120,7 +120,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       renderRow={props.renderRow}
       renderHeading={props.renderHeading}
       onRefresh={list.reload}
-      onEndReached={isNarrowed || isBare || list.next === undefined ? undefined : list.loadMore}
+      onEndReached={isNarrowed || isBare || list.next === undefined ? undefined : (list.reachEnd ?? list.loadMore)}
       header={
         <>
           {typeof props.header === 'function' ? props.header(term) : props.header}

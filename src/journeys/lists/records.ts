@@ -32,6 +32,8 @@ export interface Records<T, Cursor = unknown> {
   isLoadingMore: boolean;
   /** One page at a time: asked for during a load, it follows that load. */
   loadMore(): void;
+  /** In place of `loadMore` where the customer has only scrolled to the end. */
+  reachEnd?(): void;
   reload(): Promise<unknown>;
 }
 

@@ -35,7 +35,7 @@ export interface KovAlertProps extends Box {
 
 const icons: Record<string, string> = {
   INFO: 'interface-information',
-  SUCCESS: 'interface-alert-circle',
+  SUCCESS: 'check',
   QUESTION: 'interface-question-mark',
   ERROR: 'interface-alert-diamond',
   DELETE: 'bin',
@@ -72,7 +72,7 @@ function Alert(props: KovAlertProps) {
   const isCritical = type === 'ERROR' || type === 'DELETE';
   const isLocked = type === 'LOCKED';
   const labels = buttonsOf(props);
-  const news = isCritical ? 'failed' : 'notice';
+  const news = isCritical ? 'failed' : type === 'SUCCESS' ? 'done' : 'notice';
 
   function press(index: number) {
     KovModal.closeModal();

@@ -54,7 +54,7 @@ export default function ProposalConfirmation(props: FlowProps) {
   }
   async function hire(signature: () => Promise<Ending<Contract>>) {
     if (clauses && !draft.hasReadClauses) {
-      kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'SUCCESS');
+      kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO');
       return read(clauses);
     }
     const ending = await signature();

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { runAbroad } from '../frame/failures';
 import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
@@ -17,14 +17,14 @@ export function CardStatusSwitch({ card: { referenceId, situacao } }: { card: Ca
 
   return (
     <View style={{ paddingHorizontal: 16 }}>
-      <Card>
+      <CardRows>
         <Switch
           label={rotulos.bloquearCartao}
           description={rotulos.bloquearCartaoTexto}
           value={situacao === 'BLOQUEADO'}
           onValueChange={(isBlocked) => void change(isBlocked)}
         />
-      </Card>
+      </CardRows>
     </View>
   );
 }

@@ -23,7 +23,8 @@ export default function CartoesExterior({ navigation }: { navigation: Navigation
       title={rotulos.cartoes}
       footer={
         <View style={{ gap: 8 }}>
-          <Button label={rotulos.solicitarCartao} width="auto" onPress={() => ask(false)} />
+          {/* The bank works on one request of the customer's own at a time. */}
+          {!request?.protocoloEmAnalise && <Button label={rotulos.solicitarCartao} width="auto" onPress={() => ask(false)} />}
           <Button label={rotulos.solicitarDependente} kind="transparent" width="auto" onPress={() => ask(true)} />
         </View>
       }

@@ -4,7 +4,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadedAbroad } from './AbroadScreen';
 import { start } from './start';
 import { abroad } from './store';
 
@@ -19,7 +19,7 @@ export function AccountsAbroadRoot({ children }: { children: ReactNode }) {
   if (isStarted) return children;
   return (
     <ScreenContainer header={<NavbarHeader showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}>
-      <Loaded query={{ data: undefined, error, refetch }}>{() => null}</Loaded>
+      <LoadedAbroad query={{ data: undefined, error, refetch }}>{() => null}</LoadedAbroad>
     </ScreenContainer>
   );
 }

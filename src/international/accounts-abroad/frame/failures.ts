@@ -25,4 +25,4 @@ export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => 
 /** Something that the customer has to mend first. */
 export const tell = (text: string) => kit().KovAlert.alert(text, 'INFO', rotulosNow().warning);
 
-export const tellDone = (text: string) => kit().KovAlert.alert(text, 'INFO', rotulosNow().tudoCerto);
+export const tellDone = (text: string) => kit().KovAlert.alert(text, 'SUCCESS', rotulosNow().tudoCerto);

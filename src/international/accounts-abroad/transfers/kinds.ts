@@ -1,4 +1,5 @@
 import type { Beneficiary, Draft } from './draft';
+import type { BankAbroad } from './operations';
 
 /** The unit's own codes: 1 stays in the bank, 2 in the country. */
 type TypeCode = 1 | 2 | 3;
@@ -35,6 +36,10 @@ export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | st
   if (code !== 3) return KINDS.find((kind) => kind.code === code);
   return isInBrazil(transfer.beneficiario) ? TO_BRAZIL : INTERNATIONAL;
 }
+
+/** Only banks in the USA have an ABA code. */
+export const isBankOf = (kind: TransferKind, { codigoSwiftBanco, codigoCamaraCompensacaoBanco: aba }: BankAbroad): boolean =>
+  kind === DOMESTIC ? Boolean(aba) : !aba && !isInBrazil({ textoIdentificadorBanco: codigoSwiftBanco });
 
 /** What a transfer to the bank in Brazil may be for. */
 export const PURPOSES = [

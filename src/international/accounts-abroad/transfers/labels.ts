@@ -59,7 +59,10 @@ export const transferLabels = {
     'Type at least 3 characters of the SWIFT code, the ABA code or the name of the bank.',
   ],
   bancoNaoEncontrado: ['Nenhum banco encontrado', 'No bank found'],
-  confiraCodigoBanco: ['Confira o código com o beneficiário.', 'Please check the code with the beneficiary.'],
+  confiraCodigoBanco: [
+    'Confira o código com o beneficiário, e o destino que você escolheu.',
+    'Please check the code with the beneficiary, and the destination you chose.',
+  ],
   emptyCountry: ['Escolha o país do beneficiário para continuar.', 'Choose the country of the beneficiary to continue.'],
   error: ['Falta uma informação', 'Something is missing'],
   pleaseSelectABeneficiaryFromYourListMessage: [
@@ -71,8 +74,8 @@ export const transferLabels = {
   semModelosTexto: ['As próximas aparecem aqui para você repetir.', 'The next ones will be here for you to repeat.'],
   semBeneficiarios: ['Nenhum beneficiário cadastrado', 'No registered beneficiaries'],
   semBeneficiariosTexto: [
-    'Você não tem beneficiários cadastrados para este destino.',
-    'You have no registered beneficiaries for this destination.',
+    'Fale com a sua agência para cadastrar quem recebe neste destino.',
+    'Ask your branch to register who gets money at this destination.',
   ],
 
   // The confirmation.

@@ -37,19 +37,25 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   const balances = useResource(getSaldo, { customerId, statementDate });
   const statements = useResource(getResumoFaturaCartao, { customerId, meses: months.length + 1, statementDate });
   const charges = useResource(obterEncargosFatura, { referenceId });
-  const balance = balances.data?.find((each) => each.referenceId === referenceId);
   const write = (amount?: number) => amount !== undefined && formatAmount(amount, moeda);
 
   return (
     <>
       <View style={within}>
-        <Details
-          details={[
-            ...fact(rotulos.limiteDisponivel, write(balance?.valorDisponivel)),
-            ...fact(rotulos.limiteUtilizado, write(balance?.valorUtilizado)),
-            ...fact(rotulos.limiteTotal, write(balance?.valorLimite)),
-          ]}
-        />
+        <LoadedAbroad query={balances} shapes={1}>
+          {(all) => {
+            const balance = all.find((each) => each.referenceId === referenceId);
+            return (
+              <Details
+                details={[
+                  ...fact(rotulos.limiteDisponivel, write(balance?.valorDisponivel)),
+                  ...fact(rotulos.limiteUtilizado, write(balance?.valorUtilizado)),
+                  ...fact(rotulos.limiteTotal, write(balance?.valorLimite)),
+                ]}
+              />
+            );
+          }}
+        </LoadedAbroad>
       </View>
       <PeriodCarousel
         items={months.map((month) => ({

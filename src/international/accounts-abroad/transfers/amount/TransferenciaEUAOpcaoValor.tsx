@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
-import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useResource } from '../../frame/resources';
 import { useConta, useRotulos } from '../../frame/store';
@@ -49,9 +49,9 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
             isChosen={chosen === 'D'}
             onChoose={() => change({ indicadorOrigemMoedaDebito: 'D' })}
           />
-          <Card>
+          <CardRows>
             <Switch label={rotulos.iagreewithfuturefxrate} value={agrees} onValueChange={setAgrees} />
-          </Card>
+          </CardRows>
         </>
       )}
     </AbroadScreen>

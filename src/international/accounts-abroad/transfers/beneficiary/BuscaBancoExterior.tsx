@@ -9,6 +9,7 @@ import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
+import { isBankOf, kindOf, type TransferKind } from '../kinds';
 import { type BankAbroad, buscarBancos } from '../operations';
 
 const LEAST = 3;
@@ -34,19 +35,26 @@ export default function BuscaBancoExterior(props: FlowProps) {
       {term.trim().length < LEAST ? (
         <Paragraph>{rotulos.digiteCodigoBanco}</Paragraph>
       ) : (
-        <Found term={term.trim()} onChoose={choose} />
+        <Found term={term.trim()} kind={kindOf(draft)} onChoose={choose} />
       )}
     </AbroadScreen>
   );
 }
 
-function Found({ term, onChoose }: { term: string; onChoose(bank: BankAbroad): void }) {
+interface FoundProps {
+  term: string;
+  kind: TransferKind;
+  onChoose(bank: BankAbroad): void;
+}
+
+function Found({ term, kind, onChoose }: FoundProps) {
   const rotulos = useRotulos();
   const found = useResource(buscarBancos, { busca: term });
   return (
     <LoadedAbroad query={found} shapes={1}>
-      {(banks) =>
-        banks.length === 0 ? (
+      {(all) => {
+        const banks = all.filter((bank) => isBankOf(kind, bank));
+        return banks.length === 0 ? (
           <Message iconName="ui-search" title={rotulos.bancoNaoEncontrado} text={rotulos.confiraCodigoBanco} />
         ) : (
           <CardRows>
@@ -59,8 +67,8 @@ function Found({ term, onChoose }: { term: string; onChoose(bank: BankAbroad): v
               />
             ))}
           </CardRows>
-        )
-      }
+        );
+      }}
     </LoadedAbroad>
   );
 }

@@ -16,6 +16,13 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
   const { draft } = useFlow(transferFlow, props);
   const transfer = draft.pronta as ReadyTransfer;
   const { beneficiario, textoContrato } = transfer;
+
+  function showTransfers() {
+    // One that began with a beneficiary has no timeline below it.
+    navigation.goBack();
+    navigation.navigate('TransferenciasTimeLine');
+  }
+
   return (
     <ResultScreen
       navigation={navigation}
@@ -28,7 +35,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
         ...fact(rotulos.contractNumber, textoContrato),
       ]}
       next={{ label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) }}
-      other={{ label: rotulos.voltarTransferencias, onPress: navigation.goBack }}
+      other={{ label: rotulos.voltarTransferencias, onPress: showTransfers }}
       onClose={navigation.goBack}
     />
   );

@@ -9,12 +9,15 @@ test('the end of the list asks for one page in three seconds, counted from the l
   const { result } = renderHook(() => usePaced(list));
   const reachEnd = (after: number) => {
     vi.advanceTimersByTime(after);
-    result.current.loadMore();
+    result.current.reachEnd?.();
     return vi.mocked(list.loadMore).mock.calls.length;
   };
   expect([reachEnd(3000), reachEnd(1), reachEnd(2000), reachEnd(1001)]).toEqual([0, 1, 1, 2]);
   vi.advanceTimersByTime(2000);
   void result.current.reload();
   expect([reachEnd(2000), reachEnd(1001)]).toEqual([2, 3]);
+  // The button works at once.
+  result.current.loadMore();
+  expect(reachEnd(1000)).toBe(4);
   vi.useRealTimers();
 });

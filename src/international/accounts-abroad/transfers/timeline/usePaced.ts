@@ -3,15 +3,18 @@ import type { Records } from '@/journeys/lists/records';
 
 const PAUSE = 3000;
 
-/** The list asks for one further page in three seconds at most, counted from its last request of any kind. */
+/** Scrolling to the end brings one further page in three seconds at most, counted from the last request of any kind. */
 export function usePaced<T, Cursor>(list: Records<T, Cursor>): Records<T, Cursor> {
   const asked = useRef(Date.now());
+  function loadMore() {
+    asked.current = Date.now();
+    list.loadMore();
+  }
   return {
     ...list,
-    loadMore() {
-      if (Date.now() - asked.current <= PAUSE) return;
-      asked.current = Date.now();
-      list.loadMore();
+    loadMore,
+    reachEnd() {
+      if (Date.now() - asked.current > PAUSE) loadMore();
     },
     reload() {
       asked.current = Date.now();
