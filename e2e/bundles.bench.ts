@@ -36,6 +36,7 @@ const bundles = [
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },
   { bundle: 'Notices and refunds', buttons: ['Menu', 'Serviços', /^Restituição do IR/], shows: 'Onde você quer receber?' },
+  { bundle: 'Tickets and visits', buttons: ['Menu', 'Serviços', /^Senhas e visitas/], shows: 'Atendimento agendado' },
   { bundle: 'The finance manager', buttons: ['Menu', 'Minhas finanças', /^Extrato multibanco/], shows: 'Escolher período' },
   { bundle: 'The profile journey', isVisitor: true, buttons: [/^Quero ser cliente/i, /^Conta digital rápida/], shows: 'Vamos começar com seu CPF' },
   { bundle: 'Social savings', isVisitor: true, buttons: [/^Quero ser cliente/i, /^Poupança social/], shows: 'Vamos abrir sua poupança' },

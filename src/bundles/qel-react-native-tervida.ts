@@ -19,6 +19,7 @@ import { servedScreens } from '@/insurance/quote/served/screens';
 import { requestScreens } from '@/insurance/requests/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
+import { schedulingEntry, schedulingModules } from '@/services/attendance/screens';
 import { incomeEntries, incomeModules } from '@/services/employee-income/screens';
 import { packageEntry, packageModules } from '@/services/fee-packages/screens';
 
@@ -47,6 +48,7 @@ defineBundle({
     itemsEntry,
     packageEntry,
     incomeEntries,
+    schedulingEntry,
   ),
   modules: {
     ...lifeModules,
@@ -64,5 +66,6 @@ defineBundle({
     ...itemsModules,
     ...packageModules,
     ...incomeModules,
+    ...schedulingModules,
   },
 });

@@ -25,6 +25,7 @@ export const BUNDLES = {
   MQTT: 'qel-mqtt-qelapp',
   EXTERIOR: 'qel-contas-exterior-qelapp',
   ATENDIMENTO: 'qel-atendimento-qelapp',
+  SENHAS: 'qel-emissao-senha-atendimento-qelapp',
   SHOPPING: 'qel-shopping-qelapp',
   AFILIADOS: 'qel-afiliados-qelapp',
   MARKETPLACE: 'ndp-e2e-qelapp',

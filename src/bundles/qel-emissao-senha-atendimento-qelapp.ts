@@ -1,0 +1,5 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { attendanceScreens } from '@/services/attendance/screens';
+
+defineBundle({ name: BUNDLES.SENHAS, isBusiness: true, scenes: attendanceScreens });

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { KovBundleNavigation } from '@/core/bundles';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+
+interface Props {
+  heading: string;
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+export const AttendancePage = ({ heading, footer, children }: Props) => (
+  <ScreenContainer
+    header={<NavbarHeader title={heading} onClose={() => KovBundleNavigation.closeBundle()} />}
+    footer={footer && <View style={{ gap: 8 }}>{footer}</View>}
+  >
+    {children}
+  </ScreenContainer>
+);

@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { AttendancePage } from './AttendancePage';
+import { SchedulingConstants } from './constants';
+import { attendanceFlow } from './flow';
+import { listQuery } from './queries';
+import { SchedulingListItem, TicketListItem } from './rows';
+
+/** The customer's tickets for the queue of a branch, and the visits that are booked. */
+export default function ViewEmittedTickets({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(listQuery, queryClient);
+  const begin = (attendanceType: number) => () => attendanceFlow.begin({ attendanceType }, navigation);
+  return (
+    <AttendancePage
+      heading="Senhas e visitas"
+      footer={
+        <>
+          <Button label="Agendar visita" width="auto" onPress={begin(SchedulingConstants.ATENDIMENTO_AGENDADO)} />
+          <Button
+            label="Retirar senha agora"
+            kind="transparent"
+            width="auto"
+            onPress={begin(SchedulingConstants.ATENDIMENTO_IMEDIATO)}
+          />
+        </>
+      }
+    >
+      <Loaded query={query}>
+        {({ tickets, appointments }) =>
+          tickets.length + appointments.length === 0 ? (
+            <Message
+              iconName="leisure-ticket"
+              title="Nenhuma senha ou visita"
+              text="Agende uma visita e seja atendido na hora marcada, ou retire uma senha antes de sair de casa."
+            />
+          ) : (
+            <>
+              <CardRows title="Senhas">
+                {tickets.map((ticket) => (
+                  <TicketListItem key={ticket.codSenha + ticket.codUor} ticket={ticket} navigation={navigation} />
+                ))}
+              </CardRows>
+              <CardRows title="Visitas">
+                {appointments.map((each) => (
+                  <SchedulingListItem key={`${each.codUor} ${each.numProtocolo}`} appointment={each} navigation={navigation} />
+                ))}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+    </AttendancePage>
+  );
+}

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+import { AttendancePage } from '../AttendancePage';
+import { attendanceFlow } from '../flow';
+import type { Agency } from '../operations';
+import { AgencyRows } from './AgencyRows';
+import { goOn } from './goOn';
+import { searchAgencies } from './searchAgencies';
+
+interface Props extends FlowProps {
+  route: FlowProps['route'] & { params: { notFoundText: string; searchedAgencies: Agency[]; myAgencyPrefix?: number } };
+}
+
+export default function AgencySearchResult(props: Props) {
+  const { draft, change, next } = useFlow(attendanceFlow, props);
+  const { notFoundText, searchedAgencies, myAgencyPrefix } = props.route.params;
+  const [text, setText] = useState(notFoundText);
+  const [found, setFound] = useState({ text: notFoundText, agencies: searchedAgencies });
+  // What was chosen before the search isn't in sight here.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the results open
+  useEffect(() => change({ agency: undefined }), []);
+
+  async function search() {
+    if (!text.trim()) return;
+    change({ agency: undefined });
+    setFound({ text: text.trim(), agencies: await searchAgencies(text.trim(), draft.attendanceType) });
+  }
+
+  return (
+    <AttendancePage
+      heading="Agências encontradas"
+      footer={
+        found.agencies.length > 0 && (
+          <Button label="Continuar" width="auto" onPress={() => void goOn(draft, myAgencyPrefix, next)} />
+        )
+      }
+    >
+      <SearchField
+        placeholder="Nome, bairro ou cidade"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => void search()}
+      />
+      {text.trim() !== found.text && (
+        <Button label="Buscar agências" kind="secondary" width="auto" onPress={() => void search()} />
+      )}
+      {found.agencies.length > 0 ? (
+        <AgencyRows agencies={found.agencies} chosen={draft.agency} onChoose={(agency) => change({ agency })} />
+      ) : (
+        <Message
+          iconName="ui-search"
+          title="Nenhuma agência encontrada"
+          text={`Você buscou por "${found.text}". Tente o nome do bairro ou da cidade.`}
+        />
+      )}
+    </AttendancePage>
+  );
+}

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { AttendancePage } from '../AttendancePage';
+import { SchedulingConstants } from '../constants';
+import { attendanceFlow, draftFrom } from '../flow';
+import type { Agency } from '../operations';
+import { AgencyRows } from './AgencyRows';
+import { findAround } from './findAgencies';
+import { goOn } from './goOn';
+import { searchAgencies } from './searchAgencies';
+
+export default function AgencySelectionScreen(props: FlowProps) {
+  const { id, draft, change, next } = useFlow(attendanceFlow, props, draftFrom);
+  const { attendanceType, agency } = draft;
+  const [text, setText] = useState('');
+  const around = useQuery(
+    {
+      queryKey: ['agencies', attendanceType],
+      async queryFn() {
+        const found = await findAround(attendanceType);
+        if (found.failure && !found.mine) throw found.failure;
+        return found;
+      },
+    },
+    queryClient,
+  );
+  const mine = around.data?.mine;
+  const rows = { chosen: agency, onChoose: (chosen?: Agency) => change({ agency: chosen }) };
+
+  async function search() {
+    if (!text.trim()) return;
+    const searchedAgencies = await searchAgencies(text.trim(), attendanceType);
+    props.navigation.navigate('AgencySearchResult', {
+      flow: id,
+      notFoundText: text.trim(),
+      searchedAgencies,
+      myAgencyPrefix: mine?.codigoAgencia,
+    });
+  }
+
+  const isVisit = attendanceType === SchedulingConstants.ATENDIMENTO_AGENDADO;
+  return (
+    <AttendancePage
+      heading={isVisit ? 'Agendar visita' : 'Retirar senha'}
+      footer={<Button label="Continuar" width="auto" onPress={() => void goOn(draft, mine?.codigoAgencia, next)} />}
+    >
+      <Title>Em qual agência?</Title>
+      <SearchField
+        placeholder="Nome, bairro ou cidade"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => void search()}
+      />
+      {text.trim() !== '' && <Button label="Buscar agências" kind="secondary" width="auto" onPress={() => void search()} />}
+      <Loaded query={around}>
+        {({ isLocated, suggested, closest }) => (
+          <>
+            {mine && <AgencyRows {...rows} title="Sua agência" agencies={[mine]} />}
+            {isLocated ? (
+              <>
+                <AgencyRows {...rows} title="Com menos espera" agencies={suggested} />
+                <AgencyRows {...rows} title="Perto de você" agencies={closest} />
+              </>
+            ) : (
+              <Note>
+                Não sabemos onde você está. Ligue a localização do celular para ver as agências próximas, ou busque pelo nome.
+              </Note>
+            )}
+          </>
+        )}
+      </Loaded>
+    </AttendancePage>
+  );
+}

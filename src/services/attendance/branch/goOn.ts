@@ -1,0 +1,36 @@
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { choose } from '@/journeys/asking/choose';
+import { run } from '@/journeys/task/run';
+import { SchedulingConstants } from '../constants';
+import type { AttendanceDraft } from '../flow';
+import type { Agency } from '../operations';
+import { portfolioQuery } from '../queries';
+import { hasManager } from '../service';
+
+/** From the chosen branch to the next step. At the customer's own branch the account manager may be asked for. */
+export async function goOn(
+  { attendanceType, agency }: AttendanceDraft,
+  mine: number | undefined,
+  next: (changes: { agency: Agency; withManager: boolean }) => Promise<void>,
+) {
+  if (!agency) return kit().KovAlert.alert('Por favor, selecione uma agência para o seu atendimento.', 'ERROR');
+  const isVisit = attendanceType === SchedulingConstants.ATENDIMENTO_AGENDADO;
+  const withManager = isVisit && agency.codigoAgencia === mine && (await askForManager());
+  if (withManager !== undefined) await next({ agency, withManager });
+}
+
+/** Nothing when the customer changed their mind. */
+async function askForManager(): Promise<boolean | undefined> {
+  const wanted = await choose({
+    title: 'Com quem você quer falar?',
+    options: [
+      { label: 'Com meu gerente', description: 'Nos horários livres da agenda dele', iconName: 'ui-user', value: true },
+      { label: 'Com quem estiver livre', description: 'Mais horários para escolher', iconName: 'ui-clock', value: false },
+    ],
+  });
+  if (!wanted) return wanted;
+  const found = await run(async () => hasManager(await queryClient.fetchQuery(portfolioQuery)));
+  if (found === false) kit().KovAlert.alert('Você ainda não tem um gerente. Escolha falar com quem estiver livre.', 'INFO');
+  return found || undefined;
+}

@@ -1,0 +1,155 @@
+import { gateway } from '@/core/request';
+
+export interface Agency {
+  codigoAgencia: number;
+  /** Of the branch as a part of the bank: what visits and tickets are booked at. */
+  codigoUor: number;
+  nomeAgencia: string;
+  textoEndereco?: string;
+}
+
+/** Who looks after the customer, and how the queue treats them. */
+export interface CustomerPortfolio {
+  codTipoPessoa: number;
+  codTipoCarteira: number;
+  codPrioridade: number;
+  /** Of the account manager. */
+  numMatriculaAdmCarteira: string;
+  nomeAdmCarteira?: string;
+  numInscricaoSecretariaReceitaFederal: string;
+}
+
+export interface Hour {
+  /** "10:30" */
+  horaAtendimento: string;
+}
+
+/** A visit is named by its branch and its number there. */
+export interface Protocol {
+  codUor: number;
+  numProtocolo: number;
+}
+
+export interface Appointment extends Protocol {
+  /** "DD.MM.YYYY" */
+  dataPrevisaoAtendimento: string;
+  /** "10:30:00" */
+  horaPrevisaoAtendimento: string;
+}
+
+export interface AppointmentDetail extends Appointment {
+  codAgencia: number;
+  nomeAgencia?: string;
+  textoEndereco?: string;
+  indicadorAtendimentoGerente?: string;
+  /** Whether the branch knows that the customer is there. */
+  registroEntrada?: string;
+}
+
+/** For the queue of a branch. */
+export interface Ticket extends Partial<Protocol> {
+  codSenha: string;
+  tipoAtendimento: string;
+  registroEntrada?: string;
+  /** "DD.MM.YYYY" */
+  dataEmissao: string;
+  nomeAgencia?: string;
+}
+
+const { get, post } = gateway('gat');
+
+interface HoursBody {
+  codUor: number;
+  codDiaSemana: number;
+  codTipoAtendimento: 1;
+  codTipoFormaAtendimento: 1;
+}
+export const listBranchHours = post<HoursBody & { dataAgendamento: string }, { listaHorarioAgendamento?: Hour[] }>(
+  'v1/agendamento/horario-uor',
+);
+export const listManagerHours = post<
+  HoursBody & { classificacaoFila: 1; dataPrevisaoAtendimento: string; codChaveFuncionario: string },
+  { listaHorarioAgendamentoGerente?: Hour[] }
+>('v1/agendamento-gerente/listar-horarios');
+
+export const includeScheduling = post<
+  {
+    codUor: number;
+    codTipoPessoa: number;
+    dataAtendimento: string;
+    horarioAtendimento: string;
+    codTipoAtendimento: 1;
+    atendimentoComAdmCarteira: boolean;
+    numMatriculaAdmCarteira: string;
+  },
+  { numProtocolo: number }
+>('v1/agendamento/incluir', { changes: true });
+
+export const consultScheduling = post<Protocol, AppointmentDetail>('v1/agendamento/consultar');
+// The server spells it so.
+export const checkIn = post<Protocol>('v1/agendamento/registar-chegada', { mayBeEmpty: true });
+export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: string }, { indicadorAtivacaoChegada?: string }>(
+  'v1/agendamento/habilitar-checkin',
+);
+export const cancelScheduling = post<Protocol>('v1/agendamento/excluir', { mayBeEmpty: true });
+export const getSchedulings = get<void, Appointment[], { listaAtendimentoAgendado?: Appointment[] }>('v1/agendamento/listar', {
+  read: ({ listaAtendimentoAgendado = [] }) => listaAtendimentoAgendado,
+});
+
+export const findPortfolio = post<void, CustomerPortfolio>('v1/agendamento/carteira-cliente');
+export const consultPortfolio = post<{ codTipoCarteira: number }, { indicadorExistenciaTipoCarteira?: string }>(
+  'v1/agendamento/consultar-carteira',
+);
+
+interface TicketBody {
+  codUor: number;
+  codTipoAtendimento: 1;
+  codTipoCarteira: number;
+  codTipoPessoa: number;
+  codPrioridade: number;
+  agenciaCliente: string;
+  contaCliente: string;
+  numMatriculaAdmCarteira: string;
+  dataPrevisaoAtendimento: string;
+}
+/** The ticket of a booked visit. The two systems name hour and protocol apart. */
+export const emitBranchTicket = post<
+  TicketBody & { horarioPrevisaoAtendimento: string; nomeCliente: string; cpf: string; numProtocoloAtendimento: number },
+  Ticket
+>('v1/agendamento/emitir-senha', { changes: true });
+export const emitManagerTicket = post<
+  TicketBody & {
+    codTipoFormaAtendimento: 1;
+    horaPrevisaoAtendimento: string;
+    chaveFuncionario: string;
+    numProtocolo: number;
+  },
+  Ticket
+>('v1/agendamento-gerente/emitir-senha', { changes: true });
+
+/** A ticket without a visit, for the queue of today. */
+export const emitTicketNow = post<{ codUor: number; agenciaCliente: string; contaCliente: string; nomeCliente: string }, Ticket>(
+  'v1/senha/emitir',
+  { changes: true },
+);
+export const listTickets = get<void, Ticket[], { listaSenha?: Ticket[] }>('v1/senha/listar', {
+  read: ({ listaSenha = [] }) => listaSenha,
+});
+
+/** Where the phone is, if that is known. */
+export interface Place {
+  latitude?: number;
+  longitude?: number;
+}
+interface Search extends Place {
+  codTipoAtendimento: number;
+}
+interface Agencies {
+  listaAgencia?: Agency[];
+}
+const agencies = { read: ({ listaAgencia = [] }: Agencies) => listaAgencia };
+
+export const fetchAgencyPrefixSearch = post<Search & { codigoAgencia: number }, Agency>('v1/agencia/consultar-prefixo');
+export const fetchSuggestedAgencies = post<Search, Agency[], Agencies>('v1/agencia/listar-sugeridas', agencies);
+export const fetchClosestAgencies = post<Search, Agency[], Agencies>('v1/agencia/listar-proximas', agencies);
+export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[], Agencies>('v1/agencia/pesquisar', agencies);

@@ -1,0 +1,44 @@
+import type { Navigation } from '@/core/navigation';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { clockTime, SchedulingConstants, withSlashes } from './constants';
+import type { Appointment, Ticket } from './operations';
+
+export const NOT_TOLD = 'Ainda não avisou';
+export const WAITING = 'Aguardando ser chamado';
+export const hasArrived = ({ registroEntrada }: { registroEntrada?: string }) => registroEntrada === SchedulingConstants.TRUE;
+
+export function TicketListItem({ ticket, navigation }: { ticket: Ticket; navigation: Navigation }) {
+  const { codSenha, tipoAtendimento, dataEmissao } = ticket;
+  const isWaiting = hasArrived(ticket);
+  return (
+    <KovSimpleItem
+      enabledChevron
+      accessibilityLabel={`Senha ${codSenha}`}
+      title={tipoAtendimento}
+      value={codSenha}
+      subtitle="Data"
+      subtitleLineConfig={{ rightValue: withSlashes(dataEmissao), rightColor: 'light' }}
+      description={isWaiting ? WAITING : NOT_TOLD}
+      descriptionLineConfig={{ labelColor: isWaiting ? 'highlight' : 'warning' }}
+      onPress={() => navigation.navigate('TicketEmittedFromList', { propTicket: ticket, shouldRestartOnBackButton: false })}
+    />
+  );
+}
+
+export function SchedulingListItem({ appointment, navigation }: { appointment: Appointment; navigation: Navigation }) {
+  const { codUor, numProtocolo, dataPrevisaoAtendimento: day, horaPrevisaoAtendimento: hour } = appointment;
+  return (
+    <KovSimpleItem
+      enabledChevron
+      accessibilityLabel={`Agendamento para ${day} às ${hour}`}
+      title="Atendimento agendado"
+      subtitle="Data"
+      subtitleLineConfig={{ rightValue: withSlashes(day), rightColor: 'light' }}
+      description="Horário"
+      descriptionLineConfig={{ rightValue: clockTime(hour), rightColor: 'light' }}
+      complement={NOT_TOLD}
+      complementLineConfig={{ labelColor: 'warning' }}
+      onPress={() => navigation.navigate('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo })}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import { screens } from '@/core/bundles';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
+
+export const attendanceScreens = screens({
+  ViewEmittedTickets: () => import('./ViewEmittedTickets'),
+  AgencySelectionScreen: () => import('./branch/AgencySelectionScreen'),
+  AgencySearchResult: () => import('./branch/AgencySearchResult'),
+  SchedulingAttendance: () => import('./visit/SchedulingAttendance'),
+  ScheduledTicketFromList: () => import('./visit/ScheduledTicketFromList'),
+  ConfirmTicketEmission: () => import('./ticket/ConfirmTicketEmission'),
+  TicketEmittedFromList: () => import('./ticket/TicketEmittedFromList'),
+});
+
+const SCHEDULING_MODULE = 'AttendanceScheduling';
+const { AgencySelectionScreen, ...others } = attendanceScreens;
+
+/** The same screens in a bundle that has others too. They begin with the branch of a visit. */
+export const schedulingModules = { [SCHEDULING_MODULE]: { AgencySelectionScreen, ...others } };
+export const schedulingEntry = { BranchVisit: moduleEntry(SCHEDULING_MODULE, AgencySelectionScreen.load) };

@@ -1,0 +1,89 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { hasContent } from '@/core/request';
+import { KovUser } from '@/core/user';
+import { SchedulingConstants, withDots } from './constants';
+import type { Agency, AppointmentDetail, CustomerPortfolio, Hour } from './operations';
+import * as gat from './operations';
+
+const { FALSE, TRUE } = SchedulingConstants;
+const isEmpty = (value?: object | null) => !value || Object.keys(value).length === 0;
+
+function checked(answer: object, hours?: Hour[]): Hour[] {
+  if (!hasContent(answer) || isEmpty(answer)) throw new KovError('Nenhum horário disponível nessa data.');
+  if (!hours?.length) throw new KovError('Erro: lista vazia.');
+  if (isEmpty(hours[0])) throw new KovError('Erro: objeto vazio na posição inicial.');
+  return hours;
+}
+
+const managerKey = ({ numMatriculaAdmCarteira }: CustomerPortfolio) => `F${numMatriculaAdmCarteira}`;
+
+/** The free hours of a day ("DD/MM/YYYY"), of the branch or of the customer's account manager. */
+export async function getSchedulingHours({ codigoUor }: Agency, day: string, manager?: CustomerPortfolio): Promise<Hour[]> {
+  const date = withDots(day);
+  const body = {
+    codUor: codigoUor,
+    codDiaSemana: DateUtil.parseStringDate(day, 'DD/MM/YYYY').getDay() + 1,
+    codTipoAtendimento: 1,
+    codTipoFormaAtendimento: 1,
+  } as const;
+  if (manager) {
+    const answer = await gat.listManagerHours({
+      ...body,
+      classificacaoFila: 1,
+      dataPrevisaoAtendimento: date,
+      codChaveFuncionario: managerKey(manager),
+    });
+    return checked(answer, answer.listaHorarioAgendamentoGerente);
+  }
+  const answer = await gat.listBranchHours({ ...body, dataAgendamento: date });
+  return checked(answer, answer.listaHorarioAgendamento);
+}
+
+export const isCheckInAllowed = async ({ codAgencia, dataPrevisaoAtendimento }: AppointmentDetail) =>
+  (await gat.findCheckIn({ codAgencia, dataPrevisaoAtendimento })).indicadorAtivacaoChegada !== FALSE;
+
+export const hasManager = async ({ codTipoCarteira }: CustomerPortfolio) =>
+  (await gat.consultPortfolio({ codTipoCarteira })).indicadorExistenciaTipoCarteira !== FALSE;
+
+export function ticketCustomer() {
+  const { number = '', number_digit = '' } =
+    (KovUser.account?.accountPF?.number ? KovUser.account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
+  return {
+    agenciaCliente: KovUser.agencia,
+    contaCliente: `${number}-${number_digit}`,
+    nomeCliente: KovUser.currentClient?.nickname ?? '',
+  };
+}
+
+/** The ticket of a booked visit, for the queue of the branch or that of the account manager. */
+export function emitScheduledTicket(visit: AppointmentDetail, portfolio: CustomerPortfolio) {
+  const { nomeCliente, ...customer } = ticketCustomer();
+  const { codTipoCarteira, codTipoPessoa, codPrioridade, numMatriculaAdmCarteira } = portfolio;
+  const body = {
+    codUor: visit.codUor,
+    codTipoAtendimento: 1,
+    codTipoCarteira,
+    codTipoPessoa,
+    codPrioridade,
+    numMatriculaAdmCarteira,
+    ...customer,
+    dataPrevisaoAtendimento: withDots(visit.dataPrevisaoAtendimento),
+  } as const;
+  if (visit.indicadorAtendimentoGerente === TRUE) {
+    return gat.emitManagerTicket({
+      ...body,
+      codTipoFormaAtendimento: 1,
+      horaPrevisaoAtendimento: visit.horaPrevisaoAtendimento,
+      chaveFuncionario: managerKey(portfolio),
+      numProtocolo: visit.numProtocolo,
+    });
+  }
+  return gat.emitBranchTicket({
+    ...body,
+    horarioPrevisaoAtendimento: visit.horaPrevisaoAtendimento,
+    nomeCliente,
+    cpf: portfolio.numInscricaoSecretariaReceitaFederal,
+    numProtocoloAtendimento: visit.numProtocolo,
+  });
+}

@@ -1,0 +1,36 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { AttendancePage } from '../AttendancePage';
+import { attendanceFlow } from '../flow';
+import { emitTicketNow } from '../operations';
+import { refreshAttendance } from '../queries';
+import { ticketCustomer } from '../service';
+
+export default function ConfirmTicketEmission(props: FlowProps) {
+  const { draft, finish } = useFlow(attendanceFlow, props);
+  const { agency } = draft;
+  if (!agency) return null;
+
+  async function emit(codUor: number) {
+    const ending = await order({ send: () => emitTicketNow({ codUor, ...ticketCustomer() }) });
+    refreshAttendance();
+    if (ending.kind !== 'done') return;
+    finish('TicketEmittedFromList', {}, { propTicket: ending.answer, shouldRestartOnBackButton: true });
+  }
+
+  return (
+    <AttendancePage
+      heading="Retirar senha"
+      footer={<Button label="Retirar senha" width="auto" onPress={() => void emit(agency.codigoUor)} />}
+    >
+      <Title>Retirar uma senha para hoje?</Title>
+      <Paragraph>Você entra na fila quando avisa que chegou.</Paragraph>
+      <Details details={[{ label: 'Agência', value: agency.nomeAgencia }, ...fact('Endereço', agency.textoEndereco)]} />
+    </AttendancePage>
+  );
+}

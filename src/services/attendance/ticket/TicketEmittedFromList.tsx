@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { AttendancePage } from '../AttendancePage';
+import { SchedulingConstants, withSlashes } from '../constants';
+import { checkIn, type Protocol, type Ticket } from '../operations';
+import { refreshAttendance } from '../queries';
+import { RestartsOnBack } from '../restartToTicketListOnBack';
+import { hasArrived, NOT_TOLD, WAITING } from '../rows';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { propTicket: Ticket; shouldRestartOnBackButton?: boolean } };
+}
+
+/** A ticket for the queue. The branch calls who has told that they are there. */
+export default function TicketEmittedFromList({ navigation, route }: Props) {
+  const { propTicket, shouldRestartOnBackButton } = route.params;
+  const [ticket, setTicket] = useState(propTicket);
+  const { codSenha, tipoAtendimento, dataEmissao, nomeAgencia, codUor, numProtocolo } = ticket;
+
+  async function arrive(protocol: Protocol) {
+    const ending = await order({ send: () => checkIn(protocol) });
+    refreshAttendance();
+    if (ending.kind === 'done') setTicket({ ...ticket, registroEntrada: SchedulingConstants.TRUE });
+  }
+
+  return (
+    <AttendancePage
+      heading="Sua senha"
+      footer={
+        !hasArrived(ticket) &&
+        codUor &&
+        numProtocolo && <Button label="Avisar que cheguei" width="auto" onPress={() => void arrive({ codUor, numProtocolo })} />
+      }
+    >
+      {shouldRestartOnBackButton && <RestartsOnBack navigation={navigation} />}
+      <AmountHead amount={codSenha} text={hasArrived(ticket) ? WAITING : NOT_TOLD} />
+      <Details
+        details={[
+          { label: 'Atendimento', value: tipoAtendimento },
+          ...fact('Agência', nomeAgencia),
+          { label: 'Data', value: withSlashes(dataEmissao) },
+        ]}
+      />
+    </AttendancePage>
+  );
+}

@@ -1,0 +1,105 @@
+import { useQuery } from '@tanstack/react-query';
+import { type Navigation, pressBack } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { AttendancePage } from '../AttendancePage';
+import { clockTime, SchedulingConstants, withSlashes } from '../constants';
+import { type AppointmentDetail, cancelScheduling, checkIn } from '../operations';
+import { portfolioQuery, refreshAttendance, visitQuery } from '../queries';
+import { RestartsOnBack } from '../restartToTicketListOnBack';
+import { hasArrived } from '../rows';
+import { emitScheduledTicket } from '../service';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { codUor: number; numProtocol: number; shouldRestartOnBackButton?: boolean } };
+}
+
+/** A booked visit, from the booking until the customer has a ticket for it. */
+export default function ScheduledTicketFromList({ navigation, route }: Props) {
+  const { codUor, numProtocol: numProtocolo, shouldRestartOnBackButton } = route.params;
+  const protocol = { codUor, numProtocolo };
+  const query = useQuery(visitQuery(protocol), queryClient);
+
+  async function arrive() {
+    await order({ send: () => checkIn(protocol) });
+    refreshAttendance();
+  }
+
+  async function emit(visit: AppointmentDetail) {
+    const ending = await order({
+      prepare: () => queryClient.fetchQuery(portfolioQuery),
+      send: (portfolio) => emitScheduledTicket(visit, portfolio),
+    });
+    refreshAttendance();
+    if (ending.kind === 'done') {
+      navigation.replace('TicketEmittedFromList', { propTicket: ending.answer, shouldRestartOnBackButton: true });
+    }
+  }
+
+  async function cancel(visit: AppointmentDetail) {
+    const agreed = await askInSheet({
+      id: 'CANCEL_VISIT',
+      title: 'Cancelar a visita?',
+      text: `O horário das ${clockTime(visit.horaPrevisaoAtendimento)} fica livre para outra pessoa.`,
+      yes: 'Cancelar visita',
+      no: 'Manter',
+      critical: true,
+    });
+    if (!agreed) return;
+    const ending = await order({ send: () => cancelScheduling(protocol) });
+    if (ending.kind !== 'done') return;
+    pressBack();
+    refreshAttendance();
+  }
+
+  const { visit, mayCheckIn } = query.data ?? {};
+  return (
+    <AttendancePage
+      heading="Atendimento agendado"
+      footer={
+        visit && (
+          <>
+            {hasArrived(visit) ? (
+              <Button key="emit" label="Retirar senha" width="auto" onPress={() => void emit(visit)} />
+            ) : (
+              mayCheckIn && <Button key="arrive" label="Avisar que cheguei" width="auto" onPress={() => void arrive()} />
+            )}
+            <Button label="Cancelar visita" kind="transparent" width="auto" onPress={() => void cancel(visit)} />
+          </>
+        )
+      }
+    >
+      {shouldRestartOnBackButton && <RestartsOnBack navigation={navigation} />}
+      <Loaded query={query}>
+        {({ visit, mayCheckIn }) => (
+          <>
+            <Details
+              details={[
+                { label: 'Data', value: withSlashes(visit.dataPrevisaoAtendimento) },
+                { label: 'Horário', value: clockTime(visit.horaPrevisaoAtendimento) },
+                ...fact('Agência', visit.nomeAgencia),
+                ...fact('Endereço', visit.textoEndereco),
+                ...fact('Com', visit.indicadorAtendimentoGerente === SchedulingConstants.TRUE && 'Seu gerente'),
+                { label: 'Protocolo', value: String(visit.numProtocolo) },
+              ]}
+            />
+            <Note>
+              {hasArrived(visit)
+                ? 'A agência já sabe que você chegou. Retire sua senha para ser chamado.'
+                : mayCheckIn
+                  ? 'Quando chegar à agência, avise por aqui.'
+                  : 'No dia da visita você avisa por aqui que chegou.'}
+            </Note>
+          </>
+        )}
+      </Loaded>
+    </AttendancePage>
+  );
+}

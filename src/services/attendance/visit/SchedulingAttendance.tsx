@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { DayField } from '@/journeys/day/DayField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { bankDay } from '@/journeys/source';
+import { AttendancePage } from '../AttendancePage';
+import { withDots } from '../constants';
+import { attendanceFlow } from '../flow';
+import { type Agency, type CustomerPortfolio, includeScheduling } from '../operations';
+import { portfolioQuery, refreshAttendance } from '../queries';
+import { getSchedulingHours } from '../service';
+
+/** On which day and at what hour. */
+export default function SchedulingAttendance(props: FlowProps) {
+  const { draft, finish } = useFlow(attendanceFlow, props);
+  const { agency, withManager = false } = draft;
+  const [day, setDay] = useState('');
+  const [hour, setHour] = useState('');
+  const portfolio = useQuery(portfolioQuery, queryClient);
+  if (!agency) return null;
+
+  async function book(agency: Agency, { codTipoPessoa, numMatriculaAdmCarteira }: CustomerPortfolio) {
+    const ending = await order({
+      send: () =>
+        includeScheduling({
+          codUor: agency.codigoUor,
+          codTipoPessoa,
+          dataAtendimento: withDots(day),
+          horarioAtendimento: hour,
+          codTipoAtendimento: 1,
+          atendimentoComAdmCarteira: withManager,
+          numMatriculaAdmCarteira,
+        }),
+    });
+    refreshAttendance();
+    if (ending.kind !== 'done') return;
+    const { numProtocolo } = ending.answer;
+    finish(
+      'ScheduledTicketFromList',
+      {},
+      { codUor: agency.codigoUor, numProtocol: numProtocolo, shouldRestartOnBackButton: true },
+    );
+  }
+
+  return (
+    <AttendancePage
+      heading="Agendar visita"
+      footer={
+        portfolio.data &&
+        hour !== '' && <Button label="Agendar visita" width="auto" onPress={() => void book(agency, portfolio.data)} />
+      }
+    >
+      <Title>Quando você quer vir?</Title>
+      <Details
+        details={[
+          { label: 'Agência', value: agency.nomeAgencia },
+          ...fact('Com', withManager && (portfolio.data?.nomeAdmCarteira ?? 'Seu gerente')),
+        ]}
+      />
+      <DayField
+        label="Dia da visita"
+        value={day}
+        first={bankDay(1)}
+        last={bankDay(30)}
+        onChange={(chosen) => {
+          setDay(chosen);
+          setHour('');
+        }}
+      />
+      {day !== '' && (
+        <Loaded query={portfolio} shapes={1}>
+          {(data) => <Hours {...{ agency, day, hour }} manager={withManager ? data : undefined} onChoose={setHour} />}
+        </Loaded>
+      )}
+    </AttendancePage>
+  );
+}
+
+interface HoursProps {
+  agency: Agency;
+  day: string;
+  hour: string;
+  manager?: CustomerPortfolio;
+  onChoose(hour: string): void;
+}
+
+function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
+  const query = useQuery(
+    {
+      queryKey: ['attendance', 'hours', agency.codigoUor, day, Boolean(manager)],
+      queryFn: () => getSchedulingHours(agency, day, manager),
+    },
+    queryClient,
+  );
+  return (
+    <Loaded query={query}>
+      {(hours) => (
+        <RadioButtonGroup
+          label="Horários livres"
+          selectedId={hour}
+          onSelect={onChoose}
+          options={hours.map(({ horaAtendimento }) => ({ id: horaAtendimento, label: horaAtendimento }))}
+        />
+      )}
+    </Loaded>
+  );
+}
