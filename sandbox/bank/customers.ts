@@ -138,6 +138,7 @@ export function createCustomers() {
     pilots: ['PIX_BOAS_VINDAS', 'PIX_GERAR_SAQUE_TROCO', 'PIX_QRCODE_DINAMICO', 'PIX_COMPROVANTE'],
     document: '11222333000181',
     mci: '700200201',
+    points: 14_800,
     users: [
       newUser({ name: 'Tiago Ferreira Lopes', cpf: '98765432100', mci: '700200202', key: 'KE100001' }),
       newUser({ name: 'Camila Rocha Pinto', cpf: '11144477735', mci: '700200203', key: 'KE100002' }),

@@ -7,13 +7,20 @@ import { repaymentScreens } from '@/credit/repayment/screens';
 import { marketplaceScreens } from '@/services/marketplace/screens';
 import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
 import { benefitsEntries, benefitsModules } from '@/services/rewards/benefits/screens';
+import { companyPointsEntry, companyPointsModules } from '@/services/rewards/company-points/screens';
 import { conversionModules } from '@/services/rewards/conversion/screens';
 
 defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
-  scenes: joinScreens(realEstateScreens, benefitsEntries),
+  scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry),
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
-  modules: { affiliates: affiliatesScreens, marketplace: marketplaceScreens, ...benefitsModules, ...conversionModules },
+  modules: {
+    affiliates: affiliatesScreens,
+    marketplace: marketplaceScreens,
+    ...benefitsModules,
+    ...conversionModules,
+    ...companyPointsModules,
+  },
   receive: receiveEntry,
 });

@@ -28,6 +28,7 @@ export const BUNDLES = {
   SENHAS: 'qel-emissao-senha-atendimento-qelapp',
   SHOPPING: 'qel-shopping-qelapp',
   AFILIADOS: 'qel-afiliados-qelapp',
+  MAQUININHA: 'qel-vip-comercializacao-ternio-qelapp',
   MARKETPLACE: 'ndp-e2e-qelapp',
 };
 

@@ -15,7 +15,8 @@ export interface Message {
 
 /** The customer's password. It travels in this header and nowhere else. */
 export const CREDENTIAL = 'X-QOR-AUTH-CREDENTIAL';
-export const isSigned = (message: Message) => envelope(message).has(CREDENTIAL);
+/** Some systems want the header always; without a password it is empty. */
+export const isSigned = (message: Message) => Boolean(envelope(message).get(CREDENTIAL));
 
 /** The message's headers over the ones that every message has. */
 export function envelope(message: Message) {

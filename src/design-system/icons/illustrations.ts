@@ -28,6 +28,7 @@ import TrendingUp from 'lucide/dist/esm/icons/trending-up.mjs';
 import TriangleExclamationPoint from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import Umbrella from 'lucide/dist/esm/icons/umbrella.mjs';
 import User from 'lucide/dist/esm/icons/user.mjs';
+import Wifi from 'lucide/dist/esm/icons/wifi.mjs';
 import Wrench from 'lucide/dist/esm/icons/wrench.mjs';
 import type { Tokens } from '../theme';
 import type { GlyphNode } from './glyph-node';
@@ -56,6 +57,17 @@ const card: Thing = (tokens) => [
   ['rect', { x: 4.4, y: 7.6, width: 13.6, height: 9, rx: 1.5, ...flat(tokens.ColorIconHighlight) }],
   ['rect', { x: 6.2, y: 9.6, width: 2.4, height: 1.8, rx: 0.5, ...flat(tokens.ColorBackgroundEmphasisDefault) }],
   ['path', { d: 'M6.4 14.2h4.6', ...ruled(tokens.ColorIconOnHighlight) }],
+];
+
+const terminal: Thing = (tokens) => [
+  ['rect', { x: 8.6, y: 2.8, width: 6.8, height: 5, rx: 0.8, ...flat(tokens.ColorBackgroundNeutralDefault) }],
+  ['path', { d: 'M10.2 4.6h3.6', ...ruled(tokens.ColorSpecificOverlay) }],
+  ['rect', { x: 7.2, y: 5.8, width: 9.6, height: 14, rx: 2, ...flat(tokens.ColorIconHighlight) }],
+  ['rect', { x: 8.7, y: 7.4, width: 6.6, height: 4.2, rx: 0.8, ...flat(tokens.ColorBackgroundNeutralDefault) }],
+  [
+    'path',
+    { d: 'M9.4 14h.8M11.6 14h.8M13.8 14h.8M9.4 16.4h.8M11.6 16.4h.8M13.8 16.4h.8', ...ruled(tokens.ColorIconOnHighlight) },
+  ],
 ];
 
 const calendar: Thing = (tokens) => [
@@ -177,6 +189,10 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   'cartaocreditopf-promo1': draw(card, Gift),
   'cartaocreditopf-promo3': draw(card, Percent),
   'cdpf-promo3': draw(card, Gift),
+
+  'ternio-zolt-v2': draw(terminal),
+  'ternio-3g-wifi': draw(terminal, Wifi),
+  'ternio-pavo-d-195': draw(terminal, Check),
 
   // Credit, investments and insurance.
   money: draw(coins),

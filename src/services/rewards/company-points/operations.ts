@@ -1,43 +1,101 @@
-import { gateway } from '@/core/request';
+import { gateway, type Operation } from '@/core/request';
 
 const companyPoints = gateway('rcp-ppe');
 const UNREADABLE = 'Erro ao carregar operações.';
 
-/** One of the things that a company can get for its points. */
+/** What a company can get for its points. */
 export interface CompanyBenefit {
   codigoBeneficioPessoaJuridica: number;
+  nomeBeneficioPessoaJuridica: string;
   quantidadeMinimoPontoResgate: number;
+  /** In reais. */
   valorBeneficioPessoaJuridica: number;
   /** What it consists of: the company takes one. */
-  beneficios?: { codigoBeneficio: number; nomeBeneficio: string }[];
+  beneficios?: BenefitItem[];
+}
+export interface BenefitItem {
+  codigoBeneficio: number;
+  nomeBeneficio: string;
+}
+
+/** Points of a partner programme that a company gets for its own. */
+export interface PointsOffer {
+  codigoBeneficio: number;
+  nomeBeneficio: string;
+  quantidadePonto: number;
+}
+
+/** A person to whom the company may give points. */
+export interface Recipient {
+  codigoCliente: string;
+  nomeCliente: string;
+}
+
+export interface Redemption {
+  codigoBeneficio: number;
+  quantidadePonto: number;
+  codigoClienteDestinatario: string;
+}
+
+export interface Voucher {
+  codigoBeneficioPessoaJuridica: number;
+  codigoBeneficio?: number;
 }
 
 // The partner Dotz answers for itself: a failure there says nothing of the bank's own programme.
 
-export const verificateParticipant = companyPoints.post('v1/ConsultarParticipacaoProgramaRelacionamentoPJ/op1868770');
-export const verificateDotzParticipant = companyPoints.post('v1/ConsultarParticipacaoProgramaRelacionamentoPJ/dotz');
+type Participation = { indicadorParticipante?: string };
+type Total = { pontosTotal?: number };
+const readsParticipation = { read: ({ indicadorParticipante }: Participation) => indicadorParticipante === 'S' };
 
-export const consultarPontos = companyPoints.post<void, { pontosTotal?: number }>(
-  'v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802',
+export const verificateParticipant = companyPoints.post<void, boolean, Participation>(
+  'v1/ConsultarParticipacaoProgramaRelacionamentoPJ/op1868770',
+  readsParticipation,
 );
-export const consultarPontosDotz = companyPoints.post<void, { pontosTotal?: number }>(
-  'v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz',
+export const verificateDotzParticipant = companyPoints.post<void, boolean, Participation>(
+  'v1/ConsultarParticipacaoProgramaRelacionamentoPJ/dotz',
+  readsParticipation,
 );
+
+export const consultarPontos = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802');
+export const consultarPontosDotz = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz');
 
 export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: CompanyBenefit[] }>(
   'v1/ListarBeneficiosProgramaRelacionamentoPj/op6873691',
   { read: ({ quantidadeLista = [] }) => quantidadeLista },
 );
-export const listPontaraBenefits = companyPoints.post<object>('v1/ListarBeneficiosPontaraPj/op7114136', { empty: UNREADABLE });
-export const listPartnerBenefits = companyPoints.post<object>('v1/listar/beneficiosParceirosPj');
+export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: string }>('v1/ResgatarBeneficiosPj/op6930714', {
+  changes: true,
+});
 
-export const adquirirVoucher = companyPoints.post<object>('v1/ResgatarBeneficiosPj/op6930714', { changes: true });
-export const redeemIntoPontara = companyPoints.post<object>('v1/ResgatarPontosPontaraPj/op7100001', { changes: true });
-export const redeemIntoDotz = companyPoints.post<object>('v1/resgatarPontos/dotzPj', { changes: true });
+type Offers = { listaBeneficio?: PointsOffer[] };
+const readsOffers = { read: ({ listaBeneficio = [] }: Offers) => listaBeneficio };
+export const listPontaraBenefits = companyPoints.post<object, PointsOffer[], Offers>('v1/ListarBeneficiosPontaraPj/op7114136', {
+  ...readsOffers,
+  empty: UNREADABLE,
+});
+export const listPartnerBenefits = companyPoints.post<object, PointsOffer[], Offers>(
+  'v1/listar/beneficiosParceirosPj',
+  readsOffers,
+);
 
-/** The persons to whom a company may give points. */
-export const listRecipients = companyPoints.post('v1/ListarDestinatariosTransferenciaPontosPf/op3165931');
-export const listDotzRecipients = companyPoints.post('v1/ListarDestinatariosTransferenciaPontosPf/dotz');
+type Recipients = { listaDestinatario?: Recipient[] };
+const readsRecipients = { read: ({ listaDestinatario = [] }: Recipients) => listaDestinatario };
+export const listRecipients = companyPoints.post<void, Recipient[], Recipients>(
+  'v1/ListarDestinatariosTransferenciaPontosPf/op3165931',
+  readsRecipients,
+);
+export const listDotzRecipients = companyPoints.post<void, Recipient[], Recipients>(
+  'v1/ListarDestinatariosTransferenciaPontosPf/dotz',
+  readsRecipients,
+);
+
+type Redeem = Operation<Redemption, { pontosTotal?: number }>;
+export const redeemIntoPontara: Redeem = companyPoints.post('v1/ResgatarPontosPontaraPj/op7100001', { changes: true });
+export const redeemIntoDotz: Redeem = companyPoints.post('v1/resgatarPontos/dotzPj', { changes: true });
 
 /** Lets the company into the shop where points are spent. */
-export const getTokenMinutrade = companyPoints.post<object>('v1/gerador-token', { empty: UNREADABLE, changes: true });
+export const getTokenMinutrade = companyPoints.post<{ codigoCliente: string }, { textoLinkLoja: string }>('v1/gerador-token', {
+  empty: UNREADABLE,
+  changes: true,
+});

@@ -1,0 +1,5 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { terminalScreens } from '@/services/rewards/terminal-sales/screens';
+
+defineBundle({ name: BUNDLES.MAQUININHA, isBusiness: true, scenes: terminalScreens });

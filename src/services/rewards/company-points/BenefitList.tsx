@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import type { CompanyBenefit } from './operations';
+import { findBenefit, findPoints, placeFor, useBenefits, writePoints } from './programme';
+
+const describe = ({ quantidadeMinimoPontoResgate }: CompanyBenefit) => writePoints(quantidadeMinimoPontoResgate);
+
+/** What the company can take for its points. */
+export default function BenefitList({ navigation }: { navigation: Navigation }) {
+  const query = useBenefits();
+  const [code, setCode] = useState<number>();
+  const [itemCode, setItemCode] = useState<number>();
+  const chosen = code === undefined ? undefined : findBenefit(query.data, code);
+  const items = chosen?.beneficios ?? [];
+  const item = items.length === 1 ? items[0] : items.find(({ codigoBeneficio }) => codigoBeneficio === itemCode);
+
+  /** Prices may have changed since the list came. */
+  async function goOn() {
+    const place = await run(async () => {
+      const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);
+      if (error) throw error;
+      const benefit = findBenefit(data, Number(code));
+      return benefit && placeFor(benefit, points, item);
+    });
+    if (place) navigation.navigate(place.name, place.params);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Trocar por benefícios" />}
+      footer={
+        query.data?.length ? (
+          <Button label="Continuar" width="auto" disabled={!chosen || (items.length > 0 && !item)} onPress={() => void goOn()} />
+        ) : undefined
+      }
+    >
+      <Loaded query={query}>
+        {(benefits) =>
+          benefits.length === 0 ? (
+            <Message
+              iconName="rewards-gift"
+              title="Nenhum benefício agora"
+              text="Os pontos continuam guardados. Volte em breve."
+            />
+          ) : (
+            <>
+              <RadioButtonGroup
+                label="O que a empresa quer?"
+                options={benefits.map((benefit) => ({
+                  id: String(benefit.codigoBeneficioPessoaJuridica),
+                  label: benefit.nomeBeneficioPessoaJuridica,
+                  description: describe(benefit),
+                }))}
+                selectedId={code === undefined ? undefined : String(code)}
+                onSelect={(id) => {
+                  setCode(Number(id));
+                  setItemCode(undefined);
+                }}
+              />
+              {items.length > 1 && (
+                <RadioButtonGroup
+                  key={code}
+                  label="Escolha um"
+                  options={items.map(({ codigoBeneficio, nomeBeneficio }) => ({
+                    id: String(codigoBeneficio),
+                    label: nomeBeneficio,
+                  }))}
+                  selectedId={item && String(item.codigoBeneficio)}
+                  onSelect={(id) => setItemCode(Number(id))}
+                />
+              )}
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

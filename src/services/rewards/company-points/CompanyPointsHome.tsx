@@ -1,0 +1,68 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { type Entry, EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { useCompanyPoints, writePoints } from './programme';
+
+const place = (name: string, params?: object) => (navigation: Navigation) => navigation.navigate(name, params);
+
+const uses: Entry[] = [
+  {
+    id: 'benefits',
+    label: 'Trocar por benefícios',
+    description: 'Vales e serviços para a empresa',
+    iconName: 'rewards-gift',
+    target: place('BenefitList'),
+  },
+  {
+    id: 'Pontara',
+    label: 'Passar para o Pontara',
+    description: 'Para quem trabalha na empresa',
+    iconName: 'data-transfer',
+    target: place('RedeemPoints', { programme: 'Pontara' }),
+  },
+  {
+    id: 'Dotz',
+    label: 'Passar para o Dotz',
+    description: 'Para quem participa do programa parceiro',
+    iconName: 'data-transfer',
+    target: place('RedeemPoints', { programme: 'Dotz' }),
+  },
+  {
+    id: 'shop',
+    label: 'Loja de benefícios',
+    description: 'Na página da Minutrade',
+    iconName: 'fin-kov-store',
+    target: place('PartnerShop'),
+  },
+];
+
+/** The company's points, and what they can become. */
+export default function CompanyPointsHome({ navigation }: { navigation: Navigation }) {
+  const points = useCompanyPoints();
+  return (
+    <ScreenContainer header={<NavbarHeader title="Pontos da empresa" />}>
+      <Loaded query={points}>
+        {(total) =>
+          total === null ? (
+            <Message
+              iconName="vote-star"
+              title="A empresa ainda não participa"
+              text="Peça ao gerente da conta para entrar no programa de pontos e comece a juntar."
+            />
+          ) : (
+            <>
+              <AmountHead amount={writePoints(total)} text="Disponíveis para a empresa" />
+              <EntryList entries={uses} navigation={navigation} />
+              <Note>A cada R$ 10,00 que entram na conta, a empresa junta 1 ponto.</Note>
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,52 @@
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { order } from '@/journeys/order/order';
+import { Details, fact } from '@/journeys/pages/Details';
+import { adquirirVoucher, type BenefitItem } from './operations';
+import { COMPANY_POINTS, findBenefit, useBenefits, writePoints } from './programme';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { codigoVoucher: number; valor: number; beneficio?: BenefitItem } };
+}
+
+/** Where the company says yes to the benefit. */
+export default function ContractForm({ navigation, route: { params } }: Props) {
+  const { codigoVoucher, valor, beneficio } = params;
+  const benefit = findBenefit(useBenefits().data, codigoVoucher);
+  const price = benefit && writePoints(benefit.quantidadeMinimoPontoResgate);
+  const details = [
+    ...fact('Benefício', benefit?.nomeBeneficioPessoaJuridica),
+    ...fact('Escolha', beneficio?.nomeBeneficio),
+    ...fact('Custa', price),
+  ];
+
+  async function acquire() {
+    const wanted = { codigoBeneficioPessoaJuridica: codigoVoucher, codigoBeneficio: beneficio?.codigoBeneficio };
+    const ending = await order({ send: () => adquirirVoucher(wanted) });
+    if (ending.kind !== 'done') return;
+    void queryClient.invalidateQueries({ queryKey: [COMPANY_POINTS] });
+    const code = fact('Código', ending.answer.codigoVoucher);
+    navigation.replace('PointsSpent', {
+      title: 'O benefício é da empresa',
+      text: 'Mostre o código ao parceiro. Ele também vai para o e-mail da empresa.',
+      details: [...code, ...details],
+    });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Trocar por benefícios" />}
+      footer={<Button label={price ? `Trocar ${price}` : 'Trocar pontos'} width="auto" onPress={() => void acquire()} />}
+    >
+      <AmountHead amount={writeReais(Money.cents(valor))} text="Valor do benefício" />
+      <Details details={details} />
+    </ScreenContainer>
+  );
+}

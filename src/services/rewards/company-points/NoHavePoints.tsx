@@ -1,0 +1,27 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { writePoints } from './programme';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { pontos: number; voucher: number } };
+}
+
+export default function NoHavePoints({ navigation, route: { params } }: Props) {
+  const { pontos, voucher } = params;
+  const goBack = () => navigation.goBack();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="notice"
+      title={`Faltam ${writePoints(voucher - pontos)}`}
+      text="A empresa continua juntando pontos com o que entra na conta."
+      details={[
+        { label: 'A empresa tem', value: writePoints(pontos) },
+        { label: 'O benefício custa', value: writePoints(voucher) },
+      ]}
+      next={{ label: 'Escolher outro', onPress: goBack }}
+      onClose={goBack}
+    />
+  );
+}

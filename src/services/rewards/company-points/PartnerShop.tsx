@@ -1,0 +1,35 @@
+import { KovError } from '@/core/errors';
+import { KovLinking } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { isSecurePage } from '@/core/records';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { getTokenMinutrade } from './operations';
+
+/** The shop lets the company in by a token that holds for one visit. It opens outside, so that no route carries the token. */
+const enterShop = () =>
+  run(async () => {
+    const { textoLinkLoja } = await getTokenMinutrade({ codigoCliente: KovUser.mci });
+    if (!isSecurePage(textoLinkLoja)) throw new KovError('A loja está indisponível no momento.');
+    await KovLinking.openURL(textoLinkLoja);
+  });
+
+export default function PartnerShop(_: { navigation: Navigation }) {
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Loja de benefícios" />}
+      footer={<Button label="Ir para a loja" width="auto" onPress={() => void enterShop()} />}
+    >
+      <Message
+        picture={<Illustration illustration="redirect" size="small" />}
+        title="Você vai para a página da Minutrade"
+        text="Lá a empresa escolhe produtos e paga com os pontos."
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,128 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { order } from '@/journeys/order/order';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import {
+  consultarPontosDotz,
+  listDotzRecipients,
+  listPartnerBenefits,
+  listPontaraBenefits,
+  listRecipients,
+  redeemIntoDotz,
+  redeemIntoPontara,
+  verificateDotzParticipant,
+} from './operations';
+import { COMPANY_POINTS, findPoints, writePoints } from './programme';
+
+/** The programmes that take the company's points. */
+const programmes = {
+  Pontara: {
+    takesPart: async () => true,
+    findPoints: () => findPoints(),
+    listOffers: listPontaraBenefits,
+    listRecipients,
+    redeem: redeemIntoPontara,
+  },
+  Dotz: {
+    takesPart: () => verificateDotzParticipant(),
+    findPoints: () => findPoints(consultarPontosDotz),
+    listOffers: listPartnerBenefits,
+    listRecipients: listDotzRecipients,
+    redeem: redeemIntoDotz,
+  },
+};
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { programme: keyof typeof programmes } };
+}
+
+/** The company gives points to one of its people, in the programme that the person is in. */
+export default function RedeemPoints({ navigation, route }: Props) {
+  const { programme } = route.params;
+  const { takesPart, redeem, ...programmeOf } = programmes[programme];
+  const query = useQuery(
+    {
+      queryKey: [COMPANY_POINTS, 'into', programme],
+      async queryFn() {
+        if (!(await takesPart())) return null;
+        const { findPoints, listOffers, listRecipients } = programmeOf;
+        const [points, offers, recipients] = await Promise.all([findPoints(), listOffers({}), listRecipients()]);
+        return { points, offers, recipients };
+      },
+    },
+    queryClient,
+  );
+  const { points = 0, offers = [], recipients = [] } = query.data ?? {};
+
+  async function give(values: Record<string, any>) {
+    const offer = offers.find(({ codigoBeneficio }) => String(codigoBeneficio) === values.offer);
+    const recipient = recipients.find(({ codigoCliente }) => codigoCliente === values.recipient);
+    if (!offer || !recipient) return;
+    const { codigoBeneficio, quantidadePonto } = offer;
+    const ending = await order({
+      send: () => redeem({ codigoBeneficio, quantidadePonto, codigoClienteDestinatario: recipient.codigoCliente }),
+    });
+    if (ending.kind !== 'done') return;
+    void queryClient.invalidateQueries({ queryKey: [COMPANY_POINTS] });
+    navigation.replace('PointsSpent', {
+      title: 'Pontos enviados',
+      text: `${recipient.nomeCliente} já pode usar os pontos.`,
+      details: [
+        { label: 'Para', value: recipient.nomeCliente },
+        { label: 'Recebe', value: offer.nomeBeneficio },
+        { label: 'Custou', value: writePoints(quantidadePonto) },
+      ],
+    });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={`Passar para o ${programme}`} />}
+      footer={
+        offers.length > 0 && recipients.length > 0 && <Button label="Enviar pontos" width="auto" onPressFormBehavior="submit" />
+      }
+    >
+      <Loaded query={query}>
+        {(loaded) =>
+          !loaded?.offers.length || !loaded.recipients.length ? (
+            <Message
+              iconName="data-transfer"
+              title={loaded ? 'Nada para trocar agora' : `A empresa não participa do ${programme}`}
+              text="Os pontos continuam guardados."
+            />
+          ) : (
+            <ScreenForm onSubmit={(values) => void give(values)}>
+              <Details details={[{ label: 'A empresa tem', value: writePoints(points) }]} />
+              <RadioButtonGroup
+                name="offer"
+                required
+                label="Quanto enviar?"
+                options={offers.map(({ codigoBeneficio, nomeBeneficio, quantidadePonto }) => ({
+                  id: String(codigoBeneficio),
+                  label: nomeBeneficio,
+                  description: quantidadePonto > points ? 'Faltam pontos' : `Custa ${writePoints(quantidadePonto)}`,
+                  disabled: quantidadePonto > points,
+                }))}
+              />
+              <RadioButtonGroup
+                name="recipient"
+                required
+                label="Para quem?"
+                options={recipients.map(({ codigoCliente, nomeCliente }) => ({ id: codigoCliente, label: nomeCliente }))}
+              />
+            </ScreenForm>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { type CompanyBenefit, consultarPontos, listarBeneficiosRequest, verificateParticipant } from './operations';
+
+export const COMPANY_POINTS = 'company points';
+
+export const writePoints = (points: number) => `${points.toLocaleString('pt-BR')} ${points === 1 ? 'ponto' : 'pontos'}`;
+
+/** A balance that the bank didn't tell is no zero. */
+export async function findPoints(total = consultarPontos): Promise<number> {
+  const { pontosTotal } = await total();
+  if (pontosTotal === undefined) throw new KovError('Os pontos da empresa estão indisponíveis no momento.');
+  return pontosTotal;
+}
+
+/** Null for a company that doesn't take part. */
+export const useCompanyPoints = () =>
+  useQuery(
+    {
+      queryKey: [COMPANY_POINTS, KovUser.mci],
+      queryFn: async () => ((await verificateParticipant()) ? findPoints() : null),
+    },
+    queryClient,
+  );
+
+export const useBenefits = () =>
+  useQuery({ queryKey: [COMPANY_POINTS, 'benefits'], queryFn: () => listarBeneficiosRequest() }, queryClient);
+
+export const findBenefit = (benefits: CompanyBenefit[] | undefined, code: number) =>
+  benefits?.find(({ codigoBeneficioPessoaJuridica }) => codigoBeneficioPessoaJuridica === code);
+
+/** Where the company goes with its choice. Exactly the points that it costs are enough. */
+export function placeFor(
+  { codigoBeneficioPessoaJuridica: codigoVoucher, ...benefit }: CompanyBenefit,
+  pontos: number,
+  beneficio?: object,
+) {
+  const { quantidadeMinimoPontoResgate: voucher, valorBeneficioPessoaJuridica: valor } = benefit;
+  return pontos >= voucher
+    ? { name: 'ContractForm', params: { codigoVoucher, valor, beneficio } }
+    : { name: 'NoHavePoints', params: { pontos, voucher } };
+}

@@ -1,0 +1,107 @@
+import { ANY, type Answer, answer, type Bank, type Customer, INSTITUTION_PAGES, type MenuEntry, Page, refuse } from '@/sandbox';
+import * as operations from './operations';
+
+const CENTS_A_POINT = 1000;
+
+/** Points come from what enters the company's accounts from today on. They are counted when somebody asks. */
+function collect(customer: Customer, bank: Bank): number {
+  const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
+  const counted = customer.records('collected points', () => ({ from: today, entries: new Set<number>() }));
+  for (const { id, date, amount } of customer.accounts.flatMap(({ entries }) => entries)) {
+    if (date.getTime() < counted.from || amount <= 0 || counted.entries.has(id)) continue;
+    counted.entries.add(id);
+    customer.points += Math.floor(amount / CENTS_A_POINT);
+  }
+  return customer.points;
+}
+
+function spend(customer: Customer, bank: Bank, points: number): number {
+  if (collect(customer, bank) < points) throw refuse(422, 'Pontos insuficientes');
+  customer.points -= points;
+  return customer.points;
+}
+
+const benefit = (code: number, name: string, points: number, value: number, items: string[]): operations.CompanyBenefit => ({
+  codigoBeneficioPessoaJuridica: code,
+  nomeBeneficioPessoaJuridica: name,
+  quantidadeMinimoPontoResgate: points,
+  valorBeneficioPessoaJuridica: value,
+  beneficios: items.map((nomeBeneficio, index) => ({ codigoBeneficio: code * 10 + index, nomeBeneficio })),
+});
+
+const benefits = [
+  benefit(11, 'Vale-combustível', 4000, 100, ['Posto Trevo', 'Posto Serra Azul']),
+  benefit(12, 'Crédito para anúncios', 7500, 200, ['Anúncios no bairro']),
+  benefit(13, 'Curso de gestão', 12_600, 350, ['Finanças da empresa', 'Vendas pela internet', 'Equipe pequena']),
+  benefit(14, 'Consultoria contábil', 24_000, 700, ['Três conversas de uma hora']),
+];
+
+const offersOf = (programme: string, first: number): operations.PointsOffer[] =>
+  [1000, 3000, 10_000].map((quantidadePonto, index) => ({
+    codigoBeneficio: first + index,
+    nomeBeneficio: `${quantidadePonto.toLocaleString('pt-BR')} ${programme}`,
+    quantidadePonto,
+  }));
+const [pontara, dotz] = [offersOf('pontos Pontara', 21), offersOf('Dotz', 31)];
+
+const recipientsOf = ({ users }: Customer) => ({
+  listaDestinatario: users.map(({ mci, name }) => ({ codigoCliente: mci, nomeCliente: name })),
+});
+
+const redeeming = (operation: typeof operations.redeemIntoPontara, offers: operations.PointsOffer[]) =>
+  answer(
+    operation,
+    ({ customer, bank, body }) => {
+      const offer = offers.find(({ codigoBeneficio }) => codigoBeneficio === body.codigoBeneficio);
+      if (!offer) throw refuse(404, 'Esta troca terminou');
+      if (!customer.users.some(({ mci }) => mci === body.codigoClienteDestinatario)) throw refuse(422, 'Escolha quem recebe');
+      return { pontosTotal: spend(customer, bank, offer.quantidadePonto) };
+    },
+    { fields: { codigoBeneficio: ANY, quantidadePonto: ANY, codigoClienteDestinatario: ANY } },
+  );
+
+const participation = ({ customer }: { customer: Customer }) => ({ indicadorParticipante: customer.isNewcomer ? 'N' : 'S' });
+const total = ({ customer, bank }: { customer: Customer; bank: Bank }) => ({ pontosTotal: collect(customer, bank) });
+
+const SHOP_PATH = '/minutrade/{token}';
+
+export const answers: Answer[] = [
+  answer(operations.verificateParticipant, participation),
+  answer(operations.verificateDotzParticipant, participation),
+  answer(operations.consultarPontos, total),
+  answer(operations.consultarPontosDotz, total),
+  answer(operations.listarBeneficiosRequest, () => ({ quantidadeLista: benefits })),
+  answer(operations.adquirirVoucher, ({ customer, bank, body }) => {
+    const wanted = benefits.find((each) => each.codigoBeneficioPessoaJuridica === body.codigoBeneficioPessoaJuridica);
+    if (!wanted?.beneficios?.some(({ codigoBeneficio }) => codigoBeneficio === body.codigoBeneficio)) {
+      throw refuse(404, 'Este benefício terminou');
+    }
+    spend(customer, bank, wanted.quantidadeMinimoPontoResgate);
+    return { codigoVoucher: crypto.randomUUID().slice(0, 8).toUpperCase() };
+  }),
+  answer(operations.listPontaraBenefits, () => ({ listaBeneficio: pontara })),
+  answer(operations.listPartnerBenefits, () => ({ listaBeneficio: dotz })),
+  answer(operations.listRecipients, ({ customer }) => recipientsOf(customer)),
+  answer(operations.listDotzRecipients, ({ customer }) => recipientsOf(customer)),
+  redeeming(operations.redeemIntoPontara, pontara),
+  redeeming(operations.redeemIntoDotz, dotz),
+  answer(operations.getTokenMinutrade, () => ({ textoLinkLoja: `${INSTITUTION_PAGES}minutrade/${crypto.randomUUID()}` })),
+  {
+    operation: { method: 'GET', path: SHOP_PATH },
+    forAnyone: true,
+    give: () =>
+      new Page(
+        '<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Minutrade</title><h1>Minutrade</h1><p>Esta página faz o papel da loja no banco de testes.</p>',
+      ),
+  },
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Pontos da empresa',
+    description: 'Quantos há, e o que eles viram',
+    screen: 'CompanyPoints',
+    kinds: ['PJ'],
+  },
+];

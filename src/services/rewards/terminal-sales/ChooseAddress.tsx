@@ -1,0 +1,55 @@
+import { Button } from '@/design-system/components/press/Button';
+import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+import { alertError } from '@/journeys/task/run';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { terminalFlow } from './flow';
+import { orderRentOffers } from './offers';
+import { listRentOffers } from './operations';
+import { TerminalStep } from './TerminalStep';
+
+/** Where the terminal is sent. */
+export default function ChooseAddress(props: FlowProps) {
+  const { id, draft, change, next } = useFlow(terminalFlow, props);
+  const { addresses = [], selectedAddress, valueGetMachine, rentLinkProps } = draft;
+
+  async function orderRentOffersAndOpen() {
+    KovReinforcementAnimation.show('Procurando ofertas');
+    try {
+      const { listRentTaxMachine = [] } = await listRentOffers({ codigoFaixaVendas: rentLinkProps?.codigoFaixaVendas ?? '' });
+      const integrationTernioProps = {
+        ...{ rentLinkProps, valueGetMachine, selectedAddress },
+        listRentTaxMachine: orderRentOffers(listRentTaxMachine),
+      };
+      props.navigation.navigate('SelectOptionForRent', { flow: id, integrationTernioProps });
+      KovReinforcementAnimation.hide(true);
+    } catch (error) {
+      KovReinforcementAnimation.hide(false, () => alertError(error as Error));
+    }
+  }
+
+  const goOn = () => void (valueGetMachine === 'rent' ? orderRentOffersAndOpen() : next());
+  return (
+    <TerminalStep
+      onSubmit={goOn}
+      toPage={3}
+      title="Para onde enviamos?"
+      footer={addresses.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      {addresses.length > 0 ? (
+        <DeliveryChoice
+          deliveries={addresses}
+          value={selectedAddress}
+          onChange={(address) => change({ selectedAddress: address })}
+        />
+      ) : (
+        <Message
+          iconName="ui-location"
+          title="Nenhum endereço no cadastro"
+          text="Inclua um endereço no seu cadastro para receber a maquininha."
+        />
+      )}
+    </TerminalStep>
+  );
+}

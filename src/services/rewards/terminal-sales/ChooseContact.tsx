@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { queryClient } from '@/core/query';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { terminalFlow } from './flow';
+import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
+import { TerminalStep } from './TerminalStep';
+
+const days = [
+  { id: 'Mon', label: 'Segunda' },
+  { id: 'Tue', label: 'Terça' },
+  { id: 'Wed', label: 'Quarta' },
+  { id: 'Thu', label: 'Quinta' },
+  { id: 'Fri', label: 'Sexta' },
+];
+const hours = ['8h às 12h', '12h às 15h', '15h às 18h'].map((label) => ({ id: label, label }));
+const ISO = 'YYYY-MM-DD';
+
+const findCustomer = async () => {
+  const [person, summary, agreements] = await Promise.all([
+    loadCustomerPersonalData(),
+    loadCustomerSummary(),
+    loadPendingAgreements(),
+  ]);
+  return { person, summary, agreements };
+};
+const load = () => run(findCustomer, ({ message }) => KovAlert.description(message));
+type Customer = NonNullable<Awaited<ReturnType<typeof load>>>;
+
+/** When somebody may call to set the terminal up. */
+export default function ChooseContact(props: FlowProps) {
+  const { draft, next } = useFlow(terminalFlow, props);
+  const { contact } = draft;
+  const [customer, setCustomer] = useState<Customer>();
+  useEffect(() => void load().then(setCustomer), []);
+  // Who has no address on file, or whose addresses don't come, types one.
+  const emails =
+    useQuery({ queryKey: ['terminal emails'], queryFn: () => loadContactEmails() }, queryClient).data?.listaEmail ?? [];
+  const [picked, setPicked] = useState(new Set(contact?.days));
+  const tomorrow = DateUtil.format(DateUtil.addDays(new Date(), 1), ISO);
+
+  async function goOn(values: Record<string, any>) {
+    const known = customer ?? (await load());
+    setCustomer(known);
+    if (!known) return;
+    const addresses = deliveriesOf(known.summary.listaEndereco ?? []);
+    const { email, hours, firstDay } = values;
+    void next({
+      contact: { email, days: [...picked], hours, firstDay },
+      listaTermo: known.agreements.listaTermo ?? [],
+      addresses,
+      selectedAddress: draft.selectedAddress ?? mainDelivery(addresses),
+    });
+  }
+
+  const name = customer?.person.nomeCliente.split(' ')[0];
+  return (
+    <TerminalStep
+      onSubmit={(values) => void goOn(values)}
+      toPage={2}
+      title={name ? `${name}, quando podemos ligar?` : 'Quando podemos ligar?'}
+      text={`Ajudamos você a ligar a maquininha${customer?.person.textoTelefone ? `, no ${customer.person.textoTelefone}` : ''}.`}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <SelectButtons name="days" label="Dias" required stacked multiple options={days} checkedIds={picked} onSelect={setPicked} />
+      <DateField name="firstDay" label="A partir de" required minDate={tomorrow} disableWeekend value={contact?.firstDay} />
+      <SelectField name="hours" label="Horário" required optionsList={hours} value={contact?.hours} />
+      {emails.length > 0 ? (
+        <SelectField
+          key="known"
+          name="email"
+          label="E-mail"
+          required
+          optionsList={emails.map((email) => ({ id: email, label: email }))}
+          value={contact?.email ?? emails[0]}
+        />
+      ) : (
+        <TextField key="typed" name="email" label="E-mail" type="email" required value={contact?.email} />
+      )}
+    </TerminalStep>
+  );
+}

@@ -1,0 +1,86 @@
+import type { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { describeDelivery } from '@/journeys/address/delivery';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { terminalFlow } from './flow';
+import { orderTerminal } from './operations';
+import { TERMINAL_ORDERS } from './TerminalSales';
+import { TerminalStep } from './TerminalStep';
+
+const NO_BIOMETRY = 'BIOMETRIA';
+
+/** Who has no face on file has to register it first, from the menu. */
+function tellBiometry({ errorCode, title = '', subject }: KovError): boolean {
+  if (errorCode !== NO_BIOMETRY) return false;
+  tellInSheet({ id: 'BiometryBottomSheet', title, text: subject, close: 'Ok', onConfirm: goHome, isNotDismissable: true });
+  return true;
+}
+
+export default function ConfirmTerminal(props: FlowProps) {
+  const { draft, finish } = useFlow(terminalFlow, props);
+  const { valueGetMachine, product, contact, selectedAddress, listaTermo = [], rentLinkProps } = draft;
+  if (!product || !contact || !selectedAddress) return null;
+  const rents = valueGetMachine === 'rent';
+  const action = rents ? 'Alugar maquininha' : 'Comprar maquininha';
+
+  async function confirm() {
+    if (!product || !contact || !selectedAddress) return;
+    const wanted = {
+      tipoPedido: rents ? ('ALUGUEL' as const) : ('COMPRA' as const),
+      codigoProduto: product.code,
+      codigoFaixaVendas: rentLinkProps?.codigoFaixaVendas ?? '',
+      codigoSequencialEndereco: selectedAddress.codigoSequencialEndereco ?? 0,
+      textoEmail: contact.email,
+      listaDiaContato: contact.days,
+      textoHorarioContato: contact.hours,
+      dataPrimeiroContato: contact.firstDay,
+      listaTermoAutorizado: listaTermo.map(({ codigoTermo }) => codigoTermo),
+    };
+    const ending = await sign({
+      title: action,
+      text: `${product.name}, ${product.price}`,
+      send: (senhaConta) => orderTerminal(wanted, senhaConta),
+      tell: tellBiometry,
+    });
+    if (ending.kind !== 'done') return;
+    void queryClient.invalidateQueries({ queryKey: TERMINAL_ORDERS });
+    finish('TerminalOrdered', {}, { order: ending.answer });
+  }
+
+  return (
+    <TerminalStep
+      onSubmit={() => void confirm()}
+      toPage={5}
+      title="Confira o pedido"
+      footer={<Button label={action} width="auto" onPressFormBehavior="submit" />}
+    >
+      <Details
+        details={[
+          { label: 'Modelo', value: product.name },
+          { label: rents ? 'Aluguel' : 'Preço', value: product.price },
+          { label: 'Entrega', value: describeDelivery(selectedAddress) },
+          { label: 'E-mail', value: contact.email },
+        ]}
+      />
+      {listaTermo.length > 0 && (
+        <CheckboxGroup
+          name="agreements"
+          label="Autorize para continuar"
+          required
+          options={listaTermo.map(({ codigoTermo, textoTermo }) => ({ id: String(codigoTermo), label: textoTermo }))}
+          customValidation={(checked: Set<string>) =>
+            checked?.size === listaTermo.length ? undefined : 'A Ternio precisa de todas as autorizações'
+          }
+        />
+      )}
+      <Note>{rents ? 'O aluguel sai da sua conta todo mês, a partir do próximo.' : 'O valor sai da sua conta agora.'}</Note>
+    </TerminalStep>
+  );
+}

@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { terminalFlow } from './flow';
+import { listOrders } from './operations';
+
+export const TERMINAL_ORDERS = ['terminal orders'];
+
+const pages = [
+  {
+    illustration: 'ternio-zolt-v2',
+    text: 'Venda no cartão e no Pix',
+    description: 'Compre uma maquininha Ternio, ou alugue por mês. O dinheiro das vendas cai na sua conta Kovara.',
+  },
+  {
+    illustration: 'ternio-3g-wifi',
+    text: 'No balcão ou na rua',
+    description: 'Com Wi-Fi e chip de celular, ela funciona onde você vende.',
+  },
+  {
+    illustration: 'ternio-pavo-d-195',
+    text: 'Escolha o modelo',
+    description: 'Do menor, que cabe no bolso, ao que imprime o comprovante.',
+  },
+];
+
+/** Shows the terminals. Who has ordered one finds it here. */
+export default function TerminalSales({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: TERMINAL_ORDERS, queryFn: async () => (await listOrders()).listaPedido ?? [] }, queryClient);
+  const begin = () => terminalFlow.begin({}, navigation);
+  if (query.data?.length === 0) {
+    const end = { label: 'Pedir maquininha', onPress: begin };
+    return <TutorialScreen navigation={navigation} pages={pages} end={end} onClose={() => KovBundleNavigation.closeBundle()} />;
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Maquininha Ternio" />}
+      footer={query.data && <Button label="Pedir outra maquininha" width="auto" onPress={begin} />}
+    >
+      <Loaded query={query}>
+        {(orders) =>
+          orders.map(({ numeroPedido, textoProduto, dataPrevistaEntrega, textoEstado }) => (
+            <Details
+              key={numeroPedido}
+              title={textoProduto}
+              details={[
+                { label: 'Pedido', value: numeroPedido },
+                { label: 'Situação', value: textoEstado },
+                { label: 'Entrega até', value: dataPrevistaEntrega },
+              ]}
+            />
+          ))
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,29 @@
+import type { Delivery } from '@/journeys/address/delivery';
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Agreement } from './operations';
+
+export interface TerminalDraft {
+  valueGetMachine?: 'buy' | 'rent';
+  /** How much the business sells, on which the rent depends. */
+  rentLinkProps?: { codigoFaixaVendas: string };
+  contact?: { email: string; days: string[]; hours: string; firstDay: string };
+  listaTermo?: Agreement[];
+  addresses?: Delivery[];
+  selectedAddress?: Delivery;
+  /** The terminal, or the offer to rent one. */
+  product?: { code: number; name: string; price: string };
+}
+
+/** The last screen before the order stands outside the count. */
+export const STEPS = 5;
+
+export const terminalFlow = defineFlow<TerminalDraft>({
+  steps: [
+    { name: 'ChooseDeal' },
+    { name: 'ChooseContact' },
+    { name: 'ChooseAddress' },
+    { name: 'SelectOptionForRent', applies: ({ valueGetMachine }) => valueGetMachine === 'rent' },
+    { name: 'SelectOptionForPurchase', applies: ({ valueGetMachine }) => valueGetMachine === 'buy' },
+    { name: 'ConfirmTerminal' },
+  ],
+});

@@ -1,0 +1,78 @@
+import { gateway, type OperationRow } from '@/core/request';
+import type { DeliveryAddress } from '@/journeys/address/delivery';
+
+const ternio = gateway('vip-comercializacao-ternio');
+
+/** This system wants the password's header on every request: without a password it goes empty. */
+const terminalSalesRequest = <Q = void, A = any>(path: string, row?: OperationRow) =>
+  ternio.post<Q, A>(`v1/${path}`, { headers: { 'X-QOR-AUTH-CREDENTIAL': '' }, ...row });
+
+export interface PersonalData {
+  nomeCliente: string;
+  textoTelefone?: string;
+}
+
+export interface Summary {
+  nomeNegocio?: string;
+  listaEndereco?: DeliveryAddress[];
+}
+
+/** What the terminals' maker may do with the customer's data only once it is allowed. */
+export interface Agreement {
+  codigoTermo: number;
+  textoTermo: string;
+}
+
+export interface RentOffer {
+  oferta: {
+    codigoOferta: number;
+    /** In reais a month. */
+    valorAluguel: number;
+    ofertasAluguel: { textoDescricaoOferta: string };
+  };
+}
+
+export interface Terminal {
+  codigoMaquina: number;
+  nomeMaquina: string;
+  /** In reais. */
+  valorMaquina: number;
+}
+
+export interface TerminalOrder {
+  tipoPedido: 'COMPRA' | 'ALUGUEL';
+  /** Of the terminal or the rent offer. */
+  codigoProduto: number;
+  codigoFaixaVendas: string;
+  codigoSequencialEndereco: number;
+  textoEmail: string;
+  listaDiaContato: string[];
+  textoHorarioContato: string;
+  /** "YYYY-MM-DD" */
+  dataPrimeiroContato: string;
+  listaTermoAutorizado: number[];
+}
+
+export interface PlacedOrder {
+  numeroPedido: string;
+  textoProduto: string;
+  /** "DD/MM/YYYY" */
+  dataPrevistaEntrega: string;
+  textoEstado: string;
+}
+
+export const loadCustomerPersonalData = terminalSalesRequest<void, PersonalData>(
+  'consultar-ocupacao-conjuge/dados-pessoais-cliente-pf',
+);
+export const loadCustomerSummary = terminalSalesRequest<void, Summary>('mci/dados-resumidos');
+export const loadPendingAgreements = terminalSalesRequest<void, { listaTermo?: Agreement[] }>(
+  'solicitar-consulta-acordos/pendentes-autorizacao-cliente',
+);
+export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
+
+export const listTerminals = terminalSalesRequest<void, { listaMaquina?: Terminal[] }>('maquinas/listar');
+export const listRentOffers = terminalSalesRequest<{ codigoFaixaVendas: string }, { listRentTaxMachine?: RentOffer[] }>(
+  'ofertas-aluguel/listar',
+);
+export const orderTerminal = terminalSalesRequest<TerminalOrder, PlacedOrder>('pedidos/incluir', { signed: true });
+export const listOrders = terminalSalesRequest<void, { listaPedido?: PlacedOrder[] }>('pedidos/listar');

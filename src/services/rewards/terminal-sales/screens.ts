@@ -1,0 +1,12 @@
+import { screens } from '@/core/bundles';
+
+export const terminalScreens = screens({
+  TerminalSales: () => import('./TerminalSales'),
+  ChooseDeal: () => import('./ChooseDeal'),
+  ChooseContact: () => import('./ChooseContact'),
+  ChooseAddress: () => import('./ChooseAddress'),
+  SelectOptionForRent: () => import('./SelectOptionForRent'),
+  SelectOptionForPurchase: () => import('./SelectOptionForPurchase'),
+  ConfirmTerminal: () => import('./ConfirmTerminal'),
+  TerminalOrdered: () => import('./TerminalOrdered'),
+});
