@@ -63,6 +63,7 @@ export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { type PastPix, pixWords } from './bank/past-pix';
 export {
+  advancePay,
   EMPLOYER,
   type Employee,
   openParts,

@@ -5,7 +5,7 @@ import { habitsOf } from './habits';
 import { invoicesOf, keepInvoices, settleInvoice } from './invoices';
 import type { Account } from './ledger';
 import { FINANCING_LINE } from './loans';
-import { keepPayroll } from './payroll';
+import { advancePay, keepPayroll } from './payroll';
 import { findProduct, rateIn } from './products';
 import type { World } from './world';
 
@@ -20,6 +20,8 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   keepAccounts(customers, world, today);
   followHabits(customers, world, today);
   keepPayroll(Object.values(customers), world, monthsAgo(today, MONTHS));
+  // For Teresa's teeth.
+  world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
   borrow(customers, world, today);
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);

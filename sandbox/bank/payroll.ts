@@ -86,6 +86,22 @@ function itemsOn(day: Date, { advances }: Employee): PayItem[] {
   return items;
 }
 
+/** The money comes at once, without interest. The last part takes what the division leaves over. */
+export function advancePay(
+  { employee, accounts }: Customer,
+  { move }: Pick<World, 'move'>,
+  amount: number,
+  count: number,
+): PayAdvance {
+  if (!employee) throw new Error('Only employees get advances on their pay');
+  const part = Math.ceil(amount / count);
+  const instalments = Array.from({ length: count }, (_, place) => ({ amount: Math.min(part, amount - place * part) }));
+  const advance = { name: 'Adiantamento social', instalments };
+  employee.advances.push(advance);
+  move({ to: accounts[0], amount, description: advance.name, counterpart: EMPLOYER.name });
+  return advance;
+}
+
 /** Pays the bank's employees on every payday from that month on. What is paid is what their payslips say. */
 export function keepPayroll(customers: Customer[], world: Pick<World, 'clock' | 'move'>, month: Date): void {
   const payday = new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6);

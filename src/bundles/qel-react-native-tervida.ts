@@ -20,6 +20,7 @@ import { requestScreens } from '@/insurance/requests/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
 import { schedulingEntry, schedulingModules } from '@/services/attendance/screens';
+import { assistanceRequestEntry, assistanceRequestModules } from '@/services/employee-assistance/screens';
 import { incomeEntries, incomeModules } from '@/services/employee-income/screens';
 import { packageEntry, packageModules } from '@/services/fee-packages/screens';
 
@@ -49,6 +50,7 @@ defineBundle({
     packageEntry,
     incomeEntries,
     schedulingEntry,
+    assistanceRequestEntry,
   ),
   modules: {
     ...lifeModules,
@@ -67,5 +69,6 @@ defineBundle({
     ...packageModules,
     ...incomeModules,
     ...schedulingModules,
+    ...assistanceRequestModules,
   },
 });

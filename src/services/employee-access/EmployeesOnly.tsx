@@ -1,14 +1,14 @@
-import type { ComponentType } from 'react';
+import type { Scene } from '@/core/bundles';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { useEmployeeQuery } from './employee';
 
-/** Shows the screen only to employees of the bank, whichever way led to it. */
-export const forEmployees = (Screen: ComponentType<any>) => (props: object) => {
+/** Shows the scene only to employees of the bank, whichever way led to it. */
+export default function EmployeesOnly({ scene, ...props }: { scene: Scene }) {
   const query = useEmployeeQuery();
-  if (query.data?.employee) return <Screen {...props} employee={query.data.employee} />;
+  if (query.data?.employee) return <scene.screen {...props} employee={query.data.employee} />;
   return (
     <ScreenContainer header={<NavbarHeader title="Para funcionários" />}>
       <Loaded query={query}>
@@ -22,4 +22,4 @@ export const forEmployees = (Screen: ComponentType<any>) => (props: object) => {
       </Loaded>
     </ScreenContainer>
   );
-};
+}

@@ -1,13 +1,14 @@
+import { screens } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
-import { employeeScreens } from '../employee-access/screens';
+import { forEmployees } from '../employee-access/forEmployees';
 
 const PAYSLIP = 'Payslip';
 const TAX_STATEMENT = 'IncomeStatement';
 
 /** Both begin on an "InitialScreen", so each is a module. */
 export const incomeModules = {
-  [PAYSLIP]: employeeScreens({ InitialScreen: () => import('./payslip/PayslipScreen') }),
-  [TAX_STATEMENT]: employeeScreens({ InitialScreen: () => import('./tax-statement/IncomeStatementScreen') }),
+  [PAYSLIP]: forEmployees(screens({ InitialScreen: () => import('./payslip/PayslipScreen') })),
+  [TAX_STATEMENT]: forEmployees(screens({ InitialScreen: () => import('./tax-statement/IncomeStatementScreen') })),
 };
 
 export const incomeEntries = {

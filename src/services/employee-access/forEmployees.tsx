@@ -1,0 +1,16 @@
+import { type Scenes, screens } from '@/core/bundles';
+
+const { EmployeesOnly } = screens({ EmployeesOnly: () => import('./EmployeesOnly') });
+
+/** The same screens, for the bank's employees only. Each also gets the `employee`. */
+export function forEmployees(scenes: Scenes): Scenes {
+  const guarded = Object.entries(scenes).map(([name, scene]) => [
+    name,
+    {
+      ...scene,
+      screen: (props: object) => <EmployeesOnly.screen {...props} scene={scene} />,
+      load: async () => void (await Promise.all([EmployeesOnly.load?.(), scene.load?.()])),
+    },
+  ]);
+  return Object.fromEntries(guarded);
+}

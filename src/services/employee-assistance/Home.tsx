@@ -1,0 +1,124 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { ProposalRow } from '@/journeys/tracker/Tracker';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import { type Employee, listImpediments, listPositionImpediments } from '../employee-access/operations';
+import { assistanceFlow, newDraft } from './flow';
+import { kindOf } from './kinds';
+import type { RequestItem } from './operations';
+import { requestList } from './queries';
+import { RequestState, stateView } from './states';
+
+interface Props {
+  navigation: Navigation;
+  employee: Employee;
+}
+
+const ASKS_AGAIN_AFTER = 5000;
+
+/** The employee's requests for an advance, and the way to a new one. */
+export default function Home({ navigation, employee: { matricula } }: Props) {
+  const impediments = useQuery(
+    {
+      queryKey: ['employee', 'impediments'],
+      queryFn: async () => (await Promise.all([listImpediments({ matricula }), listPositionImpediments({ matricula })])).flat(),
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  const requests = useCurrent(requestList.queryKey, requestList.queryFn);
+  const isWaiting = requests.data?.some(({ state }) => state === RequestState.InAnalysis);
+  const { refetch } = requests;
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setInterval(() => void refetch(), ASKS_AGAIN_AFTER);
+    return () => clearInterval(timer);
+  }, [isWaiting, refetch]);
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Assistência" />}
+      footer={
+        <Button
+          label="Pedir adiantamento"
+          width="auto"
+          disabled={impediments.data?.length !== 0}
+          onPress={() => assistanceFlow.begin(newDraft(), navigation)}
+        />
+      }
+    >
+      <Introduction />
+      <Loaded query={impediments} shapes={1}>
+        {(found) => (
+          <CardRows>
+            {found.map(({ codigo, mensagem }) => (
+              <SimpleLine key={`${codigo} ${mensagem}`} label={mensagem} prefixIconProps={{ name: 'ui-information' }} />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+      <Loaded query={requests}>
+        {(all) => <Requests requests={all} onOpen={(request) => navigation.navigate('Details', { request })} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Introduction() {
+  const { ColorIconHighlight, ColorTextSoft } = useTokens();
+  return (
+    <>
+      <Icon name="banking-spendings" size="display" color={ColorIconHighlight} />
+      <Title>Assistência financeira</Title>
+      <Paragraph color={ColorTextSoft}>
+        Adiantamento de valores exclusivos para aquisição de bens e serviços específicos utilizados por funcionários, aposentados,
+        seus dependentes e pensionistas.
+      </Paragraph>
+    </>
+  );
+}
+
+/** What is being paid back has a tab of its own, and needs no date there. */
+function Requests({ requests, onOpen }: { requests: RequestItem[]; onOpen(request: RequestItem): void }) {
+  const [chosen, setChosen] = useState(0);
+  const showsPaying = chosen === 1;
+  const shown = requests.filter(({ state }) => (state === RequestState.BeingPaid) === showsPaying);
+  return (
+    <>
+      <TabRow
+        chosen={chosen}
+        tabs={['SOLICITADOS', 'EM ANDAMENTO'].map((label, place) => ({ label, onPress: () => setChosen(place) }))}
+      />
+      {shown.length === 0 && <Message iconName="banking-spendings" title="Nenhum adiantamento em andamento." />}
+      <CardRows>
+        {shown.map((request) => (
+          <ProposalRow
+            key={request.id}
+            title={kindOf(request.typePAS).name}
+            description={[writeReais(Money.cents(request.requestValue)), !showsPaying && request.requestDate]
+              .filter(Boolean)
+              .join(' · ')}
+            state={stateView(request.state)}
+            onPress={() => onOpen(request)}
+          />
+        ))}
+      </CardRows>
+    </>
+  );
+}

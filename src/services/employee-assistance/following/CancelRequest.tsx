@@ -1,0 +1,32 @@
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { order } from '@/journeys/order/order';
+import { kindOf } from '../kinds';
+import { cancelRequest } from '../operations';
+import { ofRequest, renewRequests } from '../queries';
+import type { OfRequestProps } from './Details';
+
+export default function CancelRequest({ navigation, route }: OfRequestProps) {
+  const { id, typePAS, requestValue } = route.params.request;
+
+  async function cancel() {
+    const ending = await order({ prepare: () => ofRequest(id), send: cancelRequest });
+    if (ending.kind !== 'done') return;
+    void renewRequests();
+    navigation.popToTop();
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Cancelar pedido" />}
+      footer={<Button label="Cancelar este pedido" kind="critical" width="auto" onPress={() => void cancel()} />}
+    >
+      <AmountHead amount={writeReais(Money.cents(requestValue))} text={`${kindOf(typePAS).name}, pedido ${id}`} />
+      <Paragraph>O banco deixa de analisar o pedido. Se precisar, você pode fazer outro depois.</Paragraph>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,134 @@
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details as Facts, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ProposalState } from '@/journeys/tracker/Tracker';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { documentNames } from '../documents';
+import { assistanceFlow, newDraft } from '../flow';
+import { asksForReceipts, kindOf } from '../kinds';
+import type { RequestDetail, RequestItem } from '../operations';
+import { requestDetail } from '../queries';
+import { DAY, getToday } from '../rules';
+import { RequestState, stateView } from '../states';
+
+export interface OfRequestProps {
+  navigation: Navigation;
+  route: { params: { request: RequestItem } };
+}
+
+const money = (reais: number) => writeReais(Money.cents(reais));
+
+export default function Details({ navigation, route }: OfRequestProps) {
+  const { request } = route.params;
+  const { queryKey, queryFn } = requestDetail(request.id);
+  const query = useCurrent(queryKey, queryFn);
+  return (
+    <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
+      <AmountHead amount={money(request.requestValue)} text={`Pedido ${request.id}`} />
+      <Loaded query={query} shapes={3}>
+        {(detail) => <Content request={request} detail={detail} navigation={navigation} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+interface Props {
+  request: RequestItem;
+  detail: RequestDetail;
+  navigation: Navigation;
+}
+
+function Content({ request, detail, navigation }: Props) {
+  const { state, requestValue, remainingValue, parcels, documents, limitDate } = detail;
+  const paid = parcels.filter(({ indicadorPaga }) => indicadorPaga === 'S').length;
+  return (
+    <>
+      <ProposalState state={stateView(state)} reason={detail.reason} />
+      {state === RequestState.BeingPaid && (
+        <Card>
+          <ProgressBar
+            still
+            value={((requestValue - remainingValue) / requestValue) * 100}
+            description={`Faltam ${money(remainingValue)}`}
+            valueLabel={`${paid} de ${parcels.length}`}
+          />
+        </Card>
+      )}
+      <Actions request={request} detail={detail} navigation={navigation} />
+      <Facts
+        details={[
+          { label: 'Para', value: detail.beneficiary },
+          ...fact('Tratamento', detail.treatmentStartDate && `${detail.treatmentStartDate} a ${detail.treatmentEndDate}`),
+          ...fact('Comprovantes até', asksForReceipts(request.typePAS) && limitDate),
+        ]}
+      />
+      <Card>
+        <Accordion title={`Parcelas (${parcels.length})`}>
+          {parcels.map(({ numero, valor, indicadorPaga }) => (
+            <SimpleLine
+              key={numero}
+              label={`Parcela ${numero}`}
+              description={indicadorPaga === 'S' ? 'Paga' : 'A pagar'}
+              value={money(valor)}
+            />
+          ))}
+        </Accordion>
+      </Card>
+      <CardRows title="Documentos">
+        {documents.map((document) => (
+          <NavigationLine
+            key={document.codigoDocumento}
+            chevron
+            label={documentNames[document.codigoTipoDocumento]}
+            description={[document.dataEmissao, document.valor > 0 && money(document.valor)].filter(Boolean).join(' · ')}
+            onPress={() => navigation.navigate('DocumentDetail', { document, dossier: detail.numeroDossieEletronico })}
+          />
+        ))}
+      </CardRows>
+    </>
+  );
+}
+
+/** What the employee can still do with the request. */
+function Actions({ request, detail, navigation }: Props) {
+  const { state, limitDate } = detail;
+  const isOpen = state === RequestState.InAnalysis || state === RequestState.BeingPaid;
+  const takesReceipts = isOpen && asksForReceipts(request.typePAS) && !DateUtil.isAfter(getToday(), limitDate, DAY);
+  const sendReceipts = () =>
+    navigation.navigate('SendPaymentReceipt', {
+      flow: assistanceFlow.keep({ ...newDraft(), posteriorly: { request, detail } }),
+    });
+  return (
+    <CardRows>
+      {takesReceipts && <NavigationLine key="receipts" chevron label="Enviar comprovantes" onPress={sendReceipts} />}
+      {state === RequestState.BeingPaid && (
+        <NavigationLine
+          key="pay off"
+          chevron
+          label="Liquidar agora"
+          onPress={() => navigation.navigate('PayOffRequest', { request })}
+        />
+      )}
+      {state === RequestState.InAnalysis && (
+        <NavigationLine
+          key="cancel"
+          chevron
+          label="Cancelar pedido"
+          onPress={() => navigation.navigate('CancelRequest', { request })}
+        />
+      )}
+    </CardRows>
+  );
+}

@@ -1,0 +1,34 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Details, fact } from '@/journeys/pages/Details';
+import { run } from '@/journeys/task/run';
+import { documentNames } from '../documents';
+import { type DossierDocument, findDossierDocument } from '../operations';
+import { showPaper } from '../request/papers';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { document: DossierDocument; dossier: number } };
+}
+
+export default function DocumentDetail({ navigation, route }: Props) {
+  const { document, dossier } = route.params;
+  const { codigoDocumento, codigoTipoDocumento, dataEmissao, valor } = document;
+
+  async function show() {
+    const file = await run(() => findDossierDocument({ numeroDossieEletronico: dossier, codigoDocumento }));
+    if (file) showPaper(navigation, file.conteudo, file.format);
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={documentNames[codigoTipoDocumento]} />}
+      footer={<Button label="Ver o documento" width="auto" onPress={() => void show()} />}
+    >
+      <Details details={[{ label: 'Data', value: dataEmissao }, ...fact('Valor', valor > 0 && writeReais(Money.cents(valor)))]} />
+    </ScreenContainer>
+  );
+}

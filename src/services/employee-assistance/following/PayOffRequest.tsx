@@ -1,0 +1,47 @@
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { sign } from '@/journeys/order/sign';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { useCurrent } from '@/journeys/tracker/useCurrent';
+import { payOffRequest } from '../operations';
+import { ofRequest, renewRequests, requestDetail } from '../queries';
+import type { OfRequestProps } from './Details';
+
+/** Pays back at once what the pay would have borne month by month. */
+export default function PayOffRequest({ navigation, route }: OfRequestProps) {
+  const { id } = route.params.request;
+  const { queryKey, queryFn } = requestDetail(id);
+  const query = useCurrent(queryKey, queryFn);
+  const amount = writeReais(Money.cents(query.data?.remainingValue ?? 0));
+
+  async function pay() {
+    const ending = await sign({
+      title: `Liquidar ${amount}`,
+      prepare: () => ofRequest(id),
+      send: (password, request) => payOffRequest(request, password),
+    });
+    if (ending.kind !== 'done') return;
+    void renewRequests();
+    navigation.popToTop();
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Liquidar adiantamento" />}
+      footer={query.data && <Button label={`Pagar ${amount}`} width="auto" onPress={() => void pay()} />}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <AmountHead amount={amount} text="É o que falta pagar do adiantamento." />
+            <Note>O valor sai da sua conta agora, e as próximas parcelas deixam de sair do seu salário.</Note>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

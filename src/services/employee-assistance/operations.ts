@@ -1,0 +1,186 @@
+import { DateUtil } from '@/core/date';
+import { gateway } from '@/core/request';
+import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
+import { DAY } from './rules';
+
+/** Amounts are in reais, dates "DD/MM/YYYY". */
+export interface RequestTerms {
+  codigoTipoAssistenciaSocial: ASERequestType;
+  valorMaximo: number;
+  quantidadeMaximaParcela: number;
+  valorMinimoParcela: number;
+  /** Only whole years are offered. */
+  indicadorParcelaAnual?: 'S' | 'N';
+}
+
+export interface Dependant {
+  codigo: number;
+  nome: string;
+  parentesco: string;
+}
+
+export interface SentDocument {
+  conteudo: string;
+  dataEmissao: string;
+  codigoTipoDocumento: ASEDocumentType;
+  valor: number;
+  format: string;
+}
+
+export interface RequestItem {
+  id: number;
+  typePAS: ASERequestType;
+  requestValue: number;
+  requestDate: string;
+  state: number;
+}
+
+interface WireItem {
+  numeroSequencialAssistenciaSocial: number;
+  codigoTipoAssistenciaSocial: ASERequestType;
+  valorRequisitado: number;
+  timestampEstadoSolicitacao: string;
+  codigoEstadoAssistenciaSocial: number;
+}
+
+export interface Instalment {
+  numero: number;
+  valor: number;
+  indicadorPaga: 'S' | 'N';
+}
+
+export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {
+  codigoDocumento: number;
+}
+
+export interface RequestDetail {
+  state: number;
+  /** Why the bank refused, in its own words. */
+  reason?: string;
+  requestValue: number;
+  remainingValue: number;
+  limitDate: string;
+  treatmentStartDate?: string;
+  treatmentEndDate?: string;
+  parcels: Instalment[];
+  beneficiary: string;
+  numeroDossieEletronico: number;
+  documents: DossierDocument[];
+}
+
+export interface NewRequest {
+  codigoMatriculaFuncionarioTitular: string;
+  codigoTipoAssistenciaSocial: ASERequestType;
+  valorRequisitado: number;
+  quantidadeParcela: number;
+  /** 0 is the employee. */
+  codigoBeneficiario: number;
+  dataInicioTratamento: string;
+  dataFimTratamento: string;
+  numeroRegistroProfissional: string;
+  siglaUfRegistroProfissional: string;
+  dataOrcamento: string;
+  dataLaudoMedico: string;
+  valorOrcamento: number;
+  numeroDossieEletronico: number;
+}
+
+interface OfRequest {
+  codigoMatriculaFuncionarioTitular: string;
+  numeroSequencialAssistenciaSocial: number;
+}
+
+interface State {
+  codigoEstadoAssistenciaSocial: number;
+}
+
+/** Of the professional's registration. */
+export enum ResponseCrmValidateCodigoRetorno {
+  Success = 0,
+  Failure = 5,
+}
+
+const { post } = gateway('ase');
+/** Files take as long as the line needs. */
+const withFiles = { timeoutMs: Number.POSITIVE_INFINITY, changes: true };
+
+export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
+  read: ({ listaTipo = [] }) => listaTipo,
+});
+export const findMargin = post<{ matricula: string }, { valorMargemConsignavel: number }>('v1/assistencia/margem', {
+  otherwise: 'Erro ao consultar margem consignável.',
+});
+export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
+  'v1/assistencia/dependentes',
+  { otherwise: 'Erro ao consultar dependentes.', read: ({ listaDependente = [] }) => listaDependente },
+);
+export const validateProfessional = post<
+  { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
+  { codigoRetorno: ResponseCrmValidateCodigoRetorno }
+>('v1/assistencia/profissional', { otherwise: 'Não foi possível localizar o CRM.' });
+
+export const includeDossier = post<{ matricula: string; listaDocumentos: SentDocument[] }, { numeroDossieEletronico: number }>(
+  'v1/assistencia/dossie/incluir',
+  { ...withFiles, otherwise: 'Erro ao incluir Dossiê.' },
+);
+export const findDossierDocument = post<
+  { numeroDossieEletronico: number; codigoDocumento: number },
+  { conteudo: string; format: string }
+>('v1/assistencia/dossie/consultar', { otherwise: 'Erro ao consultar dossiê.' });
+
+export const listByRegistration = post<
+  { codigoMatriculaFuncionarioTitular: string },
+  RequestItem[],
+  { listaOcorrenciaAssistenciaSocial?: WireItem[] }
+>('v1/assistencia/listarPorMatricula', {
+  otherwise: 'Erro ao listar ASE por matrícula.',
+  read: ({ listaOcorrenciaAssistenciaSocial: list = [] }) =>
+    list.map((item) => ({
+      id: item.numeroSequencialAssistenciaSocial,
+      typePAS: item.codigoTipoAssistenciaSocial,
+      requestValue: item.valorRequisitado,
+      requestDate: DateUtil.format(item.timestampEstadoSolicitacao, DAY),
+      state: item.codigoEstadoAssistenciaSocial,
+    })),
+});
+export const findRequest = post<OfRequest, RequestDetail>('v1/assistencia/consultar', {
+  otherwise: 'Erro ao obter detalhamento.',
+});
+export const findAccount = post<
+  { matricula: string },
+  { agency: string; account: string },
+  Record<'agencia' | 'agenciaDv' | 'contaCorrente' | 'contaCorrenteDv', string | number>
+>('v1/assistencia/conta', {
+  otherwise: 'Erro ao consultar conta.',
+  read: ({ agencia, agenciaDv, contaCorrente, contaCorrenteDv }) => ({
+    agency: `${agencia}-${agenciaDv}`,
+    account: `${contaCorrente}-${contaCorrenteDv}`,
+  }),
+});
+export const includeRequest = post<NewRequest, { numeroSequencialAssistenciaSocial: number }>('v1/assistencia/incluir', {
+  signed: true,
+  otherwise: 'Erro ao incluir ASE.',
+});
+export const includeDocumentsPosteriorly = post<{
+  codigoTipoAssistenciaSocial: ASERequestType;
+  numeroSequencialAssistenciaSocial: number;
+  numeroDossie: number;
+  valor: number;
+  listaDocumentos: SentDocument[];
+}>('v1/assistencia/incluirDocumentos', { ...withFiles, mayBeEmpty: true, otherwise: 'Erro ao incluir documentos.' });
+export const cancelRequest = post<OfRequest, State>('v1/assistencia/cancelar', {
+  changes: true,
+  otherwise: 'Erro ao cancelar ASE.',
+});
+export const undoRequest = post<OfRequest, { docieNumber: number }, { dadosRequisicao?: { numeroDossieEletronico?: number } }>(
+  'v1/assistencia/desfazer',
+  {
+    changes: true,
+    otherwise: 'Erro ao desfazer inclusão de ASE.',
+    read: ({ dadosRequisicao }) => ({ docieNumber: dadosRequisicao?.numeroDossieEletronico ?? 0 }),
+  },
+);
+export const payOffRequest = post<OfRequest, State>('v1/assistencia/liquidar', {
+  signed: true,
+  otherwise: 'Erro ao liquidar ASE.',
+});

@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ownRegistration } from '../../employee-access/employee';
+import { firstDocumentFieldsByType, toSend } from '../documents';
+import { type AssistanceDraft, assistanceFlow, ruledBy } from '../flow';
+import { findAccount, includeDossier, includeRequest } from '../operations';
+import { renewRequests } from '../queries';
+import { RequestStep } from './RequestStep';
+
+const accountQuery = {
+  queryKey: ['employee', 'account'],
+  queryFn: async () => findAccount({ matricula: await ownRegistration() }),
+};
+
+/** The documents go ahead into a dossier, which the request then names. */
+async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
+  const matricula = await ownRegistration();
+  const listaDocumentos = [...(firstDocument ? [firstDocument] : []), ...receipts].map(toSend);
+  const { numeroDossieEletronico } = await includeDossier({ matricula, listaDocumentos });
+  return { matricula, numeroDossieEletronico };
+}
+
+export default function RequestReview(props: FlowProps) {
+  const { draft, finish } = useFlow(assistanceFlow, props);
+  const { terms, value, quantity, beneficiary, treatment, professional, firstDocument, receipts } = draft;
+  const query = useQuery(accountQuery, queryClient);
+  const amount = writeReais(value);
+
+  async function send() {
+    if (!terms || !beneficiary) return;
+    const { codigoTipoAssistenciaSocial } = terms;
+    const ending = await sign({
+      title: `Pedir ${amount}`,
+      showsEnding: 'refusal',
+      prepare: () => sendDossier(draft),
+      send: (password, { matricula, numeroDossieEletronico }) =>
+        includeRequest(
+          {
+            codigoMatriculaFuncionarioTitular: matricula,
+            codigoTipoAssistenciaSocial,
+            valorRequisitado: value / 100,
+            quantidadeParcela: quantity,
+            codigoBeneficiario: beneficiary.codigo,
+            dataInicioTratamento: treatment.startDate,
+            dataFimTratamento: treatment.endDate,
+            numeroRegistroProfissional: professional.number,
+            siglaUfRegistroProfissional: professional.state,
+            numeroDossieEletronico,
+            ...firstDocumentFieldsByType(codigoTipoAssistenciaSocial, firstDocument),
+          },
+          password,
+        ),
+    });
+    if (ending.kind !== 'done') return;
+    void renewRequests();
+    finish('Summary', { sent: ending.answer.numeroSequencialAssistenciaSocial });
+  }
+
+  return (
+    <RequestStep
+      navigation={props.navigation}
+      draft={draft}
+      title="Confira seu pedido"
+      label={`Pedir ${amount}`}
+      disabled={!query.data}
+      onNext={() => void send()}
+    >
+      <AmountHead amount={amount} text={ruledBy(draft).name} />
+      <Loaded query={query}>
+        {({ agency, account }) => (
+          <Details
+            details={[
+              { label: 'Parcelas', value: `${quantity}x de ${writeReais(Math.ceil(value / quantity))}` },
+              { label: 'Para', value: beneficiary?.nome ?? '' },
+              ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
+              ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),
+              { label: 'Documentos', value: String(receipts.length + 1) },
+              { label: 'Você recebe em', value: `Agência ${agency}, conta ${account}` },
+            ]}
+          />
+        )}
+      </Loaded>
+    </RequestStep>
+  );
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { assistanceFlow, newDraft } from '../flow';
+import { kindOf } from '../kinds';
+import { listTerms } from '../operations';
+
+const termsQuery = { queryKey: ['assistance terms'], queryFn: () => listTerms() };
+
+export default function RequestSelection(props: FlowProps) {
+  const { next } = useFlow(assistanceFlow, props);
+  const query = useQuery(termsQuery, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Novo pedido" onClose={() => props.navigation.popToTop()} />}>
+      <Title>Para que você precisa do adiantamento?</Title>
+      <Loaded query={query}>
+        {(all) => (
+          <CardRows>
+            {all.map((terms) => {
+              const { name, icon, description } = kindOf(terms.codigoTipoAssistenciaSocial);
+              return (
+                <NavigationLine
+                  key={terms.codigoTipoAssistenciaSocial}
+                  chevron
+                  label={name}
+                  description={`${description}. Até ${writeReais(Money.cents(terms.valorMaximo))}`}
+                  prefixIconProps={{ name: icon }}
+                  onPress={() => void next({ ...newDraft(), terms })}
+                />
+              );
+            })}
+          </CardRows>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

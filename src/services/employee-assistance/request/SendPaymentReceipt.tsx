@@ -1,0 +1,70 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { getSumValueFromReceipts, toSend } from '../documents';
+import { type AssistanceDraft, assistanceFlow, limitDateOf, ruledBy } from '../flow';
+import { ASEDocumentType } from '../kinds';
+import { includeDocumentsPosteriorly } from '../operations';
+import { renewRequests } from '../queries';
+import { PaperRow, papersOf } from './papers';
+import { RequestStep } from './RequestStep';
+
+/** Proofs of what was paid: with a new request, or later on. */
+export default function SendPaymentReceipt(props: FlowProps) {
+  const { navigation } = props;
+  const flow = useFlow(assistanceFlow, props);
+  const { draft, next, change } = flow;
+  const { receipts, posteriorly } = draft;
+  const { take, edit } = papersOf(flow, navigation);
+  const [asking, accepted] = ruledBy(draft).receiptLabels(limitDateOf(draft), receipts.length === 0);
+
+  async function sendLater({ request, detail }: NonNullable<AssistanceDraft['posteriorly']>) {
+    const ending = await order({
+      send: () =>
+        includeDocumentsPosteriorly({
+          codigoTipoAssistenciaSocial: request.typePAS,
+          numeroSequencialAssistenciaSocial: request.id,
+          numeroDossie: detail.numeroDossieEletronico,
+          valor: detail.requestValue,
+          listaDocumentos: receipts.map(toSend),
+        }),
+    });
+    if (ending.kind !== 'done') return;
+    void renewRequests();
+    navigation.goBack();
+  }
+
+  return (
+    <RequestStep
+      navigation={navigation}
+      draft={draft}
+      title="Comprovantes de pagamento"
+      text={asking}
+      label={posteriorly ? 'Enviar comprovantes' : receipts.length > 0 ? 'Continuar' : 'Enviar depois'}
+      disabled={Boolean(posteriorly) && receipts.length === 0}
+      onNext={() => void (posteriorly ? sendLater(posteriorly) : next())}
+    >
+      <CardRows title="Comprovante(s)">
+        {receipts.map((receipt) => (
+          <PaperRow
+            key={receipt.id}
+            document={receipt}
+            onPress={() => void edit(receipt, () => change({ receipts: receipts.filter(({ id }) => id !== receipt.id) }))}
+          />
+        ))}
+      </CardRows>
+      {receipts.length > 0 && <Details details={[{ label: 'Total', value: writeReais(getSumValueFromReceipts(receipts)) }]} />}
+      <Paragraph>{accepted}</Paragraph>
+      <Button
+        label="Adicionar comprovante"
+        kind="secondary"
+        width="auto"
+        onPress={() => take(`receipt ${Date.now()}`, ASEDocumentType.Receipt)}
+      />
+    </RequestStep>
+  );
+}

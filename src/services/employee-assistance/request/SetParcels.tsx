@@ -1,0 +1,33 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { assistanceFlow } from '../flow';
+import { parcelsFor } from './parcels';
+import { RequestStep } from './RequestStep';
+
+export default function SetParcels(props: FlowProps) {
+  const { draft, change, next } = useFlow(assistanceFlow, props);
+  const { value, quantity } = draft;
+  const counts = parcelsFor(draft);
+  return (
+    <RequestStep
+      navigation={props.navigation}
+      draft={draft}
+      title="Em quantas parcelas?"
+      text="Elas saem do seu salário, todo mês, sem juros."
+      onNext={() => void next()}
+    >
+      <RadioButtonGroup
+        name="count"
+        required
+        accessibilityLabel="Parcelas"
+        selectedId={counts.includes(quantity) ? String(quantity) : undefined}
+        onSelect={(count) => change({ quantity: Number(count) })}
+        options={counts.map((count) => ({
+          id: String(count),
+          label: `${count}x de ${writeReais(Math.ceil(value / count))}`,
+        }))}
+      />
+    </RequestStep>
+  );
+}

@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ownRegistration } from '../../employee-access/employee';
+import { assistanceFlow } from '../flow';
+import { findMargin } from '../operations';
+import { parcelsFor } from './parcels';
+import { RequestStep } from './RequestStep';
+
+const marginQuery = {
+  queryKey: ['assistance margin'],
+  queryFn: async () => findMargin({ matricula: await ownRegistration() }),
+  gcTime: 0,
+};
+
+export default function SetRequestValue(props: FlowProps) {
+  const { draft, next } = useFlow(assistanceFlow, props);
+  const query = useQuery(marginQuery, queryClient);
+  const most = Money.cents(draft.terms?.valorMaximo ?? 0);
+  const margin = Money.cents(query.data?.valorMargemConsignavel ?? 0);
+
+  function check(value: number) {
+    if (value <= 0) return 'Digite de quanto você precisa.';
+    if (value > most) return `Você pode pedir até ${writeReais(most)}.`;
+    if (parcelsFor({ ...draft, value, margin }).length === 0) return 'Nenhum parcelamento deste valor cabe no seu salário.';
+  }
+  return (
+    <RequestStep
+      navigation={props.navigation}
+      draft={draft}
+      title="De quanto você precisa?"
+      disabled={!query.data}
+      onNext={({ value }) => void next({ value, margin })}
+    >
+      <AmountField
+        name="value"
+        accessibilityLabel="Valor do adiantamento"
+        initialValue={draft.value}
+        hint={`Até ${writeReais(most)}`}
+        check={check}
+      />
+      <Loaded query={query} shapes={1}>
+        {() => <Details details={[{ label: 'Margem consignável', value: `${writeReais(margin)} por mês` }]} />}
+      </Loaded>
+    </RequestStep>
+  );
+}

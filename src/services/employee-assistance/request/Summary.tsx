@@ -1,0 +1,51 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ask } from '@/journeys/asking/ask';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { assistanceFlow, limitDateOf, ruledBy } from '../flow';
+import { undoRequest } from '../operations';
+import { ofRequest, renewRequests } from '../queries';
+
+const QUESTION = {
+  title: 'Desfazer o pedido?',
+  text: 'Ele sai da análise, e os documentos são descartados.',
+  yes: 'Desfazer',
+  no: 'Manter',
+};
+
+/** The request is with the bank. Until it is decided it can be taken back from here. */
+export default function Summary(props: FlowProps) {
+  const { draft } = useFlow(assistanceFlow, props);
+  const { value, quantity, receipts, sent = 0 } = draft;
+  const rules = ruledBy(draft);
+  const limitDate = limitDateOf(draft);
+  const close = () => props.navigation.popToTop();
+
+  async function undo() {
+    if (!(await ask(QUESTION))) return;
+    const ending = await order({ prepare: () => ofRequest(sent), send: undoRequest });
+    if (ending.kind !== 'done') return;
+    void renewRequests();
+    close();
+  }
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      kind="waiting"
+      lead={rules.name}
+      title="Pedido enviado"
+      amount={writeReais(value)}
+      text={[rules.successTitle(limitDate), receipts.length === 0 && rules.receiptLabels(limitDate, true)[1]]
+        .filter(Boolean)
+        .join(' ')}
+      details={[
+        { label: 'Número do pedido', value: String(sent) },
+        { label: 'Parcelas', value: `${quantity}x de ${writeReais(Math.ceil(value / quantity))}` },
+      ]}
+      next={{ label: 'Ver meus pedidos', onPress: close }}
+      other={{ label: 'Desfazer pedido', onPress: () => void undo() }}
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { type AssistanceDocument, withDocument } from '../documents';
+import { assistanceFlow } from '../flow';
+import { FIRST } from './papers';
+
+/** The document that is being dated and valued, for the two screens that ask for it. */
+export function useDescribed(props: FlowProps) {
+  const { id, draft, change, goTo } = useFlow(assistanceFlow, props);
+  const document = draft.documentInfo;
+  if (!document) throw new Error(`${props.route.name} was opened without a document`);
+  return {
+    id,
+    draft,
+    document,
+    change: (changes: Partial<AssistanceDocument>) => change({ documentInfo: { ...document, ...changes } }),
+    /** Puts it among the request's documents, and goes back to where it was added. */
+    keep(changes?: Partial<AssistanceDocument>) {
+      const described = { ...document, ...changes };
+      if (described.id === FIRST) goTo('SetFirstDocument', { firstDocument: described });
+      else goTo('SendPaymentReceipt', { receipts: withDocument(draft.receipts, described) });
+    },
+  };
+}
