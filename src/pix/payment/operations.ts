@@ -136,8 +136,12 @@ export const consultPaymentState = pgr.post<{ codigoIdentificadorPagamento: stri
   'v2/bacen/consultaEstadoPagamento',
 );
 
+/** Names the payment to call off. */
+export interface Cancellation {
+  valor: number;
+  /** "DDMMYYYY" */
+  dataPagamento: string;
+  identificadorBacen: string;
+}
 /** For a scheduled payment, and for one in security analysis. */
-export const cancelPixPayment = pgr.post<{ valor: number; dataPagamento: string; identificadorBacen: string }>(
-  'v1/bacen/cancelaPagamentoPix',
-  { mayBeEmpty: true },
-);
+export const cancelPixPayment = pgr.post<Cancellation>('v1/bacen/cancelaPagamentoPix', { mayBeEmpty: true });

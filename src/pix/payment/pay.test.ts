@@ -8,6 +8,7 @@ import { hurry, silent, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
+import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
 import { type Consult, decide, type PixDraft } from './draft';
@@ -197,7 +198,8 @@ it('repeats without an end until it is cancelled', async () => {
 
   const other = await start(undefined, { date: getCurrentDatePlusDays(1), repeats: true, repetition });
   await pay(other.draft, PASSWORD);
-  await cancelPixPayment({ valor: 120.5, dataPagamento: other.draft.date, identificadorBacen: other.draft.consult.endToEndId });
+  const { date, consult } = other.draft;
+  await cancelPixPayment({ valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId });
   expect(await futureEntries()).toEqual([]);
   other.bank.clock.advance(200);
   expect(other.spent()).toEqual([0, 0]);

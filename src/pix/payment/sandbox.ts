@@ -19,13 +19,12 @@ import {
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
-import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey } from '../shared/sandbox';
+import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey, REFUND_MARK } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { chargeCard } from './credit/card/sandbox';
 import { finance } from './credit/sandbox';
 import {
   type ConsultAnswer,
-  cancelPixPayment,
   consultPaymentState,
   consultPixTransfer,
   type ExecutionAnswer,
@@ -103,6 +102,8 @@ export function consult(
 
   // Whoever asks again with the same identifier means the same payment: it must not be carried out twice.
   const endToEndId = body.endToEndPix as string;
+  if (endToEndId.startsWith(REFUND_MARK) !== Boolean(more?.refund))
+    throw refuse(422, 'Este identificador é de outro tipo de Pix');
   if (payments(bank).get(endToEndId)?.state !== undefined) {
     throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
   }
@@ -379,9 +380,6 @@ export const answers: Answer[] = [
     },
     { fields: { codigoIdentificadorPagamento: ANY } },
   ),
-  answer(cancelPixPayment, ({ body, bank }) => cancelWaiting(bank, body.identificadorBacen), {
-    fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY },
-  }),
 ];
 
 export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];

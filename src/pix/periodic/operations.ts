@@ -1,4 +1,5 @@
 import type { RepetitionFrequency } from '@/journeys/series/series';
+import type { Cancellation } from '../payment/operations';
 import { pgr } from '../shared/gateway';
 
 /** One transfer of a series that waits for its day. */
@@ -21,7 +22,4 @@ export interface PixPeriodicRecord {
 export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos');
 
 /** Ends the whole series of the named transfer, or a Pix that is held for analysis. `cancelPixPayment` ends one transfer alone. */
-export const cancelSecuritySchedule = pgr.post<{ valor: number; dataPagamento: string; identificadorBacen: string }>(
-  'v1/bacen/cancelaAgendamentoSegurancaPIX',
-  { mayBeEmpty: true },
-);
+export const cancelSecuritySchedule = pgr.post<Cancellation>('v1/bacen/cancelaAgendamentoSegurancaPIX', { mayBeEmpty: true });

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { RepetitionFrequency, repetitionOf } from '@/journeys/series/series';
 import { ANY, type Answer, answer, type Bank, type Customer, type MenuEntry, reais, refuse } from '@/sandbox';
+import { type Cancellation, cancelPixPayment } from '../payment/operations';
 import { cancelWaiting, endSeries } from '../payment/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { isSentBy, type Transfer, transfers } from '../statement/transfers/sandbox';
@@ -43,6 +44,20 @@ function recordOf(bank: Bank, transfer: Transfer): PixPeriodicRecord[] {
   return [record];
 }
 
+const cancellation = { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } };
+
+/** A Pix of the customer that still waits in the state. Identifier, amount and day must all be its own. */
+const waiting = (
+  state: { code: number },
+  { body, bank, customer }: { body: Cancellation; bank: Bank; customer: Customer },
+): Transfer | undefined =>
+  sentIn(state, bank, customer).find(
+    ({ id, endToEndId, amount, moment }) =>
+      [id, endToEndId].includes(body.identificadorBacen) &&
+      reais(amount) === body.valor &&
+      DateUtil.format(moment, 'DDMMYYYY') === body.dataPagamento,
+  );
+
 export const answers: Answer[] = [
   answer(listPeriodicPix, ({ bank, customer }) => ({
     listaPixPeriodicos: sentIn(states.AGENDADO, bank, customer)
@@ -51,18 +66,24 @@ export const answers: Answer[] = [
   })),
   answer(
     cancelSecuritySchedule,
-    ({ body, bank, customer }) => {
-      const isMeant = ({ endToEndId, amount, moment }: Transfer) =>
-        endToEndId === body.identificadorBacen &&
-        reais(amount) === body.valor &&
-        DateUtil.format(moment, 'DDMMYYYY') === body.dataPagamento;
-      if (sentIn(states.ANALISE_SEGURANCA, bank, customer).some(isMeant)) return cancelWaiting(bank, body.identificadorBacen);
-      const transfer = sentIn(states.AGENDADO, bank, customer).find(isMeant);
-      const series = transfer && seriesOf(bank, transfer);
+    (visit) => {
+      const held = waiting(states.ANALISE_SEGURANCA, visit);
+      if (held) return cancelWaiting(visit.bank, held.endToEndId);
+      const transfer = waiting(states.AGENDADO, visit);
+      const series = transfer && seriesOf(visit.bank, transfer);
       if (!series) throw refuse(422, 'Este Pix não está mais agendado');
       series.end();
     },
-    { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } },
+    cancellation,
+  ),
+  answer(
+    cancelPixPayment,
+    (visit) => {
+      const transfer = waiting(states.AGENDADO, visit) ?? waiting(states.ANALISE_SEGURANCA, visit);
+      if (!transfer) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
+      cancelWaiting(visit.bank, transfer.endToEndId);
+    },
+    cancellation,
   ),
 ];
 

@@ -19,12 +19,11 @@ export const getPixReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/con
 export const getPixReceiptInSafeMode = pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(
   'v1/modoSeguro/bacen/consultaComprovantePIX',
 );
-/** The same payment as its receiver sees it. */
-export const fetchReceiverReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovanteRecebedorPixBacen');
+/** The same payment as its receiver sees it, by the bank's own identifier. */
+const receiverReceiptAt = (path: string) => pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(path);
+export const fetchReceiverReceipt = receiverReceiptAt('v1/bacen/consultaComprovanteRecebedorPixBacen');
 /** Its older address. */
-export const getPixRequestReceipt = pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(
-  'v1/bacen/consultaComprovanteRecebedorPIX',
-);
+export const getPixRequestReceipt = receiverReceiptAt('v1/bacen/consultaComprovanteRecebedorPIX');
 
 interface CardReceiptQuery {
   /** "DDMMYYYY" */

@@ -33,10 +33,9 @@ export const receiptQuery = (payment: Named) => ({
   staleTime: Number.POSITIVE_INFINITY,
 });
 export const refundReceipt = async (refund: Named) => read(await getPixReceipt(query(refund)));
-export async function receiverReceipt(payment: Named) {
-  if (pixProfile().hasOlderServices)
-    return read(await getPixRequestReceipt({ codigoIdentificadorTransacao: payment.endToEndId }));
-  return read(await fetchReceiverReceipt(query(payment)));
+export async function receiverReceipt(codigoIdentificadorTransacao: string) {
+  const fetch = pixProfile().hasOlderServices ? getPixRequestReceipt : fetchReceiverReceipt;
+  return read(await fetch({ codigoIdentificadorTransacao }));
 }
 export const cardReceipt = async ({ date, endToEndId }: Named) =>
   read(

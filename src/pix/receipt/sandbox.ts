@@ -12,6 +12,7 @@ import {
   getPixReceipt,
   getPixReceiptInSafeMode,
   getPixRequestReceipt,
+  type ReceiptQuery,
 } from './operations';
 
 type Visit = Parameters<typeof transferOf>[0];
@@ -64,27 +65,40 @@ function ofSender(visit: Visit, id: string) {
 }
 const ofReceiver = (visit: Visit, id: string) =>
   issueReceipt(visit.bank, linesOf(paidOne(visit, id), 'COMPROVANTE DE PIX RECEBIDO'));
+
+/** A receipt is kept under the day of its payment. */
+function ofDay(visit: Visit & { body: ReceiptQuery }) {
+  checkDay(transferOf(visit, visit.body.identificadorBacen), visit.body.dataPagamento);
+  return ofSender(visit, visit.body.identificadorBacen);
+}
+function checkDay({ moment }: Transfer, day: string) {
+  if (DateUtil.format(moment, 'DDMMYYYY') !== day) throw refuse(404, 'Não há comprovante deste Pix neste dia');
+}
+
 const byDay = { fields: { dataPagamento: ANY, identificadorBacen: ANY } };
+const byId = { fields: { codigoIdentificadorTransacao: ANY } };
 
 export const answers: Answer[] = [
-  answer(fetchPaymentReceipt, (visit) => ofSender(visit, visit.body.identificadorBacen), byDay),
+  answer(fetchPaymentReceipt, ofDay, byDay),
   // The older addresses give no token for a file.
-  answer(getPixReceipt, (visit) => ({ comprovante: ofSender(visit, visit.body.identificadorBacen).comprovante }), byDay),
+  answer(getPixReceipt, (visit) => ({ comprovante: ofDay(visit).comprovante }), byDay),
   answer(
     getPixReceiptInSafeMode,
     (visit) => ({ comprovante: ofSender(visit, visit.body.codigoIdentificadorTransacao).comprovante }),
-    {
-      fields: { codigoIdentificadorTransacao: ANY },
-    },
+    byId,
   ),
-  answer(fetchReceiverReceipt, (visit) => ofReceiver(visit, visit.body.identificadorBacen)),
-  answer(getPixRequestReceipt, (visit) => ({
-    comprovante: ofReceiver(visit, visit.body.codigoIdentificadorTransacao).comprovante,
-  })),
+  answer(fetchReceiverReceipt, (visit) => ofReceiver(visit, visit.body.codigoIdentificadorTransacao), byId),
+  answer(
+    getPixRequestReceipt,
+    (visit) => ({ comprovante: ofReceiver(visit, visit.body.codigoIdentificadorTransacao).comprovante }),
+    byId,
+  ),
   answer(
     fetchCardPaymentReceipt,
     ({ body, bank, customer }) => {
-      const { amount, endToEndId } = paidOne({ bank, customer }, body.codigoIdentificadorPagamentoInstantaneoCartao);
+      const transfer = paidOne({ bank, customer }, body.codigoIdentificadorPagamentoInstantaneoCartao);
+      checkDay(transfer, body.dataAutorizacao);
+      const { amount, endToEndId } = transfer;
       const bought = customer.cards.flatMap((card) => card.purchases.map((purchase) => ({ card, purchase })));
       const { card, purchase } = bought.find(({ purchase }) => purchase.reference === endToEndId) ?? {};
       if (!card || !purchase) throw refuse(404, 'Este Pix não foi pago com cartão');

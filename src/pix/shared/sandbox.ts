@@ -155,10 +155,12 @@ export const directoryEntry = (person: Person): DirectoryEntry => ({
   tokenPgr: crypto.randomUUID(),
 });
 
-/** An end-to-end identifier: the bank, the minute, and a rest that is never the same. */
-export function newIdentifier({ clock }: Bank) {
+export const REFUND_MARK = 'D';
+
+/** An end-to-end identifier: its kind, the bank, the minute, and a rest that is never the same. */
+export function newIdentifier({ clock }: Bank, isRefund = false) {
   const moment = DateUtil.format(clock.now(), 'YYYYMMDDHHmm');
-  return `E99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
+  return `${isRefund ? REFUND_MARK : 'E'}99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
 }
 
 /** Among the `Needs` of queries for a payee, consults and executions. */

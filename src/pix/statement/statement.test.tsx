@@ -128,7 +128,7 @@ it('gives back part of a change, and both statements agree with both accounts to
   for (const who of ['aurora', 'marina'] as const) {
     const [{ entries }] = (await logIn(who)).accounts;
     const listed = (await wholeStatement()).filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
-    const moved = entries.filter(({ reference }) => reference?.startsWith('E9'));
+    const moved = entries.filter(({ reference }) => /^[DE]9/.test(reference ?? ''));
     expect(
       listed.map(({ codigo, natureza, valor = 0 }) => `${codigo} ${natureza === 'D' ? '-' : ''}${Money.cents(valor)}`).sort(),
     ).toEqual(moved.map(({ reference, amount }) => `${reference} ${amount}`).sort());
@@ -167,6 +167,13 @@ it.each<[string, Partial<RefundParams>, number, string?]>([
     ...params,
   });
   expect(verifyValidRefund(amount, maximum)).toEqual(problem && expect.stringContaining(problem));
+});
+
+it('asks the register who gets the refund of a Pix that names no payer', async () => {
+  await start('marina');
+  const params: RefundParams = { transaction: { natureza: 'C' }, cpfCnpjRecebedor: 30448291789 };
+  render(<PixRefund navigation={{} as Navigation} route={{ params }} />);
+  await screen.findByText('Paulo Menezes');
 });
 
 it('cancels a scheduled Pix for good, and keeps the button while the bank refuses', async () => {

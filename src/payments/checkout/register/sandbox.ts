@@ -270,7 +270,7 @@ export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left
 
 /** By a Pix of its own, so that both customers' Pix statements know of it. Gives its identifier. */
 function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Account; to: Account; amount: number }) {
-  const [endToEndId, token] = [newIdentifier(bank), crypto.randomUUID()];
+  const [endToEndId, token] = [newIdentifier(bank, true), crypto.randomUUID()];
   const pix = { endToEndId, token, from, payee: asPerson(bank, to), amount, day: bank.clock.now(), description: '' };
   pixPayments(bank).set(endToEndId, { ...pix, refund: { of, isCash: false } });
   execute(bank, { endToEndPix: endToEndId, tokenPgr: token });

@@ -19,7 +19,7 @@ export const answers: Answer[] = [
   answer(
     fetchClientName,
     ({ body, bank }) => ({ nomeReceita: personOfDocument(bank, body.cpfCnpj)?.name, tokenPgr: crypto.randomUUID() }),
-    { fields: { cpfCnpj: ANY, tipoPessoaConsultada: ANY } },
+    { fields: { cpfCnpj: ANY } },
   ),
 ];
 

@@ -1,12 +1,19 @@
 import { ANY, type Answer, answer, type Bank } from '@/sandbox';
 import { newIdentifier } from '../sandbox';
+import { PAYMENT_TYPE_END_TO_END } from '../tables';
 import { getBacenCode, getBacenCodeV2, getScheduleBacenCode } from './operations';
 
-const reserve = ({ bank }: { bank: Bank }) => ({ identificadorBacen: newIdentifier(bank) });
+const reserve = (bank: Bank, isRefund = false) => ({ identificadorBacen: newIdentifier(bank, isRefund) });
 const day = { pjLogado: ANY, dataAgendamento: ANY, horarioAgendamento: ANY };
 
 export const answers: Answer[] = [
-  answer(getBacenCode, reserve, { fields: { pjLogado: ANY, tipoPagDevolucao: ANY } }),
-  answer(getScheduleBacenCode, reserve, { fields: { ...day, cpfCnpjPagador: ANY } }),
-  answer(getBacenCodeV2, reserve, { fields: { ...day, tipoPagamentoGeracaoEndToEnd: ANY } }),
+  answer(getBacenCode, ({ bank, body }) => reserve(bank, body.tipoPagDevolucao), {
+    fields: { pjLogado: ANY, tipoPagDevolucao: ANY },
+  }),
+  answer(getScheduleBacenCode, ({ bank }) => reserve(bank), { fields: { ...day, cpfCnpjPagador: ANY } }),
+  answer(
+    getBacenCodeV2,
+    ({ bank, body }) => reserve(bank, body.tipoPagamentoGeracaoEndToEnd === PAYMENT_TYPE_END_TO_END.DEVOLUCAO),
+    { fields: { ...day, tipoPagamentoGeracaoEndToEnd: ANY } },
+  ),
 ];

@@ -38,10 +38,10 @@ export default function PixTransactionDetails({ navigation, route: { name, param
   }
 
   function footerOf(transaction: Transaction) {
-    const { detail, endToEndId } = transaction;
+    const { detail, id } = transaction;
     const state = detail.codigoEstadoPagamento;
     const label = direction === 'payment' && !cashKindOf(detail) && cancelLabel(state, false);
-    const payment = { state, endToEndId, amount: Money.cents(detail.valorPagamento), date: dayOf(detail) };
+    const payment = { state, endToEndId: id, amount: Money.cents(detail.valorPagamento), date: dayOf(detail) };
     return label && <CancelButton label={label} payment={payment} onCancelled={(next) => showCancelled(transaction, next)} />;
   }
 

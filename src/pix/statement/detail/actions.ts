@@ -44,7 +44,7 @@ async function repeat({ detail }: Transaction, navigation: Navigation) {
 
 /** What can be done with the Pix in its state, besides cancelling it. */
 export function actionsOf(transaction: Transaction, { entry }: MedView, params: DetailParams, navigation: Navigation): Action[] {
-  const { direction, detail, endToEndId, consultMed } = transaction;
+  const { direction, detail, id, consultMed } = transaction;
   const { codigoEstadoPagamento: state, codigoIdentificadorPagamentoPai: parent } = detail;
   const isSent = direction === 'payment';
   const isScheduled = state === states.AGENDADO.code;
@@ -60,7 +60,8 @@ export function actionsOf(transaction: Transaction, { entry }: MedView, params: 
 
   const hasReceiverReceipt = inPilot('PIX_BOTAO_COMPROVANTE_COBRANCAS_RECEBIDAS') && !pixProfile().statement.hasPlainDetails;
   if (isSent ? hasBeenPaid(state) || isScheduled : hasReceiverReceipt) {
-    const fetchReceipt = () => (isSent ? paymentReceipt : receiverReceipt)({ date: dayOf(detail), endToEndId });
+    const fetchReceipt = () =>
+      isSent ? paymentReceipt({ date: dayOf(detail), endToEndId: id }) : receiverReceipt(detail.codigoIdentificadorPagamento);
     offer('Abrir comprovante', 'banking-bill-receive', () => openReceipt(fetchReceipt, navigation));
   }
 
@@ -71,7 +72,7 @@ export function actionsOf(transaction: Transaction, { entry }: MedView, params: 
   }
 
   if (!isSent && refundsOffered(detail).length > 0) {
-    const received = { codigo: endToEndId, natureza: PAYMENT_NATURE.CREDIT };
+    const received = { codigo: id, natureza: PAYMENT_NATURE.CREDIT };
     offer('Devolver', 'banking-money-send', () => startRefund(detail, received, navigation));
   }
 

@@ -19,8 +19,8 @@ import {
 /** One Pix as one of its two parties sees it. */
 export interface Transaction extends MedState {
   direction: Direction;
-  /** An entry that another detail has handed over holds the bank's own identifier in its place. */
-  endToEndId: string;
+  /** As the entry named it: the end-to-end identifier, or the bank's own one where another detail has led here. */
+  id: string;
   detail: TransactionDetail;
   refunds: Refund[];
 }
@@ -40,5 +40,5 @@ export async function consultTransaction(entry: EntryName | undefined, direction
   const older = passesPilot(cashPilot) ? getTransactionDetailV4 : getTransactionDetail;
   const detail = await (statement.hasPlainDetails ? older : consultStatementEntry)({ codigoIdentificadorPagamento: id });
   const [med, refunds] = await Promise.all([consultMedOf(detail), refundsOf(detail, direction)]);
-  return { ...med, direction, endToEndId: detail.codigo || id, detail, refunds };
+  return { ...med, direction, id, detail, refunds };
 }

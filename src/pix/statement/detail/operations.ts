@@ -2,8 +2,7 @@ import { pgr, SOMETHING_WRONG } from '../../shared/gateway';
 
 /** All that the bank knows of one Pix. Amounts are reais, documents may come as numbers or already masked. */
 export interface TransactionDetail {
-  /** The end-to-end identifier. */
-  codigo?: string;
+  /** The bank's own identifier. */
   codigoIdentificadorPagamento: string;
   /** Of a refund: the Pix that it gives back. */
   codigoIdentificadorPagamentoPai?: string;
@@ -64,10 +63,14 @@ export const getTransactionDetailV4 = detailAt('v4/bacen/consultaLancamento');
 /** From which side a Pix is asked about. */
 export const TypeSolicitation = { PAYMENT: 1, RECEIVEMENT: 2 } as const;
 
-export type Refund = Pick<
-  TransactionDetail,
-  'codigo' | 'codigoIdentificadorPagamento' | 'codigoEstadoPagamento' | 'valorPagamento' | 'timestampPagamento'
->;
+export interface Refund
+  extends Pick<
+    TransactionDetail,
+    'codigoIdentificadorPagamento' | 'codigoEstadoPagamento' | 'valorPagamento' | 'timestampPagamento'
+  > {
+  /** The end-to-end identifier. */
+  codigo?: string;
+}
 
 /** What has been given back of a Pix. */
 export const consultRefunds = pgr.post<Named & { codigoTipoSolicitacao: number }, { listaDevolucoes?: Refund[] }>(

@@ -9,15 +9,13 @@ import {
   consultStatementEntry,
   getTransactionDetail,
   getTransactionDetailV4,
-  type Refund,
   type TransactionDetail,
   TypeSolicitation,
 } from './operations';
 
 const flag = (isOn: unknown) => (isOn ? 'S' : 'N');
 
-const summaryOf = ({ endToEndId, id, state, amount, moment }: Transfer): Refund => ({
-  codigo: endToEndId,
+const summaryOf = ({ id, state, amount, moment }: Transfer) => ({
   codigoIdentificadorPagamento: id,
   codigoEstadoPagamento: state,
   valorPagamento: amount / 100,
@@ -75,7 +73,8 @@ export const answers: Answer[] = [
     (visit) => {
       const refunds = refundsOf(visit.bank, transferOf(visit, visit.body.codigoIdentificadorPagamento));
       const isOwn = visit.body.codigoTipoSolicitacao === TypeSolicitation.RECEIVEMENT;
-      return { listaDevolucoes: refunds.filter(({ hasMoved }) => isOwn || hasMoved).map(summaryOf) };
+      const shown = refunds.filter(({ hasMoved }) => isOwn || hasMoved);
+      return { listaDevolucoes: shown.map((refund) => ({ ...summaryOf(refund), codigo: refund.endToEndId })) };
     },
     { fields: { codigoIdentificadorPagamento: ANY, codigoTipoSolicitacao: ANY } },
   ),
