@@ -100,10 +100,9 @@ const multibank: Statement<FinanceEntry> = {
   renderRow: (entry) => <FinanceRow entry={entry} navigation={navigation} />,
 };
 
-const pictures = ['3F6FB5', 'D9694F', '3FA579', '7A62B8'].map(
-  (colour) =>
-    `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 122"><circle cx="80" cy="61" r="40" fill="#${colour}"/></svg>`)}`,
-);
+// Photographs are decoded beside the page's own work; drawings wouldn't be.
+const photograph =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAABAAAAAMCAIAAADkharWAAAAFUlEQVR42mOwz99KEmIY1TCqATsCAIErClANM/eYAAAAAElFTkSuQmCC';
 
 /** What a search in the marketplace brings, after many pages. */
 const marketplace: Statement<MarketProduct> = {
@@ -112,7 +111,7 @@ const marketplace: Statement<MarketProduct> = {
     textoCodigoIdentificadorProduto: String(number),
     textoCodigoIdentificadorUnidadeEstoqueProduto: String(number),
     textoCodigoNomeVendedorItemProduto: 'feira',
-    textoUniversalResourceLocatorImagemProduto: pictures[number % 4],
+    textoUniversalResourceLocatorImagemProduto: photograph,
     valorPrecoOriginalProduto: 99.9,
     valorPrecoFimProduto: number % 2 ? 79.9 : 99.9,
     porcentagemCashbackItemProduto: 5,

@@ -25,6 +25,8 @@ export function CartRow({ item, navigation }: { item: CartItem; navigation: Navi
   const [wanted, setWanted] = useState<number>();
   const name = item.textoNomeProduto;
 
+  const fail = (failure: Error) =>
+    tellFailure(failure, { id: CART_ERROR_ID, title: 'Não foi possível mudar o carrinho' }, navigation);
   const send = (quantity: number) =>
     cartChanges.quantity(item, quantity).then(
       () => {
@@ -33,7 +35,7 @@ export function CartRow({ item, navigation }: { item: CartItem; navigation: Navi
       },
       (failure) => {
         setWanted(undefined);
-        tellFailure(failure, { id: CART_ERROR_ID, title: 'Não foi possível mudar o carrinho' }, navigation);
+        fail(failure);
         return false;
       },
     );
@@ -42,7 +44,7 @@ export function CartRow({ item, navigation }: { item: CartItem; navigation: Navi
   async function remove() {
     forget();
     const { textoCodigoIdentificadorUnidadeEstoqueProduto: skuId, textoCodigoNomeVendedorItemProduto: seller } = item;
-    const putBack = () => void cartChanges.add(skuId, seller, item.quantidadeProduto).catch(() => {});
+    const putBack = () => void cartChanges.add(skuId, seller, item.quantidadeProduto).catch(fail);
     if (await send(0)) showToast({ message: 'Produto removido do carrinho.', link: { label: 'Desfazer', onPress: putBack } });
   }
 

@@ -7,6 +7,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { Label } from '@/design-system/components/text/Label';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/tellFailure';
 import { cartChanges } from './cart';
@@ -40,7 +41,10 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
   return (
     <Card>
       {applied ? (
-        <Tag light type="success" label={applied} onRemove={() => void remove()} />
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 }}>
+          <Label>Cupom de desconto</Label>
+          <Tag light type="success" label={applied} onRemove={() => void remove()} />
+        </View>
       ) : (
         <View style={{ gap: 12 }}>
           <TextField
