@@ -52,6 +52,7 @@ function recordOf(key: Key): KeyRecord {
   const other = key.claim && (key.claim.donor === key ? key.claim.claimant : key.claim.donor);
   return {
     codigoIdentificadorUnicoContaBancoCentralBrasil: key.text,
+    nomeEnderecoVirtualPagamento: key.label,
     codigoProprietarioConta: Number(owner.mci),
     codigoSequencialContaTransacaoNegocio: key.sequence,
     codigoEstadoAtualContaTransacaoNegocio: code >= STATUS_NAME.HELD_ELSEWHERE ? STATUS_NAME.IN_CLAIM : code,
@@ -151,14 +152,18 @@ export const answers = [
   answer(getSavingAccounts, ({ customer }) => ({
     listaVariacoes: savingsOf(customer).map(({ variation }) => Number(variation)),
   })),
-  answer(requestNamesOfClient, ({ customer }) => ({
-    indicadorCadastroComDiferenca: customer.mode === 'PJ' ? ('S' as const) : ('N' as const),
-    listaNomeCliente: namesOf(customer).map(({ origin, name, tradeName }) => ({
-      nomeCliente: name,
-      nomeFantasiaCliente: tradeName,
-      codigoTipoOrigemCadastroLista: origin,
-    })),
-  })),
+  answer(requestNamesOfClient, (visit) => {
+    // A new key has no address yet.
+    if (Object.keys(visit.body).length > 0) keyAt(visit);
+    return {
+      indicadorCadastroComDiferenca: visit.customer.mode === 'PJ' ? ('S' as const) : ('N' as const),
+      listaNomeCliente: namesOf(visit.customer).map(({ origin, name, tradeName }) => ({
+        nomeCliente: name,
+        nomeFantasiaCliente: tradeName,
+        codigoTipoOrigemCadastroLista: origin,
+      })),
+    };
+  }),
   answer(
     gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
     (visit) => {

@@ -9,6 +9,7 @@ import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime,
 import { getDataPixLimits, requestAvailablePixLimits } from './queries';
 
 const PASSWORD = '11223344';
+const [DAY, NIGHT] = ['Pix - Diurno', 'Pix - Noturno'];
 const NO_FAVOURITE = 'joana@exemplo.com.br';
 
 afterEach(() => void vi.useRealTimers());
@@ -30,9 +31,9 @@ const pay = (amount: number, key = NO_FAVOURITE, date?: string) => payByKey(key,
 
 it('counts the Pix of a day against a lowered limit, by day and by night apart, until the night ends', async () => {
   await start(10);
-  await change({ 'PIX day': 100, 'PIX night': 30 });
+  await change({ [DAY]: 100, [NIGHT]: 30 });
   await pay(7000);
-  expect(await cell('PIX day')).toMatchObject({ current: 10_000, available: 3000 });
+  expect(await cell(DAY)).toMatchObject({ current: 10_000, available: 3000 });
   await expect(pay(3001)).rejects.toThrow(/limite diurno permite até R\$ 30,00/);
 
   setHour(21);
@@ -46,21 +47,21 @@ it('counts the Pix of a day against a lowered limit, by day and by night apart, 
 
 it('has a raise wait a day, and forgets it after a later reduction', async () => {
   await start(10);
-  await change({ 'PIX day': 100, 'PIX night': 100 });
-  expect((await change({ 'PIX day': 500, 'PIX night': 500 })).limitesPIX?.codMensagem).toBe(5);
-  expect(await cell('PIX day')).toMatchObject({ current: 10_000, pending: 50_000 });
+  await change({ [DAY]: 100, [NIGHT]: 100 });
+  expect((await change({ [DAY]: 500, [NIGHT]: 500 })).limitesPIX?.codMensagem).toBe(5);
+  expect(await cell(DAY)).toMatchObject({ current: 10_000, pending: 50_000 });
   await expect(pay(20_000)).rejects.toThrow('Valor acima do seu limite Pix');
-  await change({ 'PIX night': 50 });
+  await change({ [NIGHT]: 50 });
 
   setHour(11, 1);
   await pay(20_000);
-  expect(await cell('PIX night')).toMatchObject({ current: 5000, pending: undefined });
+  expect(await cell(NIGHT)).toMatchObject({ current: 5000, pending: undefined });
 });
 
 it.each([
-  ['PIX-AGENDADO scheduled', NO_FAVOURITE, 3, 'limite para agendar'],
-  ['PIX-PESSOA-CADASTRADA favourites', 'paulo@exemplo.com.br', 0, 'pessoas cadastradas'],
-  ['channel channel', NO_FAVOURITE, 0, 'no aplicativo'],
+  ['Pix agendado - Agendamentos por dia', NO_FAVOURITE, 3, 'limite para agendar'],
+  ['Pessoas cadastradas - Favoritos, por dia', 'paulo@exemplo.com.br', 0, 'pessoas cadastradas'],
+  ['channel 0', NO_FAVOURITE, 0, 'no aplicativo'],
 ])('keeps the limit %s', async (id, key, days, refusal) => {
   await start(10);
   await change({ [id]: 50 });
@@ -70,7 +71,7 @@ it.each([
 
 it('lets the night begin later only from the next day on', async () => {
   await start(10);
-  await change({ 'PIX night': 0 });
+  await change({ [NIGHT]: 0 });
   await changePixNightTime({ inicioHorarioNovo: '220000' }, PASSWORD);
   expect(windowOf((await getPixNightTime()).horarios)).toEqual({ start: '220000', end: '060000', former: '200000' });
   setHour(21);
@@ -89,10 +90,11 @@ it('asks for the limits of scheduled Pix first, and no further when that fails',
 });
 
 it('sends only what was altered, however the bank wrote its amounts', () => {
-  const day = { codigo: '1', nomeTipoOperacao: 'PIX', limiteAtual: '100.00' };
-  const limitesPIX = { tipoLimite: [day], limitePapel: [{ codigo: '1', limiteAtualPapel: 70 }] } as unknown as Limits;
-  expect(getUpdatedLimits({ limitesPIX }, { 'PIX 1': 100, 'role 1': 0 })).toEqual({
-    limitesPIX: { tipoLimite: [], limiteCanal: [], limitePapel: [{ codigo: '1', limiteAtualPapel: 70, limiteNovoPapel: 0 }] },
+  const day = { grupoDesc: DAY, limiteAtual: '100.00' };
+  const roles = [{ limiteAtualPapel: 70 }, { limiteAtualPapel: 80 }];
+  const limitesPIX = { tipoLimite: [day], limitePapel: roles } as unknown as Limits;
+  expect(getUpdatedLimits({ limitesPIX }, { [DAY]: 100, 'role 1': 0 })).toEqual({
+    limitesPIX: { tipoLimite: [], limiteCanal: [], limitePapel: [{ limiteAtualPapel: 80, limiteNovoPapel: 0 }] },
     limitesPIXAgendado: { tipoLimite: [] },
     limitesPIXPessoasCadastradas: { tipoLimite: [] },
   });

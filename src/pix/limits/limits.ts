@@ -30,10 +30,10 @@ const cents = (amount?: number) => (amount === undefined ? undefined : Money.cen
 /** Below its heading "Pix - Diurno" is "Diurno". */
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
-// Each list of the bank counts its own codes.
-const groupId = ({ nomeTipoOperacao, codigo }: GroupLimit) => `${nomeTipoOperacao} ${codigo}`;
-const channelId = (code: string) => `channel ${code}`;
-const roleId = (code: string) => `role ${code}`;
+// The bank has no codes for them: channels and roles go by their place in its list.
+const groupId = ({ grupoDesc }: GroupLimit) => grupoDesc;
+const channelId = (place: number) => `channel ${place}`;
+const roleId = (place: number) => `role ${place}`;
 
 export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}): LimitCell[] {
   const cell = (id: string, label: string, current: number, wanted = current, pending?: number) => ({
@@ -48,11 +48,11 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
       ...cell(groupId(each), descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo, each.limitePendente),
       available: cents(each.limiteDisponivel),
     })),
-    ...limiteCanal.map((each) =>
-      cell(channelId(each.codigo), each.canalDesc, each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),
+    ...limiteCanal.map((each, place) =>
+      cell(channelId(place), each.canalDesc, each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),
     ),
-    ...limitePapel.map((each) =>
-      cell(roleId(each.codigo), each.papelDesc, each.limiteAtualPapel, each.limiteNovoPapel, each.limitePendente),
+    ...limitePapel.map((each, place) =>
+      cell(roleId(place), each.papelDesc, each.limiteAtualPapel, each.limiteNovoPapel, each.limitePendente),
     ),
   ];
 }
@@ -82,10 +82,10 @@ export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required
     limitesPIX: {
       tipoLimite: groups(limits.limitesPIX),
       limiteCanal: limiteCanal
-        .map((each) => ({ ...each, limiteNovoCanal: wanted(channelId(each.codigo), each.limiteAtualCanal) }))
+        .map((each, place) => ({ ...each, limiteNovoCanal: wanted(channelId(place), each.limiteAtualCanal) }))
         .filter((each) => each.limiteNovoCanal !== Number(each.limiteAtualCanal)),
       limitePapel: limitePapel
-        .map((each) => ({ ...each, limiteNovoPapel: wanted(roleId(each.codigo), each.limiteAtualPapel) }))
+        .map((each, place) => ({ ...each, limiteNovoPapel: wanted(roleId(place), each.limiteAtualPapel) }))
         .filter((each) => each.limiteNovoPapel !== Number(each.limiteAtualPapel)),
     },
     limitesPIXAgendado: { tipoLimite: groups(limits.limitesPIXAgendado) },

@@ -6,9 +6,8 @@ export type LimitKind = 'PIX' | 'PIX-AGENDADO' | 'PIX-PESSOA-CADASTRADA';
 // Amounts are reais. `limitePendente` is a raise that was asked for and isn't in force yet.
 
 export interface GroupLimit {
-  codigo: string;
   nomeTipoOperacao: LimitKind;
-  /** "Pix - Diurno" */
+  /** "Pix - Diurno". No two groups share it. */
   grupoDesc: string;
   limiteAtual: number;
   limiteNovo: number;
@@ -17,7 +16,6 @@ export interface GroupLimit {
 }
 
 export interface ChannelLimit {
-  codigo: string;
   canalDesc: string;
   limiteAtualCanal: number;
   limiteNovoCanal: number;
@@ -25,7 +23,6 @@ export interface ChannelLimit {
 }
 
 export interface RoleLimit {
-  codigo: string;
   papelDesc: string;
   limiteAtualPapel: number;
   limiteNovoPapel: number;

@@ -1,5 +1,5 @@
 import { ANY, type Answer, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
-import { available, type LimitName, NAMES, NIGHT_END, set, settingsOf } from './book/sandbox';
+import { available, type LimitName, NIGHT_END, set, settingsOf } from './book/sandbox';
 import { KINDS } from './limits';
 import {
   type ChangeResult,
@@ -29,14 +29,14 @@ const timeOf = (hour: number) => `${String(hour).padStart(2, '0')}0000`;
 function limitsOf(bank: Bank, customer: Customer, kinds: LimitKind[]): Limits {
   const settings = settingsOf(customer);
   const now = (name: LimitName) => reais(settings[name].value);
-  const entry = (codigo: LimitName) => {
-    const { waiting } = settings[codigo];
-    return { codigo, limitePendente: waiting && reais(waiting.value) };
+  const pending = (name: LimitName) => {
+    const { waiting } = settings[name];
+    return { limitePendente: waiting && reais(waiting.value) };
   };
   const tipoLimite = groups
     .filter(([, kind]) => kinds.includes(kind))
     .map(([name, nomeTipoOperacao, grupoDesc]) => ({
-      ...entry(name),
+      ...pending(name),
       nomeTipoOperacao,
       grupoDesc,
       limiteAtual: now(name),
@@ -48,25 +48,26 @@ function limitsOf(bank: Bank, customer: Customer, kinds: LimitKind[]): Limits {
   return {
     tipoLimite,
     limiteCanal: [
-      { ...entry('channel'), canalDesc: 'Por Pix no aplicativo', limiteAtualCanal: channel, limiteNovoCanal: channel },
+      { ...pending('channel'), canalDesc: 'Por Pix no aplicativo', limiteAtualCanal: channel, limiteNovoCanal: channel },
     ],
     limitePapel:
       customer.mode === 'PJ'
-        ? [{ ...entry('role'), papelDesc: 'Por Pix de operador', limiteAtualPapel: role, limiteNovoPapel: role }]
+        ? [{ ...pending('role'), papelDesc: 'Por Pix de operador', limiteAtualPapel: role, limiteNovoPapel: role }]
         : [],
   };
 }
 
 function wishesOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}) {
+  const nameOf = (wanted: string) => groups.find(([, , description]) => description === wanted)?.[0];
   return [
-    ...tipoLimite.map(({ codigo, limiteNovo }) => [codigo, limiteNovo] as const),
-    ...limiteCanal.map(({ codigo, limiteNovoCanal }) => [codigo, limiteNovoCanal] as const),
-    ...limitePapel.map(({ codigo, limiteNovoPapel }) => [codigo, limiteNovoPapel] as const),
-  ].map(([code, amount]) => {
+    ...tipoLimite.map(({ grupoDesc, limiteNovo }) => [nameOf(grupoDesc), limiteNovo] as const),
+    ...limiteCanal.map(({ limiteNovoCanal }) => ['channel', limiteNovoCanal] as const),
+    ...limitePapel.map(({ limiteNovoPapel }) => ['role', limiteNovoPapel] as const),
+  ].map(([name, amount]) => {
     const value = cents(amount);
-    if (!(code in NAMES && value >= 0)) throw refuse(422, 'Limite inválido');
+    if (!(name && value >= 0)) throw refuse(422, 'Limite inválido');
     if (value > HIGHEST) throw refuse(422, 'O maior limite pelo aplicativo é de R$ 500.000,00');
-    return { name: code as LimitName, value };
+    return { name, value };
   });
 }
 

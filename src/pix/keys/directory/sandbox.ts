@@ -15,6 +15,8 @@ export interface Outsider {
 export interface Key {
   sequence: number;
   text: string;
+  /** Shown in place of a random key. */
+  label?: string;
   /** Where it leads. */
   account: Account;
   state: StateName;

@@ -76,7 +76,7 @@ export const answers = [
       const known = keysOf(bank, customer).find((key) => key.text === text && isAlive(key));
       if (known && known.state !== 'AWAITING_SIGNATURE') throw refuse(422, 'Você já cadastrou esta chave');
       const key = known ?? addKey(directoryOf(bank), account, text, 'AWAITING_SIGNATURE', bank.clock.now());
-      Object.assign(key, { account, name: nameIn(body) });
+      Object.assign(key, { account, name: nameIn(body), label: body.nomeEnderecoVirtualPagamento });
       return { textoEnderecoVirtualPagamento: isRandom ? text : undefined };
     },
     {
