@@ -5,8 +5,8 @@ import { inLanguage } from './language';
 export const Common = {
   get default() {
     return inLanguage(
-      { loading: 'Carregando, aguarde', close: 'Fechar', remove: 'Remover' },
-      { loading: 'Loading, please wait', close: 'Close', remove: 'Remove' },
+      { loading: 'Carregando, aguarde', back: 'Voltar', close: 'Fechar', remove: 'Remover' },
+      { loading: 'Loading, please wait', back: 'Back', close: 'Close', remove: 'Remove' },
     );
   },
 };

@@ -3,10 +3,12 @@ import type { ReactNode } from 'react';
 const DIGITS = '[\\d•*]';
 const FIGURE = new RegExp(
   `(${[
-    `(?:[-+−] ?)?(?:R\\$|US\\$|€|\\b[A-Z]{3}(?= \\d[\\d.]*,\\d\\d)) ?-?${DIGITS}(?:[\\d•*.,]*${DIGITS})?`, // an amount with its sign
+    `(?:[-+−] ?)?(?:R\\$|US\\$|[€£]|\\b[A-Z]{3}(?= \\d[\\d.]*,\\d\\d)) ?-?${DIGITS}(?:[\\d•*.,]*${DIGITS})?`, // an amount with its sign
     `(?:\\+\\d{1,3} )?\\(${DIGITS}{2,3}\\) ?${DIGITS}{3,5}[- ]${DIGITS}{4}`, // a phone, also of the USA
     '[\\da-f-]{36}', // a random key is too long to stay whole, and no figure within it may keep it from breaking at a hyphen
     '0[38]00 \\d{3} \\d{4}',
+    '\\b\\d{1,2} de [a-z]{3}\\. de \\d{4}', // a date in words
+    '\\b[A-Z][a-z]{2} \\d{1,2}, \\d{4}',
     `(?:Agência |Conta )?${DIGITS}+(?:[./-][\\d•*X]+)+(?: [·•](?= ))?`, // a document, an account, a date; no dot is left alone
   ].join('|')})`,
 );

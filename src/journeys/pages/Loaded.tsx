@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { inLanguage } from '@/design-system/translations/language';
 import { wayToNewLogin } from '../task/expired';
 import { Message } from './Message';
 
@@ -48,7 +49,11 @@ const places = ['first', 'second', 'third', 'fourth', 'fifth'];
 function Shapes({ count, isList }: { count: number; isList: boolean }) {
   const styles = useStyles(ShapesStyles);
   return (
-    <View role="progressbar" accessibilityLabel="Carregando" style={[styles.shapes, isList && styles.margins]}>
+    <View
+      role="progressbar"
+      accessibilityLabel={inLanguage('Carregando', 'Loading')}
+      style={[styles.shapes, isList && styles.margins]}
+    >
       {places.slice(0, count).map((place) => (
         <View key={place} style={styles.shape} />
       ))}

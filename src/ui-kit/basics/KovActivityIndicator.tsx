@@ -1,6 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { useTokens } from '@/design-system/theme';
+import { Common } from '@/design-system/translations/shared';
 
 export interface KovActivityIndicatorProps extends Box {
   animating?: boolean;
@@ -16,7 +17,7 @@ export function KovActivityIndicator(props: KovActivityIndicatorProps) {
   if (!animating || !visible) return null;
   return (
     <ActivityIndicator
-      {...a11y({ accessibilityLabel: 'Carregando, aguarde', ...props })}
+      {...a11y({ accessibilityLabel: Common.default.loading, ...props })}
       size={size}
       color={color ?? ColorIconHighlight}
       style={style}

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { currentLogin } from '@/core/user';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
+import { inLanguage } from '@/design-system/translations/language';
 import { KovColors } from '../theme/KovColors';
 
 const ID = 'reinforcement';
@@ -23,7 +24,7 @@ function draw(loader: LoaderPropsType) {
 
 /** Covers the screen while a signed operation runs. Neither touches nor the back key get past it. */
 export const KovReinforcementAnimation = {
-  show(message = 'Confirmando sua operação'): void {
+  show(message = inLanguage('Confirmando sua operação', 'Confirming your operation')): void {
     draw({ message });
   },
 
@@ -33,7 +34,11 @@ export const KovReinforcementAnimation = {
       then?.();
       return;
     }
-    draw({ result: succeeded ? 'success' : 'critical', message: succeeded ? 'Tudo certo' : 'Não foi possível concluir' });
+    draw(
+      succeeded
+        ? { result: 'success', message: inLanguage('Tudo certo', 'All set') }
+        : { result: 'critical', message: inLanguage('Não foi possível concluir', 'This could not be completed') },
+    );
     const login = currentLogin();
     setTimeout(() => {
       if (!login.isOver) closeOverlay(ID);

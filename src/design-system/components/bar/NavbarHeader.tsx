@@ -75,7 +75,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const {
     navigationParameters,
     title = navigationParameters?.title,
-    backLabel = 'Voltar',
+    backLabel = Common.default.back,
     onClose,
     closeLabel = Common.default.close,
     showCloseButtonOnly,

@@ -1,3 +1,4 @@
+import { inLanguage } from '../../translations/language';
 import { IconButton } from '../press/IconButton';
 
 interface Props {
@@ -14,7 +15,7 @@ export function VisibilityButton({ visible, onChange, disabled }: Props) {
       debounceTime={0}
       disabled={disabled}
       iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
-      accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
+      accessibilityLabel={visible ? inLanguage('Ocultar senha', 'Hide password') : inLanguage('Mostrar senha', 'Show password')}
       onPress={() => onChange(!visible)}
     />
   );

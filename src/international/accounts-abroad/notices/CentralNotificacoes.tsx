@@ -25,7 +25,7 @@ export default function CentralNotificacoes({ navigation }: { navigation: Naviga
                   key={codigo}
                   chevron
                   label={titulo}
-                  description={[!lida && naoLida, formatDay(data)].filter(Boolean).join(' · ')}
+                  description={[!lida && naoLida, formatDay(data)].filter(Boolean).join('\n')}
                   prefixIconProps={{ name: lida ? 'file-check' : 'ui-notification' }}
                   onPress={() => navigation.navigate('DetalheNotificacao', { codigo })}
                 />

@@ -36,12 +36,8 @@ export function TransferRow({ transfer, onPress }: Props) {
       </View>
       <VerticalLine iconName={icon} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={label}>
-          {beneficiario.nomeBeneficiario}
-        </Text>
-        <Text numberOfLines={1} style={detail}>
-          {descricaoTransferencia}
-        </Text>
+        <Text style={label}>{beneficiario.nomeBeneficiario}</Text>
+        <Text style={detail}>{descricaoTransferencia}</Text>
         <Text style={value}>{amount}</Text>
       </View>
     </PressArea>
