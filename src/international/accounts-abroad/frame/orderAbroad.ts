@@ -11,6 +11,12 @@ interface Place {
   shownOn: string;
 }
 
+/** Leads to a list of this bundle, and back from there to the home: nobody returns to the button that gave an order. */
+export function showList(screen: string, navigation: Navigation): void {
+  navigation.popToTop();
+  navigation.navigate(screen);
+}
+
 /** `order` in the customer's language. */
 export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Telling & Place) =>
   order<A>({
@@ -19,7 +25,7 @@ export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Ord
       return true;
     },
     tellUnknown(bankText) {
-      navigation.navigate(shownOn);
+      showList(shownOn, navigation);
       void reload();
       tell(failureText(new Unconfirmed({ bankText })));
     },

@@ -3,6 +3,7 @@ import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
+import { showList } from '../../frame/orderAbroad';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import type { ReadyTransfer } from '../operations';
@@ -16,13 +17,6 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
   const { draft } = useFlow(transferFlow, props);
   const transfer = draft.pronta as ReadyTransfer;
   const { beneficiario, textoContrato } = transfer;
-
-  function showTransfers() {
-    // One that began with a beneficiary has no timeline below it.
-    navigation.goBack();
-    navigation.navigate('TransferenciasTimeLine');
-  }
-
   return (
     <ResultScreen
       navigation={navigation}
@@ -35,7 +29,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
         ...fact(rotulos.contractNumber, textoContrato),
       ]}
       next={{ label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) }}
-      other={{ label: rotulos.voltarTransferencias, onPress: showTransfers }}
+      other={{ label: rotulos.voltarTransferencias, onPress: () => showList('TransferenciasTimeLine', navigation) }}
       onClose={navigation.goBack}
     />
   );

@@ -28,7 +28,7 @@ async function start(kind = TO_BRAZIL) {
     indicadorOrigemMoedaDebito: 'C',
   });
   const before = account.balance;
-  const navigation = { navigate: vi.fn() } as any;
+  const navigation = { navigate: vi.fn(), popToTop: vi.fn() } as any;
   const confirm = (key = SMS_KEY) => confirmTransfer(ready, key, navigation);
   return { ...standBefore(bank), bank, customer, ready, confirm, navigation, other, debited: () => before - account.balance };
 }
