@@ -23,3 +23,14 @@ export const bannerCard = (image: BannerImage): CardEntry => ({
   badge: image.textoTagImagem,
   target: placeOfBanner(image),
 });
+
+/** Where a highlight leads: what the editors wrote comes before its kind. */
+export function placeOfHighlight({ jsonImagemDestino: destination = {} }: BannerImage): NavigationRecord | undefined {
+  const { textoTipoImagemDestino: kind, coupon } = destination;
+  const link = linkOfBanner(destination);
+  if (link) return link;
+  if (kind === 'gift_cards') return journeys.giftCards('menu');
+  if (kind === 'recargas') return journeys.recharge('menu');
+  if (kind !== 'vantagens') return undefined;
+  return coupon ? journeys.benefits('cupon', { codigoBeneficio: coupon }) : journeys.benefits('widget');
+}

@@ -1,6 +1,7 @@
 import { NavigationTypes } from '@/core/navigation';
-import { couponCard } from '../rewards/coupons/cards';
+import { CARD, couponCard } from '../rewards/coupons/cards';
 import { CouponsDestaques } from '../rewards/coupons/operations';
+import { reported } from '../rewards/shared/reported';
 import { ofCustomer } from '../shared/journeys';
 import { shopSection } from '../storefront';
 
@@ -10,7 +11,8 @@ export const benefitsWidget = shopSection({
   title: 'Benefícios',
   actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer({ type: NavigationTypes.SCREEN, target: 'Benefits' }) }],
   count: 6,
-  load: () => CouponsDestaques(),
+  size: CARD,
+  load: () => reported(CouponsDestaques, {}),
   toCard: (coupon) => ({
     ...couponCard(coupon),
     event: { category: 'HOME', action: 'CLICK', name: `HOME||BENEFITS||${coupon.id}` },

@@ -39,12 +39,16 @@ export function TemplateListItem({ item }: { item: Params }) {
       {!centralized && !source && icon && <Icon name={icon} color={styles.iconColor} />}
       <View style={styles.body}>
         <View style={[styles.line, centralized && styles.centred]}>
-          {title && <KovText medium>{title}</KovText>}
+          {title && (
+            <KovText medium style={styles.text}>
+              {title}
+            </KovText>
+          )}
           {value && <KovText bold>{value}</KovText>}
         </View>
         {furtherLines(item).map((line, index) => (
           <View key={index} style={[styles.line, selectable && styles.atLeft]}>
-            <KovText small lightOpacity convertHtml>
+            <KovText small lightOpacity convertHtml style={styles.text}>
               {line.description}
             </KovText>
             {line.value && (
@@ -67,6 +71,8 @@ const ListItemStyles = createStyles((tokens) => ({
   disabled: { opacity: 0.6 },
   body: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
+  // Longer than the line it goes on below, not over the edge.
+  text: { flexShrink: 1 },
   centred: { justifyContent: 'center' },
   atLeft: { justifyContent: 'flex-start' },
   iconColor: tokens.ColorIconHighlight,

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { NavigationRecord } from '@/core/records';
 import {
   ANY,
   answer,
@@ -10,6 +11,7 @@ import {
   refuse,
   type SandboxJourney,
 } from '@/sandbox';
+import { journeys as journeyRecords } from '../../shared/journeys';
 import {
   AvaliacaoCupomCliente,
   BenefitsListLocations,
@@ -104,16 +106,25 @@ export const answers = [
   })),
 ];
 
+const leadingTo = (icon: string, title: string, description: string, place: NavigationRecord) => ({
+  ...{ icon, title, description },
+  action: { name: 'open', params: place },
+});
+
 const list = () =>
   screen('HeaderList', 'Vantagens', {
-    headerProps: { title: 'Cupons para você', description: 'Escolha um e mostre o código na loja.' },
+    headerProps: { title: 'Cashback e cupons para você', description: 'Escolha um cupom e mostre o código na loja.' },
     listProps: {
-      items: everywhere.map((coupon) => ({
-        image: pictureAt('parceiros', coupon.partner),
-        title: coupon.title,
-        description: coupon.text,
-        action: goTo('cupon', { codigoBeneficio: coupon.id }),
-      })),
+      items: [
+        leadingTo('fin-bank-account', 'Cashback em compras', 'O que já voltou para você', journeyRecords.cashback('menu')),
+        leadingTo('pagar-receber', 'Cashback com pontos', 'Troque pontos por dinheiro', journeyRecords.pointsCashback('welcome')),
+        ...everywhere.map((coupon) => ({
+          image: pictureAt('parceiros', coupon.partner),
+          title: coupon.title,
+          description: coupon.text,
+          action: goTo('cupon', { codigoBeneficio: coupon.id }),
+        })),
+      ],
     },
   });
 

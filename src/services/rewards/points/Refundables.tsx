@@ -31,8 +31,8 @@ export function Refundables({ points }: { points: number }) {
                 key={entry.codigoTransacao}
                 chevron
                 label={entry.descricao}
-                description={`${amountOf(entry)} em ${DateUtil.formatDate(entry.data, 'YYYY-MM-DD', 'DD/MM')}`}
-                value={writePts(entry.quantidadePontos)}
+                description={`${DateUtil.formatDate(entry.data, 'YYYY-MM-DD', 'DD/MM')}, ${writePts(entry.quantidadePontos)}`}
+                value={amountOf(entry)}
                 onPress={() => void refund(entry)}
               />
             ))}
