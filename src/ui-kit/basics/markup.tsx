@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
+import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' };
 
@@ -52,7 +53,7 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
 
   function add(written: string) {
     if (!written) return;
-    const shown = readEntities(written);
+    const shown = keepFiguresWhole(readEntities(written));
     const looks = open.flatMap(({ style }) => style ?? []);
     const address = open.findLast((span) => span.address)?.address;
     if (looks.length === 0) parts.push(shown);

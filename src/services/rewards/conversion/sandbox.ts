@@ -11,6 +11,7 @@ import {
   savingsOf,
   worthOfPoints,
 } from '@/sandbox';
+import { onWayToDotz } from '../points/sandbox';
 import {
   codeProductCashback,
   codeProductInvestment,
@@ -65,7 +66,11 @@ function begin(account: Account, bank: Bank, terms: Enrolment): Date {
 }
 
 export const answers = [
-  answer(findConversion, ({ customer }) => ({ listaProduto: products, adesaoAtual: enrolmentOf(customer).now })),
+  answer(findConversion, ({ customer }) => {
+    const { points } = onWayToDotz(customer);
+    const pendenciaDotz = points > 0 ? { quantidadePonto: points } : undefined;
+    return { listaProduto: products, adesaoAtual: enrolmentOf(customer).now, pendenciaDotz };
+  }),
   answer(confirmAutomaticConversion, ({ customer, account, bank, body }) => {
     if (body.codigoProduto === codeProductInvestment && !savingsOf(customer).length) {
       throw refuse(422, 'Abra uma poupança antes de converter seus pontos para ela.');

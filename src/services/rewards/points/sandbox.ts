@@ -144,11 +144,23 @@ function transferForm({ customer }: JourneyVisit) {
   );
 }
 
-function transfer({ customer, params }: JourneyVisit) {
+/** The points that the partner Dotz has yet to note. */
+export const onWayToDotz = (customer: Customer) => customer.records('points on their way to Dotz', () => ({ points: 0 }));
+const DAYS_TO_DOTZ = 2;
+
+function transfer({ bank, customer, params }: JourneyVisit) {
   if (!PARTNERS.includes(params.parceiro)) throw refuse(422, 'Escolha o programa');
-  spendPoints(customer, Number(params.pontos));
+  const points = Number(params.pontos);
+  spendPoints(customer, points);
+  if (params.parceiro === 'Dotz') {
+    const onWay = onWayToDotz(customer);
+    onWay.points += points;
+    bank.clock.at(DateUtil.addDays(bank.clock.now(), DAYS_TO_DOTZ), () => {
+      onWay.points -= points;
+    });
+  }
   const lines = linesOf({ Para: params.parceiro, 'Pontos que ficaram': price(customer.points) });
-  return done('Pontos transferidos', { amount: price(Number(params.pontos)), lines });
+  return done('Pontos transferidos', { amount: price(points), lines });
 }
 
 const start = (visit: JourneyVisit) => (visit.params.onboarding === 'n' ? introduction() : refundables(visit));
