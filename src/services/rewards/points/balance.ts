@@ -10,7 +10,7 @@ import { SaldoPontara } from './operations';
 const PONTARA = 1;
 
 /** A balance that the bank didn't tell is no zero. */
-export async function findPoints(): Promise<number> {
+async function findPoints(): Promise<number> {
   const { quantidadePonto } = await reported(SaldoPontara, { codigoTipoSaldo: PONTARA, codigoCliente: KovUser.mci });
   if (quantidadePonto === undefined) throw new KovError('Seus pontos estão indisponíveis no momento.');
   return quantidadePonto;
