@@ -33,6 +33,7 @@ export const declineFinger = (page: Page, next = page.getByText(/^Olá(, |$)/)) 
 export const logInAs = {
   person: (page: Page) => logIn(page),
   farmer: (page: Page) => logIn(page, '1234-5', '72405-1'),
+  employee: (page: Page) => logIn(page, '1234-5', '56214-3'),
   youth: (page: Page) => logIn(page, '1234-5', '90817-3'),
   async company(page: Page, key = 'KE100001') {
     await logInBy(page, 'Pessoa jurídica', 'Chave da empresa', key);

@@ -14,6 +14,9 @@ const TIME_LIMIT = 15 * 60_000;
 
 type Kind = keyof typeof logInAs;
 
+/** They have everything else in common with other persons. */
+const OWN: Partial<Record<Kind, string>> = { farmer: 'Agronegócio', employee: 'Para funcionários' };
+
 /** A row is named by its text, and then by its description. */
 function rowOf(page: Page, { texto = '', descricao, bloqueado }: MenuItem) {
   const name = bloqueado || descricao === texto ? texto : `${texto} ${descricao}`;
@@ -34,8 +37,7 @@ async function openMenu(kind: Kind, context: TestContext, prepare?: (page: Page)
   await page.getByRole('tab', { name: 'Menu' }).click();
   const groups: MenuItem[] = (await answer).menuTransacional.listaDeItensDoMenu;
   await inspector.settle();
-  // A farmer has everything else in common with other persons.
-  const own = kind === 'farmer' ? groups.filter(({ texto }) => texto === 'Agronegócio') : groups;
+  const own = kind in OWN ? groups.filter(({ texto }) => texto === OWN[kind]) : groups;
   return { page, groups: own, ...inspector };
 }
 

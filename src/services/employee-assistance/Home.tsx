@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
+import { currentLogin } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -18,37 +17,28 @@ import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { TabRow } from '@/ui-kit/basics/TabRow';
-import { type Employee, listImpediments, listPositionImpediments } from '../employee-access/operations';
 import { assistanceFlow, newDraft } from './flow';
 import { kindOf } from './kinds';
 import type { RequestItem } from './operations';
-import { requestList } from './queries';
+import { impedimentList, renewRequests, requestList } from './queries';
 import { RequestState, stateView } from './states';
-
-interface Props {
-  navigation: Navigation;
-  employee: Employee;
-}
 
 const ASKS_AGAIN_AFTER = 5000;
 
 /** The employee's requests for an advance, and the way to a new one. */
-export default function Home({ navigation, employee: { matricula } }: Props) {
-  const impediments = useQuery(
-    {
-      queryKey: ['employee', 'impediments'],
-      queryFn: async () => (await Promise.all([listImpediments({ matricula }), listPositionImpediments({ matricula })])).flat(),
-      gcTime: 0,
-    },
-    queryClient,
-  );
+export default function Home({ navigation }: { navigation: Navigation }) {
+  const impediments = useCurrent(impedimentList.queryKey, impedimentList.queryFn);
   const requests = useCurrent(requestList.queryKey, requestList.queryFn);
   const isWaiting = requests.data?.some(({ state }) => state === RequestState.InAnalysis);
   const { refetch } = requests;
   useEffect(() => {
     if (!isWaiting) return;
+    const login = currentLogin();
     const timer = setInterval(() => void refetch(), ASKS_AGAIN_AFTER);
-    return () => clearInterval(timer);
+    return () => {
+      clearInterval(timer);
+      if (!login.isOver) renewRequests();
+    };
   }, [isWaiting, refetch]);
 
   return (

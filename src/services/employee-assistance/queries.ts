@@ -1,5 +1,7 @@
 import { queryClient } from '@/core/query';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { ownRegistration } from '../employee-access/employee';
+import { listImpediments, listPositionImpediments } from '../employee-access/operations';
 import { findRequest, listByRegistration } from './operations';
 
 const REQUESTS = 'assistance requests';
@@ -19,5 +21,17 @@ export const requestDetail = (id: number) => ({
   queryFn: async () => findRequest(await ofRequest(id)),
 });
 
-/** The bank has changed one of them. */
-export const renewRequests = () => queryClient.invalidateQueries({ queryKey: [REQUESTS] });
+/** What keeps the employee from another one. */
+export const impedimentList = {
+  queryKey: [REQUESTS, 'impediments'],
+  async queryFn() {
+    const matricula = await ownRegistration();
+    return (await Promise.all([listImpediments({ matricula }), listPositionImpediments({ matricula })])).flat();
+  },
+};
+
+/** The bank has changed one of them, and may have moved money. */
+export function renewRequests() {
+  void queryClient.invalidateQueries({ queryKey: [REQUESTS] });
+  showNewBalance();
+}

@@ -194,7 +194,7 @@ export const answers: Answer[] = [
       throw refuse(422, 'A parcela não cabe na sua margem consignável');
     }
     const now = bank.clock.now();
-    const id = 3001 + requests.length + dossiers.size;
+    const id = terms.numeroDossieEletronico - 4000;
     const request: Request = { id, terms, state: RequestState.InAnalysis, changedOn: now };
     requests.unshift(request);
     bank.clock.at(new Date(now.getTime() + ANALYSIS_SECONDS * 1000), () => decide(request, customer, bank));

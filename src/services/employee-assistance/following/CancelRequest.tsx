@@ -17,7 +17,7 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
   async function cancel() {
     const ending = await order({ prepare: () => ofRequest(id), send: cancelRequest });
     if (ending.kind !== 'done') return;
-    void renewRequests();
+    renewRequests();
     navigation.popToTop();
   }
   return (

@@ -26,7 +26,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
       send: (password, request) => payOffRequest(request, password),
     });
     if (ending.kind !== 'done') return;
-    void renewRequests();
+    renewRequests();
     navigation.popToTop();
   }
   return (

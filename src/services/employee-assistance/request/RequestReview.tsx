@@ -58,7 +58,7 @@ export default function RequestReview(props: FlowProps) {
         ),
     });
     if (ending.kind !== 'done') return;
-    void renewRequests();
+    renewRequests();
     finish('Summary', { sent: ending.answer.numeroSequencialAssistenciaSocial });
   }
 

@@ -34,7 +34,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
         }),
     });
     if (ending.kind !== 'done') return;
-    void renewRequests();
+    renewRequests();
     navigation.goBack();
   }
 

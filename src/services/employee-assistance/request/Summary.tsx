@@ -26,7 +26,7 @@ export default function Summary(props: FlowProps) {
     if (!(await ask(QUESTION))) return;
     const ending = await order({ prepare: () => ofRequest(sent), send: undoRequest });
     if (ending.kind !== 'done') return;
-    void renewRequests();
+    renewRequests();
     close();
   }
   return (

@@ -1,0 +1,157 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { findPayslip } from '../employee-income/operations';
+import { firstDocumentFieldsByType, getSumValueFromReceipts, toSend, withDocument } from './documents';
+import { type AssistanceDraft, assistanceFlow, newDraft } from './flow';
+import { ASEDocumentType, ASERequestType } from './kinds';
+import { includeDossier, includeRequest, listByRegistration, payOffRequest } from './operations';
+import { filterParcelsByYear, generateParcels, getDateLimitByDate, treatmentProblem } from './rules';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 25, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const budget = {
+  id: 'first',
+  object: { base64: 'AA\r\nBB\n', type: ASEDocumentType.Budget },
+  date: '20/05/2026',
+  value: 120_000,
+};
+const terms = {
+  codigoTipoAssistenciaSocial: ASERequestType.Dental,
+  valorMaximo: 20_000,
+  quantidadeMaximaParcela: 24,
+  valorMinimoParcela: 50,
+};
+const draft: AssistanceDraft = {
+  ...newDraft(),
+  terms,
+  value: 120_000,
+  quantity: 12,
+  beneficiary: { codigo: 1, nome: 'Davi', parentesco: 'Filho' },
+  treatment: { startDate: '20/05/2026', endDate: '30/06/2026' },
+  professional: { number: '40512', state: 'DF' },
+  firstDocument: budget,
+};
+
+/** Opens a screen of the module, with a request that is ready to be sent. */
+async function enter(screen: string, who: 'teresa' | 'marina' = 'teresa') {
+  const params: { flow?: string } = {};
+  const logIn = async () => {
+    const customer = await sandbox.logIn(who);
+    params.flow = assistanceFlow.keep(draft);
+    return customer;
+  };
+  return enterBundle(BUNDLES.SEGUROS, logIn, screen, params);
+}
+
+async function sign() {
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^confirmar$/i);
+}
+
+test('an approved request is paid out, and its instalments leave the pay', async () => {
+  const { accounts } = await enter('RequestReview');
+  const before = accounts[0].balance;
+  await press('Pedir R$ 1.200,00');
+  await sign();
+  await see('Pedido enviado');
+  expect(accounts[0].balance).toBe(before);
+  sandbox.bank.clock.advance(1);
+  expect(accounts[0].balance - before).toBe(120_000);
+
+  sandbox.bank.clock.advance(30);
+  const { listaVerba, valorLiquido } = await findPayslip({ matricula: '8140275', mes: 6, ano: 2026 });
+  expect(listaVerba.find(({ detail }) => detail === 'Parcela 1 de 12')?.value).toBe(-100);
+  expect(accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(
+    Math.round(valorLiquido * 100),
+  );
+});
+
+test('without its documents nothing is asked for, and a failure without words gets ours', async () => {
+  await enter('RequestReview');
+  gateway.at(includeDossier, answering(422));
+  await press('Pedir R$ 1.200,00');
+  await sign();
+  await see('Erro ao incluir Dossiê.');
+  expect(gateway.sent(includeRequest)).toBe(0);
+});
+
+test('what is left is paid off at once, and no further instalment leaves the pay', async () => {
+  const { accounts, employee } = await enter('EmployeeAssistance');
+  const before = accounts[0].balance;
+  const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;
+  await press(/^em andamento$/i);
+  await press('Tratamento odontológico');
+  await press('Liquidar agora');
+  await press(/^Pagar R\$/);
+  await sign();
+  await waitFor(() => expect(gateway.sent(payOffRequest)).toBe(1));
+  await press(/^solicitados$/i);
+  await see('Liquidado');
+  expect(before - accounts[0].balance).toBe(left * 20_000);
+  sandbox.bank.clock.advance(31);
+  expect(employee?.payrolls.at(-1)?.items.some(({ kind }) => kind === 'advance')).toBe(false);
+});
+
+test.each(['EmployeeAssistance', 'Home', 'RequestReview', 'CancelRequest'])('%s shows others nothing', async (screen) => {
+  await enter(screen, 'marina');
+  await see('Só para quem trabalha no Kovara');
+  expect(gateway.sent(listByRegistration)).toBe(0);
+});
+
+test('another registration than the login’s is refused', async () => {
+  await sandbox.logIn('teresa');
+  await expect(listByRegistration({ codigoMatriculaFuncionarioTitular: '1' })).rejects.toThrow('não é a sua');
+});
+
+test('instalments go from the most down, and none is too small', () => {
+  expect(generateParcels(1000, 24, 100)).toEqual([10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
+  expect([generateParcels(50, 24, 100), generateParcels(50, 0, 1)]).toEqual([[], []]);
+  expect(filterParcelsByYear([36, 24, 13, 12])).toEqual([36, 24, 12]);
+});
+
+test.each([
+  ['01/01/2024', '29/06/2024', undefined],
+  ['01/01/2024', '30/06/2024', /180 dias/],
+  ['01/01/2024', '31/12/2023', /antes de começar/],
+  ['01/01/2024', '01/01/2024', undefined],
+])('a treatment from %s to %s: %s', (start, end, problem) => {
+  const found = treatmentProblem(start, end);
+  if (problem) expect(found).toMatch(problem);
+  else expect(found).toBeUndefined();
+});
+
+test('a receipt that is changed keeps its place, and takes file, day and amount', () => {
+  const [one, two] = ['1', '2'].map((id) => ({ ...budget, id }));
+  const changed = { ...one, date: '21/05/2026', value: 5, object: { ...one.object, base64: 'CC' } };
+  expect(withDocument([one, two], changed)).toEqual([changed, two]);
+  expect(withDocument([one], two)).toEqual([one, two]);
+  expect(getSumValueFromReceipts([changed, two])).toBe(120_005);
+  expect(toSend(budget)).toMatchObject({ conteudo: 'AABB', format: '', valor: 1200 });
+  expect(getDateLimitByDate('')).toBe('21/11/2026');
+});
+
+test.each([
+  [ASERequestType.Dental, ['20/05/2026', '', 1200]],
+  [ASERequestType.Ophthalmological, ['', '20/05/2026', 0]],
+  [ASERequestType.Trousseau, ['', '', 0]],
+])('the first document of a request of type %i', (kind, fields) => {
+  const { dataOrcamento, dataLaudoMedico, valorOrcamento } = firstDocumentFieldsByType(kind, budget);
+  expect([dataOrcamento, dataLaudoMedico, valorOrcamento]).toEqual(fields);
+});
