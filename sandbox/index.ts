@@ -77,7 +77,7 @@ export {
 export type { Product as InvestmentProduct } from './bank/products';
 export { Refusal, refuse } from './bank/refuse';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
-export type { Scheduled } from './bank/schedule';
+export { nextDebit, type Scheduled } from './bank/schedule';
 export type { Session } from './bank/session';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/slips';
 export { participantId, TOKEN_ISSUER } from './broker/broker';

@@ -27,6 +27,12 @@ export interface Scheduled extends Plan {
   cancel(): void;
 }
 
+/** When something is debited next that is due on this day of every month. */
+export function nextDebit(now: Date, day: number): Date {
+  const date = new Date(now.getFullYear(), now.getMonth(), day);
+  return date > now ? date : new Date(now.getFullYear(), now.getMonth() + 1, day);
+}
+
 let plans = 0;
 
 export function schedule(clock: Clock, plan: Plan): Scheduled {

@@ -7,13 +7,14 @@ import { repaymentScreens } from '@/credit/repayment/screens';
 import { marketplaceScreens } from '@/services/marketplace/screens';
 import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
 import { benefitsEntries, benefitsModules } from '@/services/rewards/benefits/screens';
+import { clubEntry, clubModules } from '@/services/rewards/club/screens';
 import { companyPointsEntry, companyPointsModules } from '@/services/rewards/company-points/screens';
 import { conversionModules } from '@/services/rewards/conversion/screens';
 
 defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
-  scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry),
+  scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry, clubEntry),
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
   modules: {
     affiliates: affiliatesScreens,
@@ -21,6 +22,7 @@ defineBundle({
     ...benefitsModules,
     ...conversionModules,
     ...companyPointsModules,
+    ...clubModules,
   },
   receive: receiveEntry,
 });

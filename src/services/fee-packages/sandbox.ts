@@ -11,6 +11,7 @@ import {
   feeGroups,
   feePackages,
   type MenuEntry,
+  nextDebit,
   priceWithout,
   reais,
   refuse,
@@ -52,11 +53,6 @@ const fileOf = (bank: Bank, customer: Customer) =>
     planFee(bank, customer, file);
     return file;
   });
-
-function nextDebit(now: Date, day: number): Date {
-  const date = new Date(now.getFullYear(), now.getMonth(), day);
-  return date > now ? date : new Date(now.getFullYear(), now.getMonth() + 1, day);
-}
 
 /** The next debit of the package in force; each one plans its successor. */
 function planFee(bank: Bank, customer: Customer, file: File) {

@@ -6,6 +6,7 @@ import {
   type Customer,
   described,
   type JourneyVisit,
+  nextDebit,
   refuse,
   type SandboxJourney,
   savingsOf,
@@ -35,15 +36,10 @@ const products: Product[] = [
 const enrolmentOf = (customer: Customer) =>
   customer.records<{ now?: Enrolment; callOff?(): void }>('conversion of points', () => ({}));
 
-function nextDay(bank: Bank, day: number): Date {
-  const now = bank.clock.now();
-  return new Date(now.getFullYear(), now.getMonth() + (now.getDate() < day ? 0 : 1), day, 6);
-}
-
 /** Converts on the day, and goes on with the next month. */
 function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
   const { owner } = account;
-  const date = nextDay(bank, terms.diaConversao);
+  const date = nextDebit(bank.clock.now(), terms.diaConversao);
   enrolmentOf(owner).callOff = bank.clock.at(date, () => {
     const points = Math.floor((owner.points * terms.percentualConversao) / 100);
     if (points > 0) {

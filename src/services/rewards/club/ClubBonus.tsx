@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ClubPage } from './ClubPage';
+import { useRewards } from './clubs';
+import { clubFlow } from './flow';
+import { phoneOf, withPhone, withReward } from './request';
+
+/** What the member gets every month, and on which phone. */
+export default function ClubBonus(props: FlowProps) {
+  const { draft, next } = useFlow(clubFlow, props);
+  const { typeChange, plan, current, joinRequest, changeData } = draft;
+  const query = useRewards(plan?.codigoClubeBeneficio ?? current?.codigoClubeBeneficio);
+  const known = { ...current, ...joinRequest, ...changeData };
+  const [phone, setPhone] = useState(phoneOf(known));
+  const onlyPhone = typeChange === 'Telefone';
+
+  function goOn({ reward }: Record<string, any>) {
+    const rewarded = { ...draft, ...(onlyPhone ? {} : withReward(draft, query.data ?? [], Number(reward))) };
+    void next({ ...rewarded, ...withPhone(rewarded, phone) });
+  }
+
+  return (
+    <ClubPage
+      title={onlyPhone ? 'Qual é o novo telefone?' : 'Qual bônus você quer?'}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {(rewards) => (
+          <ScreenForm onSubmit={goOn}>
+            {!onlyPhone && (
+              <RadioButtonGroup
+                name="reward"
+                label="Todo mês você ganha"
+                required
+                options={rewards.map(({ codigoPonto, textoDetalhadoTipoPremio }) => ({
+                  id: String(codigoPonto),
+                  label: textoDetalhadoTipoPremio.trim(),
+                }))}
+                selectedId={known.codigoPonto === undefined ? undefined : String(known.codigoPonto)}
+              />
+            )}
+            <TextField
+              name="phone"
+              label="Celular com DDD"
+              type="phone"
+              required
+              value={phone}
+              onChangeText={setPhone}
+              customValidation={() => (withPhoneIsComplete(phone) ? undefined : 'Informe o celular com DDD')}
+            />
+          </ScreenForm>
+        )}
+      </Loaded>
+    </ClubPage>
+  );
+}
+
+const withPhoneIsComplete = (phone: string) => phone.length === 15;

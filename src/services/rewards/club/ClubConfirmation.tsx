@@ -1,0 +1,50 @@
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { ClubPage } from './ClubPage';
+import { CLUB, dayOf, describeFee } from './clubs';
+import { clubFlow } from './flow';
+import { changeClub, joinClub } from './operations';
+import { type ClubDraft, isJoining, phoneOf, requestOf } from './request';
+
+export function describeRequest(draft: ClubDraft) {
+  const { diaDebitoMensalidade: day, dataInicioCobrancaMensalidade: start, ...request } = requestOf(draft);
+  const { plan, reward } = draft;
+  return [
+    ...(isJoining(draft) && plan
+      ? [
+          { label: 'Plano', value: plan.nomeClubeBeneficio },
+          { label: 'Mensalidade', value: describeFee(plan) },
+        ]
+      : []),
+    ...fact('Débito', day ? dayOf(day) : undefined),
+    ...fact('A partir de', start),
+    ...fact('Bônus', reward?.textoDetalhadoTipoPremio.trim()),
+    ...fact('Telefone', phoneOf(request)),
+  ];
+}
+
+export default function ClubConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(clubFlow, props);
+  const joins = isJoining(draft);
+  const action = draft.typeChange === 'Adesao' ? 'Entrar no clube' : joins ? 'Mudar de plano' : 'Salvar mudança';
+
+  async function confirm() {
+    const request = requestOf(draft);
+    const ending = joins
+      ? await sign({ title: action, send: (password) => joinClub(request, password) })
+      : await order({ send: () => changeClub(request) });
+    if (ending.kind !== 'done') return;
+    void queryClient.invalidateQueries({ queryKey: [CLUB] });
+    finish('ClubDone');
+  }
+
+  return (
+    <ClubPage title="Confira antes de confirmar" footer={<Button label={action} width="auto" onPress={() => void confirm()} />}>
+      <Details details={describeRequest(draft)} />
+    </ClubPage>
+  );
+}

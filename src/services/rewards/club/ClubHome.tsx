@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { ask } from '@/journeys/asking/ask';
+import { EntryList } from '@/journeys/entries';
+import { order } from '@/journeys/order/order';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CLUB, dayOf, describeFee, useClubs, useRewards } from './clubs';
+import { begin } from './flow';
+import { leaveClub, type Membership, type Plan } from './operations';
+import { Advantages, PlanCards } from './PlanCards';
+import { phoneOf, type TypeChange } from './request';
+
+/** The club's offer; for members, what they have agreed. */
+export default function ClubHome({ navigation }: { navigation: Navigation }) {
+  const query = useClubs();
+  const { listaClube: plans = [], clubeAtual: current } = query.data ?? {};
+  const [picked, pick] = useState<Plan>();
+  const chosen = picked ?? plans[0];
+  const own = plans.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === current?.codigoClubeBeneficio);
+  const join = () => void begin('Adesao', navigation, { plan: chosen });
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Clube de benefícios" />}
+      footer={query.data && !own && chosen && <Button label="Entrar no clube" width="auto" onPress={join} />}
+    >
+      <Loaded query={query}>
+        {() =>
+          own && current ? (
+            <Member plan={own} current={current} navigation={navigation} />
+          ) : (
+            <>
+              <Title size="large">Pague pouco por mês e ganhe sempre</Title>
+              <Paragraph>Escolha um plano. Você pode mudar ou sair quando quiser.</Paragraph>
+              <PlanCards plans={plans} chosen={chosen} onChoose={pick} />
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Member({ plan, current, navigation }: { plan: Plan; current: Membership; navigation: Navigation }) {
+  const { codigoClubeBeneficio, codigoPonto, diaDebitoMensalidade } = current;
+  const rewards = useRewards(codigoClubeBeneficio).data;
+  const reward = rewards?.find((each) => each.codigoPonto === codigoPonto)?.textoDetalhadoTipoPremio.trim();
+  const change = (id: TypeChange, label: string, iconName: string, description?: string) => ({
+    ...{ id, label, iconName, description },
+    target: () => void begin(id, navigation, { current, plan: id === 'Plano' ? undefined : plan }),
+  });
+
+  async function leave() {
+    const question = {
+      title: `Sair do ${plan.nomeClubeBeneficio}?`,
+      text: 'A mensalidade para, e você deixa de ganhar o bônus.',
+      yes: 'SAIR DO CLUBE',
+      no: 'FICAR',
+    };
+    if (!(await ask(question))) return;
+    const ending = await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
+    if (ending.kind === 'done') void queryClient.invalidateQueries({ queryKey: [CLUB] });
+  }
+
+  return (
+    <>
+      <Title size="large">{plan.nomeClubeBeneficio}</Title>
+      <EntryList
+        navigation={navigation}
+        entries={[
+          change('Plano', 'Plano', 'vote-star', describeFee(plan)),
+          change('DataDebito', 'Dia do débito', 'calendar', dayOf(diaDebitoMensalidade)),
+          change('Beneficio', 'Bônus', 'rewards-gift', reward),
+          change('Telefone', 'Telefone do bônus', 'ui-mobile', phoneOf(current)),
+        ]}
+      />
+      <Advantages code={codigoClubeBeneficio} />
+      <Button label="Sair do clube" kind="transparent" width="auto" onPress={() => void leave()} />
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import { StringUtil } from '@/core/text';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovSelectableCards } from '@/ui-kit/choice/KovSelectableCards';
+import { useAdvantages } from './clubs';
+import type { Plan } from './operations';
+
+interface Props {
+  plans: Plan[];
+  /** The customer's own plan. */
+  current?: number;
+  chosen?: Plan;
+  onChoose(plan: Plan): void;
+}
+
+/** The club's plans side by side, and below them what the chosen one brings. */
+export const PlanCards = ({ plans, current, chosen, onChoose }: Props) => (
+  <>
+    <View style={{ marginHorizontal: -16 }}>
+      <KovSelectableCards
+        template="medium"
+        initialKey={chosen && String(chosen.codigoClubeBeneficio)}
+        data={plans.map((plan) => ({
+          key: String(plan.codigoClubeBeneficio),
+          lead: plan.nomeClubeBeneficio,
+          title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: ' /mês' },
+          icon: false,
+          description: plan.codigoClubeBeneficio === current && 'Seu clube atual',
+          plan,
+        }))}
+        callback={({ plan }) => onChoose(plan)}
+      />
+    </View>
+    {chosen && <Advantages code={chosen.codigoClubeBeneficio} />}
+  </>
+);
+
+export function Advantages({ code }: { code: number }) {
+  return (
+    <Loaded query={useAdvantages(code)} shapes={1}>
+      {(advantages) => (
+        <CardRows title="O que você ganha">
+          {advantages.map(({ textoTituloVantagem, textoVantagem }) => (
+            <SimpleLine key={textoTituloVantagem} label={textoTituloVantagem} description={textoVantagem} />
+          ))}
+        </CardRows>
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,17 @@
+import { screens } from '@/core/bundles';
+import { moduleEntry } from '@/journeys/flow/useModuleEntry';
+
+const CLUB_MODULE = 'qel-rcp-clube-qelapp';
+
+const clubScreens = screens({
+  ClubHome: () => import('./ClubHome'),
+  ClubIntroduction: () => import('./ClubIntroduction'),
+  ClubPlan: () => import('./ClubPlan'),
+  ClubDebitDay: () => import('./ClubDebitDay'),
+  ClubBonus: () => import('./ClubBonus'),
+  ClubConfirmation: () => import('./ClubConfirmation'),
+  ClubDone: () => import('./ClubDone'),
+});
+
+export const clubModules = { [CLUB_MODULE]: clubScreens };
+export const clubEntry = { BenefitsClub: moduleEntry(CLUB_MODULE, clubScreens.ClubHome.load) };
