@@ -10,11 +10,12 @@ import { benefitsEntries, benefitsModules } from '@/services/rewards/benefits/sc
 import { clubEntry, clubModules } from '@/services/rewards/club/screens';
 import { companyPointsEntry, companyPointsModules } from '@/services/rewards/company-points/screens';
 import { conversionModules } from '@/services/rewards/conversion/screens';
+import { missionsEntry, missionsModules } from '@/services/rewards/missions-game/screens';
 
 defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
-  scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry, clubEntry),
+  scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry, clubEntry, missionsEntry),
   shared: { ...financingBillScreens, GeneratedSlip: repaymentScreens.GeneratedSlip },
   modules: {
     affiliates: affiliatesScreens,
@@ -23,6 +24,7 @@ defineBundle({
     ...conversionModules,
     ...companyPointsModules,
     ...clubModules,
+    ...missionsModules,
   },
   receive: receiveEntry,
 });

@@ -5,6 +5,7 @@ import CalendarCheck from 'lucide/dist/esm/icons/calendar-check.mjs';
 import ChartLine from 'lucide/dist/esm/icons/chart-line.mjs';
 import Check from 'lucide/dist/esm/icons/check.mjs';
 import Clock from 'lucide/dist/esm/icons/clock.mjs';
+import Flag from 'lucide/dist/esm/icons/flag.mjs';
 import Gift from 'lucide/dist/esm/icons/gift.mjs';
 import Heart from 'lucide/dist/esm/icons/heart.mjs';
 import ListFilter from 'lucide/dist/esm/icons/list-filter.mjs';
@@ -226,6 +227,9 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   agro_bot: draw(phone, Sprout),
   welcomeTwo: draw(calendar, Sprout),
   welcomeThree: draw(coins, Sprout),
+  'image-page-1': draw(phone, Flag),
+  'image-page-2': draw(coins, Gift),
+  'image-page-3': draw(calendar, Star),
   joinStep1: draw(people, Gift),
   joinStep2: draw(phone, Gift),
   joinStep3: draw(coins, Gift),

@@ -38,7 +38,7 @@ const rewards = [
 ];
 const POINTS_A_REAL = 20;
 
-const clubOf = (customer: Customer) =>
+export const clubOf = (customer: Customer) =>
   customer.records<{ now?: operations.Membership; charge?: Scheduled }>('benefits club', () => ({}));
 
 const planOf = (code: unknown) => {

@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { order } from '@/journeys/order/order';
+import { askForRefresh } from './marks';
+import { type Reward, redeemReward } from './operations';
+import { isUnlocked, seasonOf } from './seasons';
+
+const states: Record<string, string> = { DESBLOQUEADO: 'Toque para resgatar', RESGATADO: 'Resgatada' };
+
+export default function MissionRewards({ route }: { route: { params: { gameId: string } } }) {
+  const query = useQuery(seasonOf(route.params.gameId), queryClient);
+
+  async function redeem({ codigoRecompensa }: Reward) {
+    const ending = await order({ send: () => redeemReward({ codigoRecompensa }) });
+    if (ending.kind !== 'done') return;
+    await askForRefresh();
+    void query.refetch();
+    void queryClient.invalidateQueries({ queryKey: ['points'] });
+    showToast({ message: `Agora você tem ${ending.answer.quantidadePonto.toLocaleString('pt-BR')} pontos.` });
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Recompensas" />}>
+      <LoadedRows
+        query={{ ...query, data: query.data?.rewards }}
+        empty={{ iconName: 'rewards-gift', title: 'Nenhuma recompensa', text: 'Esta temporada ainda não tem recompensas.' }}
+      >
+        {(reward) => (
+          <NavigationLine
+            key={reward.codigoRecompensa}
+            chevron={isUnlocked(reward)}
+            label={reward.nomeRecompensa}
+            description={states[reward.textoEstadoRecompensa] ?? 'Complete a missão para liberar'}
+            prefixIconProps={{ name: 'rewards-gift' }}
+            onPress={isUnlocked(reward) ? () => void redeem(reward) : undefined}
+          />
+        )}
+      </LoadedRows>
+    </ScreenContainer>
+  );
+}

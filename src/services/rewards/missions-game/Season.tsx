@@ -1,0 +1,110 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { addUserToGameQueue } from './addUserToGameQueue';
+import type { Game, Group, Mission } from './operations';
+import { getRewardCount, type Place, seasonOf, stepSeason } from './seasons';
+
+/** Where a mission is done, by what it is about. */
+const places: Record<string, string> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
+
+interface Props {
+  game: Game;
+  groupData: Group[];
+  place: Place;
+  previousSeason(): void;
+  nextSeason(): void;
+  loadNewGame(): void;
+  navigation: Navigation;
+}
+
+export function Season({ game, groupData, place, navigation, ...steps }: Props) {
+  const query = useQuery(seasonOf(game.codigoJogo), queryClient);
+  const waits = game.indicadorFilaEspera === 'S';
+  return (
+    <>
+      <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+        <IconButton
+          iconProps={{ name: 'ui-chevron-large-left' }}
+          accessibilityLabel="Temporada anterior"
+          disabled={!stepSeason(groupData, place, -1)}
+          debounceTime={0}
+          onPress={steps.previousSeason}
+        />
+        <Title style={{ flex: 1, textAlign: 'center' }}>{game.nomeJogo}</Title>
+        <IconButton
+          iconProps={{ name: 'ui-chevron-large-right' }}
+          accessibilityLabel="Próxima temporada"
+          disabled={!stepSeason(groupData, place, 1)}
+          debounceTime={0}
+          onPress={steps.nextSeason}
+        />
+      </View>
+      {waits ? (
+        <Message
+          iconName="flag"
+          title="Esta temporada ainda não começou"
+          text="Entre na fila, e avisamos você no primeiro dia."
+          action={{ label: 'Entrar na fila', onPress: () => void addUserToGameQueue(game.codigoJogo) }}
+        />
+      ) : (
+        <Loaded query={query}>
+          {({ missions, rewards }) => (
+            <>
+              <CardRows>
+                <NavigationLine
+                  chevron
+                  label="Recompensas"
+                  description={describeCount(getRewardCount(rewards))}
+                  prefixIconProps={{ name: 'rewards-gift' }}
+                  onPress={() => navigation.navigate('MissionRewards', { gameId: game.codigoJogo })}
+                />
+              </CardRows>
+              <CardRows title="Missões">
+                {missions.map((mission) => (
+                  <MissionRow key={mission.codigoMissao} mission={mission} navigation={navigation} />
+                ))}
+              </CardRows>
+            </>
+          )}
+        </Loaded>
+      )}
+      {groupData.length > 1 && (
+        <Button
+          key={place.activeGroupIndex}
+          label="Ver o outro jogo"
+          kind="transparent"
+          width="auto"
+          onPress={steps.loadNewGame}
+        />
+      )}
+    </>
+  );
+}
+
+const describeCount = (count: number) =>
+  count === 0 ? 'Complete uma missão para liberar' : count === 1 ? '1 para resgatar' : `${count} para resgatar`;
+
+function MissionRow({ mission, navigation }: { mission: Mission; navigation: Navigation }) {
+  const { nomeMissao, textoTipoMissao, quantidadeFeita: done, quantidadeTotal: total } = mission;
+  const isDone = done >= total;
+  const target = isDone ? undefined : places[textoTipoMissao];
+  return (
+    <NavigationLine
+      chevron={Boolean(target)}
+      label={nomeMissao}
+      description={isDone ? 'Completa' : `${done} de ${total}`}
+      prefixIconProps={{ name: isDone ? 'ui-success' : 'flag' }}
+      onPress={target ? () => void open({ type: NavigationTypes.SCREEN, target }, navigation) : undefined}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { type AnalyticsEvent, track } from '@/core/analytics';
+import { KovError } from '@/core/errors';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+
+export const NO_GAME_ERROR_CODE = '404';
+export const BUTTON_DEFAULT_TEXT = 'ENTENDI';
+export const BUTTON_NO_GAME_TEXT = 'VOLTAR DEPOIS';
+
+export const ERROR_MESSAGES = {
+  GENERIC: {
+    TITLE: 'Não foi possível continuar',
+    MESSAGE: 'O Trilhon está indisponível no momento. Tente de novo em instantes.',
+  },
+  NO_CONNECTION: { TITLE: 'Sem conexão', MESSAGE: 'Confira sua internet e tente de novo.' },
+  NO_GAME: { TITLE: 'Este jogo ainda não começou', MESSAGE: 'Volte em breve para ver as missões.' },
+};
+
+interface RequestError {
+  errorTitle: string;
+  errorMessage: string;
+}
+
+export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code' | 'errorCode'>>): RequestError {
+  const isOffline = error?.code === KovError.ERROR_CODES.NETWORK_ERROR;
+  const hasNoGame = error?.errorCode === NO_GAME_ERROR_CODE;
+  const { TITLE, MESSAGE } = ERROR_MESSAGES[isOffline ? 'NO_CONNECTION' : hasNoGame ? 'NO_GAME' : 'GENERIC'];
+  return { errorTitle: TITLE, errorMessage: MESSAGE };
+}
+
+export const tellRequestError = ({ errorTitle, errorMessage }: RequestError, errorButton = BUTTON_DEFAULT_TEXT) =>
+  tellInSheet({ id: 'request-error', title: errorTitle, text: errorMessage, close: errorButton });
+
+export const tellFailure = (error: Error) => tellRequestError(getErrorMessage(error));
+
+export const noGame: RequestError = {
+  errorTitle: 'Vem aí o Trilhon.',
+  errorMessage: 'Aquilo que você já faz no Kov vai passar a gerar recompensas incríveis para você!',
+};
+
+const event = (category: string, action: string, name: string): AnalyticsEvent => ({ category, action, name });
+const MATOMO_EVENTS_IDENTIFIER = {
+  VIEW_ONBOARDING_EVENT: event('Trilhon: apresentação', 'Visualizou', 'Apresentação do Trilhon'),
+  COMPLETE_ONBOARDING_EVENT: event('Trilhon: apresentação', 'Concluiu', 'Apresentação do Trilhon'),
+  ACCEPT_TERMS_CONDITIONS_EVENT: event('Trilhon: termos de uso', 'Aceitou', 'Termos de uso do Trilhon'),
+  REGISTER_INTEREST_EVENT: event('Trilhon: temporada', 'Entrou na fila', 'Próxima temporada do Trilhon'),
+};
+export const report = (name: keyof typeof MATOMO_EVENTS_IDENTIFIER) => track(MATOMO_EVENTS_IDENTIFIER[name]);

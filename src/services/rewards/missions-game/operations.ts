@@ -1,0 +1,51 @@
+import { gateway } from '@/core/request';
+
+const game = gateway('rcp-trilhon');
+const AT = 'v1/gamificacaomotor';
+
+export interface Terms {
+  /** "S" once the customer has accepted them. */
+  indicadorAceiteTermos?: string;
+  textoLinkTermosUso?: string;
+}
+
+/** One season of a group. */
+export interface Game {
+  codigoJogo: string;
+  nomeJogo: string;
+  /** "S" before it begins: the customer can wait in its queue. */
+  indicadorFilaEspera?: string;
+}
+export interface Group {
+  listaJogo?: Game[];
+}
+
+export interface Mission {
+  codigoMissao: number;
+  nomeMissao: string;
+  /** What it is about: "PIX". */
+  textoTipoMissao: string;
+  quantidadeFeita: number;
+  quantidadeTotal: number;
+}
+
+export interface Reward {
+  codigoRecompensa: number;
+  nomeRecompensa: string;
+  textoEstadoRecompensa: string;
+}
+
+export const getUseTerms = game.post<Record<string, never>, Terms>(`${AT}/verificar-consentimento-cliente`);
+export const postUseTerms = game.post<Record<string, never>, object>(`${AT}/salvar-consentimento-cliente`, {
+  mayBeEmpty: true,
+});
+export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>(`${AT}/listar-grupos-temporada`, {
+  read: ({ listaGrupo = [] }) => listaGrupo,
+});
+export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>(`${AT}/listar-missoes`);
+export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?: Reward[] }>(`${AT}/listar-recompensas`);
+export const redeemReward = game.post<{ codigoRecompensa: number }, { quantidadePonto: number }>(`${AT}/resgatar-recompensa`, {
+  changes: true,
+});
+export const postRegisterInterest = game.post<{ codigoJogo: number }, object>(`${AT}/registrar-interesse`, { mayBeEmpty: true });
+export const acceptInvitation = game.post<{ codigoConvite: string }, object>(`${AT}/aceitar-convite`, { mayBeEmpty: true });

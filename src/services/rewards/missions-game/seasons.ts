@@ -1,0 +1,43 @@
+import { queryClient } from '@/core/query';
+import { findMissions, findRewards, type Group, type Reward } from './operations';
+
+export const MISSIONS = 'missions game';
+
+/** Which season is shown. */
+export interface Place {
+  activeGroupIndex: number;
+  seasonIndex: number;
+}
+
+export const gameAt = (groupData: Group[], { activeGroupIndex, seasonIndex }: Place) =>
+  groupData[activeGroupIndex]?.listaJogo?.[seasonIndex];
+
+/** Nothing beyond the first and the last season. */
+export function stepSeason(groupData: Group[], place: Place, step: 1 | -1): Place | undefined {
+  const next = { ...place, seasonIndex: place.seasonIndex + step };
+  return gameAt(groupData, next) && next;
+}
+
+export const otherGroup = ({ activeGroupIndex }: Place): Place => ({
+  activeGroupIndex: activeGroupIndex === 1 ? 0 : 1,
+  seasonIndex: 0,
+});
+
+const UNLOCKED = 'DESBLOQUEADO';
+export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoRecompensa === UNLOCKED;
+export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
+
+/** What is to be done in a season, and what it brings. */
+export const seasonOf = (codigoJogo: string | undefined) => ({
+  queryKey: [MISSIONS, 'season', codigoJogo],
+  async queryFn() {
+    if (codigoJogo === undefined) return { missions: [], rewards: [] };
+    const [{ listaMissao = [] }, { listaRecompensa = [] }] = await Promise.all([
+      findMissions({ codigoJogo }),
+      findRewards({ codigoJogo }),
+    ]);
+    return { missions: listaMissao, rewards: listaRecompensa };
+  },
+});
+
+export const refreshSeason = () => queryClient.invalidateQueries({ queryKey: [MISSIONS, 'season'] });

@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { currentLogin } from '@/core/user';
+import { order } from '@/journeys/order/order';
+import { run } from '@/journeys/task/run';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { onboarded, takeRefresh } from './marks';
+import { BUTTON_NO_GAME_TEXT, getErrorMessage, noGame, report, tellFailure, tellRequestError } from './messages';
+import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
+import { gameAt, otherGroup, type Place, refreshSeason, seasonOf, stepSeason } from './seasons';
+
+interface Dashboard extends Place {
+  groupData: Group[];
+  useTermsAccepted: boolean;
+  useTermsURL?: string;
+  showOnboarding: boolean;
+}
+
+async function load(codigoConvite?: string): Promise<Dashboard> {
+  // An invitation that has ended keeps nobody from playing.
+  if (codigoConvite) await acceptInvitation({ codigoConvite }).catch(() => {});
+  const groupData = await getSeasonsGroup();
+  const { indicadorAceiteTermos, textoLinkTermosUso } = await getUseTerms({});
+  const showOnboarding = !(await onboarded.isSet());
+  const useTermsAccepted = indicadorAceiteTermos === 'S';
+  return { groupData, useTermsAccepted, useTermsURL: textoLinkTermosUso, showOnboarding, activeGroupIndex: 0, seasonIndex: 0 };
+}
+
+/** What the game's first page shows, and what can be done there. */
+export function useDashboard(navigation: Navigation, invitation?: string) {
+  const [state, setState] = useState<Dashboard>();
+  const [error, setError] = useState<Error | null>(null);
+  const change = (changes: Partial<Dashboard>) => setState((former) => former && { ...former, ...changes });
+
+  async function start() {
+    const login = currentLogin();
+    setError(null);
+    KovReinforcementAnimation.show('Abrindo o Trilhon');
+    try {
+      const loaded = await load(invitation);
+      if (login.isOver) return;
+      setState(loaded);
+      if (gameAt(loaded.groupData, loaded)) {
+        KovReinforcementAnimation.leave();
+        if (loaded.showOnboarding) report('VIEW_ONBOARDING_EVENT');
+      } else KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
+    } catch (failure) {
+      if (login.isOver) return;
+      const { errorTitle: title, errorMessage } = getErrorMessage(failure as Error);
+      setError(Object.assign(new Error(errorMessage), { title }));
+      KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
+    }
+  }
+
+  const latest = useRef(start);
+  latest.current = start;
+  useEffect(() => void latest.current(), []);
+  useEffect(
+    () => navigation.addListener('focus', () => void takeRefresh().then((isAsked) => void (isAsked && refreshSeason()))),
+    [navigation],
+  );
+
+  function finishOnboarding() {
+    report('COMPLETE_ONBOARDING_EVENT');
+    void onboarded.set();
+    change({ showOnboarding: false });
+  }
+
+  /** The season that is shown stays until the other one has come. */
+  async function goTo(place?: Place) {
+    const game = state && place && gameAt(state.groupData, place);
+    if (!game) return;
+    if (await run(() => queryClient.fetchQuery(seasonOf(game.codigoJogo)), tellFailure)) change(place);
+  }
+
+  return {
+    state,
+    error,
+    retry: () => void start(),
+    finishOnboarding,
+    /** Who has read the pages comes to the terms. Only accepting them completes the onboarding. */
+    goToTerms: () => change({ showOnboarding: false }),
+    async onAcceptUseTerms() {
+      const tell = (refusal: Error) => {
+        tellFailure(refusal);
+        return true;
+      };
+      const ending = await order({ send: () => postUseTerms({}), tell });
+      if (ending.kind !== 'done') return;
+      finishOnboarding();
+      change({ useTermsAccepted: true });
+      report('ACCEPT_TERMS_CONDITIONS_EVENT');
+    },
+    loadNewGame: () => void (state && goTo(otherGroup(state))),
+    previousSeason: () => void (state && goTo(stepSeason(state.groupData, state, -1))),
+    nextSeason: () => void (state && goTo(stepSeason(state.groupData, state, 1))),
+  };
+}
