@@ -16,7 +16,6 @@ export interface Cart {
   valorTotalProduto?: number;
   valorDesconto?: number;
   textoCodigoCupom?: string;
-  textoDescricaoCupom?: string;
 }
 
 interface Addition {
