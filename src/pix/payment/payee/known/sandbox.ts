@@ -96,9 +96,11 @@ export const answers: Answer[] = [
   answer(
     searchFavorite,
     ({ body, customer }) => {
-      const { codigoIdentificadorBancoCentral: key, codigoConta } = body;
+      const { codigoIdentificadorBancoCentral: key, codigoBanco, codigoConta } = body;
       const isMeant = (each: Favourite) =>
-        key ? each.codigoIdentificadorBancoCentral?.toLowerCase() === key : lettersAndDigits(each.codigoConta) === codigoConta;
+        key
+          ? each.codigoIdentificadorBancoCentral?.toLowerCase() === key
+          : Number(each.codigoBanco) === Number(codigoBanco) && lettersAndDigits(each.codigoConta) === codigoConta;
       return favourites(customer).find(isMeant) ?? {};
     },
     saysKind,
