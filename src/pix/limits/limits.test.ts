@@ -9,7 +9,7 @@ import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime,
 import { getDataPixLimits, requestAvailablePixLimits } from './queries';
 
 const PASSWORD = '11223344';
-const [DAY, NIGHT] = ['Pix - Diurno', 'Pix - Noturno'];
+const [DAY, NIGHT, SCHEDULED] = ['Pix - Diurno', 'Pix - Noturno', 'Pix agendado - Agendamentos por dia'];
 const NO_FAVOURITE = 'joana@exemplo.com.br';
 
 afterEach(() => void vi.useRealTimers());
@@ -59,7 +59,7 @@ it('has a raise wait a day, and forgets it after a later reduction', async () =>
 });
 
 it.each([
-  ['Pix agendado - Agendamentos por dia', NO_FAVOURITE, 3, 'limite para agendar'],
+  [SCHEDULED, NO_FAVOURITE, 3, 'limite para agendar'],
   ['Pessoas cadastradas - Favoritos, por dia', 'paulo@exemplo.com.br', 0, 'pessoas cadastradas'],
   ['channel 0', NO_FAVOURITE, 0, 'no aplicativo'],
 ])('keeps the limit %s', async (id, key, days, refusal) => {
@@ -83,7 +83,7 @@ it('lets the night begin later only from the next day on', async () => {
 it('asks for the limits of scheduled Pix first, and no further when that fails', async () => {
   const gateway = standBefore((await start(10)).bank);
   const { limitsData, limitsDataAgendado } = await getDataPixLimits();
-  expect([limitsData, limitsDataAgendado].map((each) => each?.tipoLimite?.[0].nomeTipoOperacao)).toEqual(['PIX', 'PIX-AGENDADO']);
+  expect([limitsData, limitsDataAgendado].map((each) => each?.tipoLimite?.[0].grupoDesc)).toEqual([DAY, SCHEDULED]);
   gateway.at(consultPixLimits, answering(422, { mensagem: 'Fora do ar' }));
   await expect(getDataPixLimits()).rejects.toThrow();
   expect(gateway.sent(consultPixLimits)).toBe(3);

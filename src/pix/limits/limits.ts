@@ -1,19 +1,20 @@
 import { Money } from '@/core/text';
-import {
-  type ByKind,
-  type ChangeResult,
-  type GroupLimit,
-  type LimitKind,
-  type Limits,
-  WAITS_FOR_CONFIRMATION,
-} from './operations';
+import { type ByKind, type ChangeResult, type GroupLimit, type Limits, WAITS_FOR_CONFIRMATION } from './operations';
+
+type KindName = keyof ByKind<unknown>;
 
 /** The kinds of limit in the order in which they are shown, each by its name in a change. */
 export const KINDS = [
-  { name: 'limitesPIX', operation: 'PIX', title: 'Pix na hora' },
-  { name: 'limitesPIXAgendado', operation: 'PIX-AGENDADO', title: 'Pix agendado' },
-  { name: 'limitesPIXPessoasCadastradas', operation: 'PIX-PESSOA-CADASTRADA', title: 'Pessoas cadastradas' },
-] as const satisfies { name: keyof ByKind<unknown>; operation: LimitKind; title: string }[];
+  { name: 'limitesPIX', title: 'Pix na hora' },
+  { name: 'limitesPIXAgendado', title: 'Pix agendado' },
+  { name: 'limitesPIXPessoasCadastradas', title: 'Pessoas cadastradas' },
+] as const satisfies { name: KindName; title: string }[];
+
+/** In the one list of all limits only a group's description tells its kind. */
+function kindOf({ grupoDesc }: GroupLimit): KindName {
+  if (/cadastrad/i.test(grupoDesc)) return 'limitesPIXPessoasCadastradas';
+  return /agendad/i.test(grupoDesc) ? 'limitesPIXAgendado' : 'limitesPIX';
+}
 
 /** A limit of a group, a channel or a role, as the screens draw all three. Amounts are cents. */
 export interface LimitCell {
@@ -30,7 +31,7 @@ const cents = (amount?: number) => (amount === undefined ? undefined : Money.cen
 /** Below its heading "Pix - Diurno" is "Diurno". */
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
-// The bank has no codes for them: channels and roles go by their place in its list.
+// The bank tells no codes. Channels and roles have no names either, and go by their place in its list.
 const groupId = ({ grupoDesc }: GroupLimit) => grupoDesc;
 const channelId = (place: number) => `channel ${place}`;
 const roleId = (place: number) => `role ${place}`;
@@ -49,21 +50,21 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
       available: cents(each.limiteDisponivel),
     })),
     ...limiteCanal.map((each, place) =>
-      cell(channelId(place), each.canalDesc, each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),
+      cell(channelId(place), 'Por Pix no aplicativo', each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),
     ),
     ...limitePapel.map((each, place) =>
-      cell(roleId(place), each.papelDesc, each.limiteAtualPapel, each.limiteNovoPapel, each.limitePendente),
+      cell(roleId(place), 'Por Pix de operador', each.limiteAtualPapel, each.limiteNovoPapel, each.limitePendente),
     ),
   ];
 }
 
 /** Shares the one list of all limits out to their kinds. Channels and roles belong to the Pix that leave at once. */
 export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
-  const of = (kind: LimitKind) => tipoLimite.filter(({ nomeTipoOperacao = 'PIX' }) => nomeTipoOperacao === kind);
+  const of = (kind: KindName) => ({ tipoLimite: tipoLimite.filter((group) => kindOf(group) === kind) });
   return {
-    limitesPIX: { ...others, tipoLimite: of('PIX') },
-    limitesPIXAgendado: { tipoLimite: of('PIX-AGENDADO') },
-    limitesPIXPessoasCadastradas: { tipoLimite: of('PIX-PESSOA-CADASTRADA') },
+    limitesPIX: { ...others, ...of('limitesPIX') },
+    limitesPIXAgendado: of('limitesPIXAgendado'),
+    limitesPIXPessoasCadastradas: of('limitesPIXPessoasCadastradas'),
   };
 }
 

@@ -1,12 +1,11 @@
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
-/** Pix that leave at once, those for a later day, and those to the customer's favourites. */
-export type LimitKind = 'PIX' | 'PIX-AGENDADO' | 'PIX-PESSOA-CADASTRADA';
+/** Pix that leave at once, and those for a later day. */
+export type LimitOperation = 'PIX' | 'PIX-AGENDADO';
 
 // Amounts are reais. `limitePendente` is a raise that was asked for and isn't in force yet.
 
 export interface GroupLimit {
-  nomeTipoOperacao: LimitKind;
   /** "Pix - Diurno". No two groups share it. */
   grupoDesc: string;
   limiteAtual: number;
@@ -16,14 +15,12 @@ export interface GroupLimit {
 }
 
 export interface ChannelLimit {
-  canalDesc: string;
   limiteAtualCanal: number;
   limiteNovoCanal: number;
   limitePendente?: number;
 }
 
 export interface RoleLimit {
-  papelDesc: string;
   limiteAtualPapel: number;
   limiteNovoPapel: number;
   limitePendente?: number;
@@ -59,7 +56,7 @@ export const consultAvailablePixLimits = pgr.post<
 >('v1/limites/consultaLimitesDisponiveis', asked);
 
 /** One kind, as it can be changed. */
-export const consultPixLimits = pgr.post<{ nomeTipoOperacao: 'PIX' | 'PIX-AGENDADO' }, { limitesPIX?: Limits }>(
+export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, { limitesPIX?: Limits }>(
   'v1/limites/consultaLimites',
   asked,
 );

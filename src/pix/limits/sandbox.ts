@@ -8,17 +8,17 @@ import {
   consultAvailablePixLimits,
   consultPixLimits,
   getPixNightTime,
-  type LimitKind,
+  type LimitOperation,
   type Limits,
   searchTime,
   WAITS_FOR_CONFIRMATION,
 } from './operations';
 
-const groups: [LimitName, LimitKind, string][] = [
+const groups: [LimitName, LimitOperation | undefined, string][] = [
   ['day', 'PIX', 'Pix - Diurno'],
   ['night', 'PIX', 'Pix - Noturno'],
   ['scheduled', 'PIX-AGENDADO', 'Pix agendado - Agendamentos por dia'],
-  ['favourites', 'PIX-PESSOA-CADASTRADA', 'Pessoas cadastradas - Favoritos, por dia'],
+  ['favourites', undefined, 'Pessoas cadastradas - Favoritos, por dia'],
 ];
 
 /** No customer gets more, in cents. */
@@ -26,7 +26,8 @@ const HIGHEST = 50_000_000;
 const STARTS = [20, 22];
 const timeOf = (hour: number) => `${String(hour).padStart(2, '0')}0000`;
 
-function limitsOf(bank: Bank, customer: Customer, kinds: LimitKind[]): Limits {
+/** Without an operation: all of them. */
+function limitsOf(bank: Bank, customer: Customer, wanted?: LimitOperation): Limits {
   const settings = settingsOf(customer);
   const now = (name: LimitName) => reais(settings[name].value);
   const pending = (name: LimitName) => {
@@ -34,26 +35,20 @@ function limitsOf(bank: Bank, customer: Customer, kinds: LimitKind[]): Limits {
     return { limitePendente: waiting && reais(waiting.value) };
   };
   const tipoLimite = groups
-    .filter(([, kind]) => kinds.includes(kind))
-    .map(([name, nomeTipoOperacao, grupoDesc]) => ({
+    .filter(([, operation]) => !wanted || operation === wanted)
+    .map(([name, , grupoDesc]) => ({
       ...pending(name),
-      nomeTipoOperacao,
       grupoDesc,
       limiteAtual: now(name),
       limiteNovo: now(name),
       limiteDisponivel: reais(available(bank, customer, name)),
     }));
-  if (!kinds.includes('PIX')) return { tipoLimite };
+  if (wanted === 'PIX-AGENDADO') return { tipoLimite };
   const [channel, role] = [now('channel'), now('role')];
   return {
     tipoLimite,
-    limiteCanal: [
-      { ...pending('channel'), canalDesc: 'Por Pix no aplicativo', limiteAtualCanal: channel, limiteNovoCanal: channel },
-    ],
-    limitePapel:
-      customer.mode === 'PJ'
-        ? [{ ...pending('role'), papelDesc: 'Por Pix de operador', limiteAtualPapel: role, limiteNovoPapel: role }]
-        : [],
+    limiteCanal: [{ ...pending('channel'), limiteAtualCanal: channel, limiteNovoCanal: channel }],
+    limitePapel: customer.mode === 'PJ' ? [{ ...pending('role'), limiteAtualPapel: role, limiteNovoPapel: role }] : [],
   };
 }
 
@@ -83,15 +78,11 @@ export const answers: Answer[] = [
   answer(
     consultAvailablePixLimits,
     ({ bank, customer }) => ({
-      limitesDisponiveisPIX: limitsOf(
-        bank,
-        customer,
-        KINDS.map(({ operation }) => operation),
-      ),
+      limitesDisponiveisPIX: limitsOf(bank, customer),
     }),
     { fields: { nomeTipoOperacao: 'PIX', solicitaAgendado: 'SIM', showPessoaCadastrada: 'SIM' } },
   ),
-  answer(consultPixLimits, ({ body, bank, customer }) => ({ limitesPIX: limitsOf(bank, customer, [body.nomeTipoOperacao]) }), {
+  answer(consultPixLimits, ({ body, bank, customer }) => ({ limitesPIX: limitsOf(bank, customer, body.nomeTipoOperacao) }), {
     fields: { nomeTipoOperacao: ANY },
   }),
   answer(changePixLimits, ({ body, bank, customer, password: _ }) => {
