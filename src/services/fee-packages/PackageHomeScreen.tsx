@@ -7,6 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { actionsOn } from './actions';
 import { includedIn } from './allowances';
 import { currentFacts, scheduledFee, startOf } from './fees';
@@ -28,10 +29,10 @@ export default function PackageHomeScreen({ navigation }: { navigation: Navigati
             <>
               {isComing(packages) && (
                 <CardRows>
-                  <NavigationLine
-                    chevron
-                    label={kind.scheduled}
-                    description={`Começará a valer a partir do dia ${startOf(packages)}`}
+                  <KovSimpleItem
+                    enabledChevron
+                    title={kind.scheduled}
+                    subtitle={`Começará a valer a partir do dia ${startOf(packages)}`}
                     value={scheduledFee(packages)}
                     onPress={() => navigation.navigate('PackageScheduledScreen')}
                   />

@@ -160,7 +160,12 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
       },
       { fields: { codigoPackageServico: ANY } },
     ),
-    answer(bank.listAllGroups, () => ({ listaOcorrencia: feeGroups.map(({ number, name }) => groupRow(number, name, 0)) })),
+    answer(bank.listAllGroups, ({ customer }) => {
+      const isOffered = (name: keyof FeePackage['includes']) => offersTo(customer).some(({ includes }) => includes[name]);
+      return {
+        listaOcorrencia: feeGroups.filter(({ name }) => isOffered(name)).map(({ number, name }) => groupRow(number, name, 0)),
+      };
+    }),
     answer(bank.listClauses, () => ({
       listaOcorrencia: [
         'A mensalidade é debitada da conta no dia escolhido, todos os meses.',

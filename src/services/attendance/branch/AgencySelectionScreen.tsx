@@ -20,17 +20,7 @@ export default function AgencySelectionScreen(props: FlowProps) {
   const { id, draft, change, next } = useFlow(attendanceFlow, props, draftFrom);
   const { attendanceType, agency } = draft;
   const [text, setText] = useState('');
-  const around = useQuery(
-    {
-      queryKey: ['agencies', attendanceType],
-      async queryFn() {
-        const found = await findAround(attendanceType);
-        if (found.failure && !found.mine) throw found.failure;
-        return found;
-      },
-    },
-    queryClient,
-  );
+  const around = useQuery({ queryKey: ['agencies', attendanceType], queryFn: () => findAround(attendanceType) }, queryClient);
   const mine = around.data?.mine;
   const rows = { chosen: agency, onChoose: (chosen?: Agency) => change({ agency: chosen }) };
 
@@ -60,10 +50,12 @@ export default function AgencySelectionScreen(props: FlowProps) {
       />
       {text.trim() !== '' && <Button label="Buscar agências" kind="secondary" width="auto" onPress={() => void search()} />}
       <Loaded query={around}>
-        {({ isLocated, suggested, closest }) => (
+        {({ isLocated, suggested, closest, failure }) => (
           <>
             {mine && <AgencyRows {...rows} title="Sua agência" agencies={[mine]} />}
-            {isLocated ? (
+            {failure ? (
+              <Loaded query={{ data: undefined, error: failure, refetch: around.refetch }}>{() => null}</Loaded>
+            ) : isLocated ? (
               <>
                 <AgencyRows {...rows} title="Com menos espera" agencies={suggested} />
                 <AgencyRows {...rows} title="Perto de você" agencies={closest} />

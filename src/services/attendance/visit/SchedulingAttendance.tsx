@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
-import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { DayField } from '@/journeys/day/DayField';
@@ -103,10 +103,11 @@ function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
   return (
     <Loaded query={query}>
       {(hours) => (
-        <RadioButtonGroup
+        <SelectButtons
+          stacked
           label="Horários livres"
-          selectedId={hour}
-          onSelect={onChoose}
+          checkedIds={new Set([hour])}
+          onSelect={([chosen = '']) => onChoose(chosen)}
           options={hours.map(({ horaAtendimento }) => ({ id: horaAtendimento, label: horaAtendimento }))}
         />
       )}

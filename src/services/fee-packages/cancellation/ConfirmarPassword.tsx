@@ -33,11 +33,11 @@ export default function ConfirmarPassword(props: FlowProps) {
     <SigningFooter action={isScheduled ? 'Cancelar agendamento' : kind.cancel} field={field} />
   );
   return (
-    <ScreenForm onSubmit={({ secret }) => void cancel(secret)}>
-      <PackagePage title={title} text={text} footer={footer}>
+    <PackagePage title={title} text={text} footer={footer}>
+      <ScreenForm onSubmit={({ secret }) => void cancel(secret)}>
         <Details title={packages.nomePackageAtual ?? kind.title} details={currentFacts(packages)} />
         {isComing(packages) && <Details title={kind.scheduled} details={scheduledFacts(packages)} />}
-      </PackagePage>
-    </ScreenForm>
+      </ScreenForm>
+    </PackagePage>
   );
 }

@@ -1,0 +1,115 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import '@/bundles/qel-emissao-senha-atendimento-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import * as gat from './operations';
+import { emitScheduledTicket, getSchedulingHours, isCheckInAllowed } from './service';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = (screen: string, params = {}) => enterBundle(BUNDLES.SENHAS, () => sandbox.logIn('marina'), screen, params);
+const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte' };
+const portfolio: gat.CustomerPortfolio = {
+  codTipoPessoa: 1,
+  codTipoCarteira: 120,
+  codPrioridade: 1,
+  numMatriculaAdmCarteira: '4410927',
+  numInscricaoSecretariaReceitaFederal: '12345678909',
+};
+
+test.each([
+  [{}, 'Nenhum horário disponível nessa data.'],
+  [{ listaHorarioAgendamento: [] }, 'Erro: lista vazia.'],
+  [{ listaHorarioAgendamento: [{}, { horaAtendimento: '10:00' }] }, 'Erro: objeto vazio na posição inicial.'],
+])('hours that came as %j are no hours', async (answer, message) => {
+  await sandbox.logIn('marina');
+  gateway.at(gat.listBranchHours, answering(200, answer));
+  await expect(getSchedulingHours(agency, '18/05/2026')).rejects.toThrow(message);
+});
+
+test('the two tickets of a visit name their fields apart, and only a clear no forbids the arrival', async () => {
+  await sandbox.logIn('marina');
+  const visit = {
+    codUor: 481_234,
+    codAgencia: 1234,
+    numProtocolo: 70_401,
+    dataPrevisaoAtendimento: '05/03/2024',
+    horaPrevisaoAtendimento: '15:30:00',
+  };
+  await emitScheduledTicket(visit, portfolio).catch(() => {});
+  await emitScheduledTicket({ ...visit, indicadorAtendimentoGerente: 'S' }, portfolio).catch(() => {});
+  const letters = vi.mocked(sandbox.bank.handle).mock.calls.map(([letter]) => letter);
+  const bodies = letters.filter(({ url }) => url.endsWith('/emitir-senha')).map(({ text }) => JSON.parse(text));
+  expect(bodies[0]).toMatchObject({
+    dataPrevisaoAtendimento: '05.03.2024',
+    horarioPrevisaoAtendimento: '15:30:00',
+    numProtocoloAtendimento: 70_401,
+    cpf: '12345678909',
+    agenciaCliente: '1234-5',
+    contaCliente: '45678-9',
+  });
+  expect(bodies[1]).toMatchObject({ horaPrevisaoAtendimento: '15:30:00', numProtocolo: 70_401, chaveFuncionario: 'F4410927' });
+  expect(bodies[1]).not.toHaveProperty('cpf');
+
+  gateway.at(gat.findCheckIn, answering(200, { outro: 1 }));
+  expect(await isCheckInAllowed(visit)).toBe(true);
+});
+
+test('without a location the search finds a branch, and a new search forgets what was chosen', async () => {
+  const isAvailable = vi.spyOn(KovRNLocationManagerWithResult, 'isLocationRelatedInfoAreAvailable');
+  isAvailable.mockImplementation((tell) => tell(false));
+  onTestFinished(() => isAvailable.mockRestore());
+  await enter('AgencySelectionScreen');
+  await see(/Não sabemos onde você está/);
+  await see('Asa Norte');
+  await type('Nome, bairro ou cidade', 'centro');
+  await press('Buscar agências');
+  await press('Rua XV de Novembro 210, Curitiba');
+  await type('Nome, bairro ou cidade', 'savassi');
+  await press('Buscar agências');
+  await see('Rua Pernambuco 900, Belo Horizonte');
+  await press('Continuar');
+  await see('Por favor, selecione uma agência para o seu atendimento.');
+  await press('OK');
+  await press('Savassi');
+  await press('Continuar');
+  await see('Quando você quer vir?');
+});
+
+test('both lists of branches fail: the other ways to a branch stay', async () => {
+  gateway.at(gat.fetchSuggestedAgencies, answering(500, { error: 'Primeira falha' }));
+  gateway.at(gat.fetchClosestAgencies, answering(500, { error: 'Segunda falha' }));
+  await enter('AgencySelectionScreen');
+  await see('Segunda falha');
+  expect(await field('Nome, bairro ou cidade')).toBeTruthy();
+});
+
+test('an immediate ticket asks for no manager; going back leads to the list alone', async () => {
+  await enter('ViewEmittedTickets');
+  await press('Retirar senha agora');
+  await press('Asa Norte');
+  await press('Continuar');
+  await see('Retirar uma senha para hoje?');
+  await press('Retirar senha');
+  await see('Ainda não avisou');
+  await press('Avisar que cheguei');
+  await see('Aguardando ser chamado');
+  (await field('Voltar')).click();
+  await waitFor(() => expect(routes()).toEqual([expect.objectContaining({ name: 'ViewEmittedTickets' })]));
+  await see('Caixa e serviços');
+});

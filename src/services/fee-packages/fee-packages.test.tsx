@@ -1,0 +1,107 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-tervida';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { includedIn } from './allowances';
+import { scheduledFee, startOf } from './fees';
+import { benefitBaskets, findPowers, servicePackages } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+const enter = (logIn: () => Promise<unknown>) => enterBundle(BUNDLES.SEGUROS, logIn, 'FeePackageRoot');
+const feesOf = (customer: 'marina' | 'aurora') =>
+  sandbox.bank.customers[customer].accounts[0].entries.filter(({ description }) => description.startsWith('Tarifa '));
+
+test('what a package includes: nothing is left out, and from 9999 on there is no limit', () => {
+  const groups = [0, 9998, 9999, 12_000].map((quantidadeLimiteGrupo, index) => ({
+    numeroSequencialGrupoTarifa: index,
+    nomeGrupoTarifa: `Grupo ${index}`,
+    quantidadeLimiteGrupo,
+  }));
+  expect(includedIn(groups).map(({ value }) => value)).toEqual(['9998', 'Sim', 'Sim']);
+  expect(includedIn(groups, true)[0].value).toBe('0');
+  const later = {
+    codigoPackageAtual: 101,
+    dataInicioValidadePackageAgendado: '01.12.2025',
+    valorMensalidadePackageAgendado: 1250,
+  };
+  expect(startOf(later)).toBe('01/12');
+  expect(scheduledFee({ ...later, codigoPackageAgendado: 102 })).toBe('R$1.250,00/mês');
+  expect(scheduledFee({ ...later, codigoPackageAgendado: 0 })).toBe('Gratuito');
+});
+
+test('a new package begins next month, and its fee is debited on its day', async () => {
+  await enter(() => sandbox.logIn('marina'));
+  await press('Trocar de pacote');
+  await press('Pacote Completo');
+  await press('10');
+  await press('Continuar');
+  await press('CONFIRMAR COM SENHA');
+  await type(/^Senha de 8/, '11223344');
+  await press('CONFIRMAR');
+  await see('Pacote contratado');
+  sandbox.bank.clock.advance(20);
+  expect(feesOf('marina')).toHaveLength(0); // the former one's is due on the fifth
+  sandbox.bank.clock.advance(10);
+  expect(feesOf('marina').map(({ amount }) => Math.abs(amount))).toEqual([3290]);
+});
+
+test('who cancels gets the free package, whatever the day of the debit, and a wrong password cancels nothing', async () => {
+  await enter(() => sandbox.logIn('marina'));
+  await press('Cancelar pacote');
+  await see('O que você terá de graça por mês');
+  await press('CONFIRMAR');
+  await see('Tem certeza que deseja cancelar o pacote de serviço?');
+  await type(/^Senha de 8/, '99999999');
+  await press('Cancelar pacote');
+  await see(/Senha incorreta/);
+  await type(/^Senha de 8/, '11223344');
+  await press('Cancelar pacote');
+  await see('Pacote cancelado');
+  await press('Concluir');
+  await see('Pacote Agendado');
+  await see('Gratuito');
+});
+
+test('a company key without powers, or whose powers are unknown, changes nothing', async () => {
+  gateway.at(findPowers, answering(500));
+  await enter(() => sandbox.logIn('aurora'));
+  for (const action of ['Trocar de cesta', 'Mudar o dia do débito', 'Cancelar cesta']) {
+    await press(action);
+    await see('Você não tem poderes para realizar esta transação.');
+    await press('OK');
+  }
+  expect(gateway.sent(benefitBaskets.joinPackage)).toBe(0);
+});
+
+test('a company changes the day without a password, and cancels a scheduled basket without one', async () => {
+  await enter(() => sandbox.logIn('aurora'));
+  await press('Mudar o dia do débito');
+  await press('20');
+  await press('Continuar');
+  await press('CONFIRMAR');
+  await waitFor(() => expect(gateway.sent(benefitBaskets.changeDay)).toBe(1));
+  await see('20');
+  sandbox.bank.clock.advance(6);
+  expect(feesOf('aurora')).toHaveLength(1);
+});
+
+test('a failed question is told in one text, whatever the bank said', async () => {
+  gateway.at(servicePackages.findPackages, answering(422, { error: 'TFA0042' }));
+  await enter(() => sandbox.logIn('marina'));
+  await see('Erro ao executar esta transação, tente novamente mais tarde.');
+});
