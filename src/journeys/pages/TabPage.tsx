@@ -19,7 +19,7 @@ export function TabPage({ footer, onRefresh, children }: Props) {
   const refreshControl = usePullDown(onRefresh);
   return (
     <FormContext value={form}>
-      <FormScrollView style={styles.fill} contentContainerStyle={styles.content} refreshControl={refreshControl}>
+      <FormScrollView focusable style={styles.fill} contentContainerStyle={styles.content} refreshControl={refreshControl}>
         {children}
       </FormScrollView>
       {footer && <View style={styles.footer}>{footer}</View>}
