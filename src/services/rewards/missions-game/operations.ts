@@ -1,7 +1,6 @@
 import { gateway } from '@/core/request';
 
 const game = gateway('rcp-trilhon');
-const AT = 'v1/gamificacaomotor';
 
 export interface Terms {
   /** "S" once the customer has accepted them. */
@@ -35,17 +34,26 @@ export interface Reward {
   textoEstadoRecompensa: string;
 }
 
-export const getUseTerms = game.post<Record<string, never>, Terms>(`${AT}/verificar-consentimento-cliente`);
-export const postUseTerms = game.post<Record<string, never>, object>(`${AT}/salvar-consentimento-cliente`, {
+export const getUseTerms = game.post<Record<string, never>, Terms>('v1/gamificacaomotor/verificar-consentimento-cliente');
+export const postUseTerms = game.post<Record<string, never>, object>('v1/gamificacaomotor/salvar-consentimento-cliente', {
   mayBeEmpty: true,
 });
-export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>(`${AT}/listar-grupos-temporada`, {
+export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>('v1/gamificacaomotor/listar-grupos-temporada', {
   read: ({ listaGrupo = [] }) => listaGrupo,
 });
-export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>(`${AT}/listar-missoes`);
-export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?: Reward[] }>(`${AT}/listar-recompensas`);
-export const redeemReward = game.post<{ codigoRecompensa: number }, { quantidadePonto: number }>(`${AT}/resgatar-recompensa`, {
-  changes: true,
+export const findMissions = game.post<{ codigoJogo: string }, { listaMissao?: Mission[] }>('v1/gamificacaomotor/listar-missoes');
+export const findRewards = game.post<{ codigoJogo: string }, { listaRecompensa?: Reward[] }>(
+  'v1/gamificacaomotor/listar-recompensas',
+);
+export const redeemReward = game.post<{ codigoRecompensa: number }, { quantidadePonto: number }>(
+  'v1/gamificacaomotor/resgatar-recompensa',
+  {
+    changes: true,
+  },
+);
+export const postRegisterInterest = game.post<{ codigoJogo: number }, object>('v1/gamificacaomotor/registrar-interesse', {
+  mayBeEmpty: true,
 });
-export const postRegisterInterest = game.post<{ codigoJogo: number }, object>(`${AT}/registrar-interesse`, { mayBeEmpty: true });
-export const acceptInvitation = game.post<{ codigoConvite: string }, object>(`${AT}/aceitar-convite`, { mayBeEmpty: true });
+export const acceptInvitation = game.post<{ codigoConvite: string }, object>('v1/gamificacaomotor/aceitar-convite', {
+  mayBeEmpty: true,
+});

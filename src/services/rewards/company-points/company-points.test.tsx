@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-credito-imobiliario-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { consultarPontos, listarBeneficiosRequest } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage();
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const benefit = (code: number, name: string, points: number) => ({
+  codigoBeneficioPessoaJuridica: code,
+  nomeBeneficioPessoaJuridica: name,
+  quantidadeMinimoPontoResgate: points,
+  valorBeneficioPessoaJuridica: points / 40,
+  beneficios: [{ codigoBeneficio: code * 10, nomeBeneficio: name }],
+});
+
+test('a benefit keeps its own price when the list changes, and exactly its points are enough', async () => {
+  const { aurora } = sandbox.bank.customers;
+  aurora.points = 4000;
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
+  await press('Trocar por benefícios');
+  await press('Vale-combustível');
+  await press('Posto Trevo');
+
+  gateway.at(consultarPontos, answering(500));
+  await press('Continuar');
+  await press(/^ok$/i);
+  gateway.at(consultarPontos);
+
+  const changed = [benefit(99, 'Curso novo', 90_000), benefit(11, 'Vale-combustível', 4000)];
+  gateway.at(listarBeneficiosRequest, answering(200, { quantidadeLista: changed }));
+  await press('Continuar');
+  await see('R$ 100,00');
+  gateway.at(listarBeneficiosRequest);
+  await press('Trocar 4.000 pontos');
+  await see('O benefício é da empresa');
+  expect(aurora.points).toBe(0);
+});
