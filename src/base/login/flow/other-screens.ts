@@ -21,9 +21,9 @@ export const openNewAccount = (ending?: Ending) =>
   openScreen('NewAccount', ending?.safeMode ? { ...ending, accountTypesToShow: ['pf'] } : ending);
 
 /** Customers abroad get a new password in the bank of their own, which has to know who they are. */
-export const openPasswordAbroad = ({ accountAAI, mci }: AccountRecord) =>
+export const openPasswordAbroad = (textoClienteInternacional?: string, codigoCliente?: AccountRecord['mci']) =>
   KovBundleNavigation.openBundle(BUNDLES.EXTERIOR, 'EsqueciMinhaSenha', {
-    esqueciMinhaSenhaVindoLogin: { textoClienteInternacional: accountAAI?.chaveCliente, codigoCliente: mci },
+    esqueciMinhaSenhaVindoLogin: { textoClienteInternacional, codigoCliente },
   });
 
 /** For a stored account whose password is forgotten: where to go, and with what. */

@@ -8,7 +8,7 @@ import { journeyRecord } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { run } from '@/journeys/task/run';
-import { CHANGE_ACCESS_PASSWORD, openScreen } from '../flow/other-screens';
+import { CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from '../flow/other-screens';
 import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';
 
@@ -69,6 +69,16 @@ export const help: Record<string, Help[]> = {
       label: 'Esqueci minha senha',
       isThere: () => NCPasswordChangeLink.isValidURL() || hasScreen('PasswordCentralScreen'),
       open: ({ cpfNaoCorrentista }) => openNCPwdHelp(cpfNaoCorrentista),
+    },
+  ],
+  aai: [
+    {
+      label: 'Esqueci minha senha',
+      isThere: () => true,
+      open({ chaveCliente }) {
+        if (chaveCliente) void openPasswordAbroad(chaveCliente.toUpperCase());
+        else kit().KovAlert.alert('Informe sua chave de cliente para continuar.');
+      },
     },
   ],
 };

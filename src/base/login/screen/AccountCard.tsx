@@ -75,7 +75,7 @@ function ForgottenPassword({ account }: { account: AccountRecord }) {
   const [screen, params] = forgottenPassword(account);
   if (!hasScreen(screen)) return null;
   const open = () => {
-    if (modeOf(account) === 'AAI') openPasswordAbroad(account);
+    if (modeOf(account) === 'AAI') openPasswordAbroad(account.accountAAI?.chaveCliente, account.mci);
     else if (modeOf(account) !== 'NC') openScreen(screen, params);
     else void import('../new-account/help').then(({ openNCPwdHelp }) => openNCPwdHelp(account.accountNC.cpf));
   };
