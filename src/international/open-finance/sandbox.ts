@@ -29,6 +29,7 @@ const texts: Partial<Record<string, Partial<TransferRequest>>> = {
     tituloEstadoPagamento: 'Transferência concluída',
     textoEstadoPagamento: 'O dinheiro já está na conta de destino.',
   },
+  REJEITADO: { tituloEstadoPagamento: 'Transferência recusada', textoEstadoPagamento: 'Nada foi transferido.' },
 };
 
 export const answers = [

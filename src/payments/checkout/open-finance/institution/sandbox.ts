@@ -19,10 +19,14 @@ function consentOf(bank: Bank, id: string) {
   return consent;
 }
 
+/** What anybody has in an account elsewhere, in cents. */
+const BALANCE = 5_000_000;
+
 function decide(bank: Bank, attempt: Attempt, agrees: boolean) {
   if (attempt.state !== PAYMENT_STATE.INICIADO) return;
   attempt.state = PAYMENT_STATE.CANCELADO;
   try {
+    if (agrees && attempt.amount > BALANCE) throw refuse(422, 'Saldo insuficiente na outra instituição');
     if (agrees) payAttempt(bank, attempt, { outside: attempt.by });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;

@@ -97,10 +97,11 @@ export function detailsByNumber(bank: Bank, customer: Customer, number: number):
   return detailsOfPaid(payment);
 }
 
-/** How far the customer has got with paying a charge by Open Finance, by the last time that they set out to. */
+/** How far the customer has got with paying a charge by Open Finance: it is paid, or stands where the last try left it. */
 export function detailsOfCharge(bank: Bank, customer: Customer, number: number): PaymentDetails {
   const charge = findCharge(bank, number);
-  const last = [...attempts(bank).values()].findLast((attempt) => attempt.by === customer && attempt.charge === charge);
+  const tries = [...attempts(bank).values()].filter((attempt) => attempt.by === customer && attempt.charge === charge);
+  const paid = tries.find(({ state }) => state === PAYMENT_STATE.CONFIRMADO);
   const { amount, createdAt: date } = charge;
-  return detailsOf(last ?? { number: 0, kind: PAYMENT_TYPE.PISP, state: 'INICIADO', amount, date, charge });
+  return detailsOf(paid ?? tries.at(-1) ?? { number: 0, kind: PAYMENT_TYPE.PISP, state: 'INICIADO', amount, date, charge });
 }
