@@ -61,6 +61,7 @@ test('an order in reais is changed into nothing, so nobody asks for its quote; t
   await openDossier(inEuros, choice);
   // Of several taxes the one on exchange counts.
   expect(bodyOf(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
+  expect(bodyOf(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
 });
 
 test.each([

@@ -21,7 +21,7 @@ const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Summa
 /** What the customer gets for the money from abroad, and the signature that exchanges it. */
 export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
-  const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
+  const { ordem, natureza, valorEfetivoTotal, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
   const query = useCurrent(['exchange', 'purchase terms', numeroIdentificadorDossieCambio], () => recuperarDossie(dossier));
   useScreenAhead('ResumoScreenCompraConfirmacao');
@@ -75,6 +75,7 @@ export default function ConfirmarReceber(props: FlowProps) {
                   `IOF de ${writePercent(terms.percentualIof ?? 0)}`,
                   terms.valorIof ? `- ${writeMoney(terms.valorIof)}` : '',
                 ),
+                ...fact('VET', valorEfetivoTotal ? `${writeRate(valorEfetivoTotal)} por ${terms.siglaMoeda}` : ''),
               ]}
             />
             <Details

@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
+import { toReais } from '../conversion';
 import { buscaMoedasRequest, findIof, type OperationKind, validarRequest } from '../operations';
 import type { ReceiveDraft } from './flow';
 import {
@@ -29,8 +30,18 @@ export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: Remi
   return { kind: kind ?? kinds[0], nature: kind?.listaNatureza.length === 1 ? kind.listaNatureza[0] : undefined };
 }
 
-/** The order in reais at the day's rate, with its tax, for one unit of its currency. */
-async function findEffectiveValue(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<number> {
+interface Worth {
+  /** In reais at the day's rate: "7409.04", and "0.00" where there is no rate. */
+  valorOperacao: string;
+  valorEfetivoTotal?: number;
+}
+
+/** What can still be received of an order. */
+const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available }: PaymentOrder, rate: number) =>
+  Money.decimal(toReais(Money.cents(available), { rate, tax: 0 }));
+
+/** The order at the day's rate, and what one unit of its currency brings once the tax is paid. */
+async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
   const valorOperacao = Money.cents(ordem.valorConvertido) / 100;
@@ -58,7 +69,7 @@ async function findEffectiveValue(ordem: PaymentOrder, codigoFatoOperacionalCamb
     valorIof: valorTributo,
   });
   if (!valorEfetivoTotal) throw new KovError('Erro ao obter o valor efetivo total');
-  return valorEfetivoTotal;
+  return { valorOperacao: worthOf(ordem, currency.valorTaxaCompra), valorEfetivoTotal };
 }
 
 interface Choice {
@@ -77,15 +88,20 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
   const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio };
   await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
   // What comes in reais is changed into nothing.
-  const valorEfetivoTotal =
-    codigoMoeda === MOEDA_REAIS ? undefined : await findEffectiveValue(ordem, codigoFatoOperacionalCambio);
+  const worth: Worth =
+    codigoMoeda === MOEDA_REAIS ? { valorOperacao: '0.00' } : await findWorth(ordem, codigoFatoOperacionalCambio);
   const { numeroIdentificadorDossieCambio, codigoProximaEtapa } = await gerarDossie({
     ...PURCHASE_FROM_ABROAD,
     ...nature,
     numeroOrdemPagamento,
     codigoTipoPagadorRecebedor: kind.value,
     textoComplemento: complement,
-    valorEfetivoTotal,
+    ...worth,
   });
-  return { natureza, numeroIdentificadorDossieCambio, codigoEtapaDossieCambio: codigoProximaEtapa - 1 };
+  return {
+    natureza,
+    valorEfetivoTotal: worth.valorEfetivoTotal,
+    numeroIdentificadorDossieCambio,
+    codigoEtapaDossieCambio: codigoProximaEtapa - 1,
+  };
 }

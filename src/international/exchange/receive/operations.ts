@@ -85,6 +85,8 @@ export const gerarDossie = exchange.post<
     codigoGrupoOperacionalCambio: number;
     codigoTipoPagadorRecebedor: string;
     textoComplemento: string;
+    /** In reais: "7409.04", and "0.00" for an order in reais. */
+    valorOperacao: string;
     valorEfetivoTotal?: number;
   },
   CreatedDossier,

@@ -126,7 +126,7 @@ export const answers = [
       order.dossier = { number, nature: { code, name } };
       return { response: { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 } };
     },
-    { fields: { codigoGrupoOperacionalCambio: 90 } },
+    { fields: { codigoGrupoOperacionalCambio: 90, valorOperacao: ANY } },
   ),
   answer(purchase.recuperarDossie, ({ bank, customer, body }) => {
     const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
