@@ -11,11 +11,9 @@ import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { startAuthorisation } from '@/payments/checkout/open-finance/operations';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { itpService } from './operations';
-import { formatRequestParams } from './request';
 import { formatTerm } from './term';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -83,20 +81,6 @@ test('money comes once the other bank was told so; after a refusal the same tran
     numeroConta: '45678',
     digitoConta: '9',
   });
-});
-
-test('a transfer that was authorised twice has come once, and isn’t called refused', async () => {
-  const { accounts } = await enter();
-  const before = accounts[0].balance;
-  const { numeroSolicitacaoPagamento } = await itpService.requestPaymentAuthorizationV1(
-    formatRequestParams({ brand: { numero: 101, nome: 'Banco Aroeira' }, amount: 12_000 }),
-  );
-  const consent = { numeroSolicitacaoPagamento, numeroMarcaParticipanteOpenbankingDebito: '101', valorPagamento: 120 };
-  const started = [await startAuthorisation(consent), await startAuthorisation(consent)];
-  for (const { urlRedirecionamento } of started)
-    await sandbox.phone.fetch(urlRedirecionamento, { method: 'POST', body: JSON.stringify({ agrees: true }) });
-  expect(await itpService.getPaymentData({ numeroSolicitacaoPagamento })).toMatchObject({ codigoEstadoPagamento: 'CONFIRMADO' });
-  expect(accounts[0].balance).toBe(before + 12_000);
 });
 
 test('the money can go to anybody who is paid by Pix', async () => {

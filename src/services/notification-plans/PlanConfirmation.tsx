@@ -26,7 +26,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
 
   async function confirm() {
     const ending = await sign({
-      title: `${action} ${plan.title}`,
+      title: `Contratar ${plan.title}`,
       text: `${plan.value}, ${plan.paymentPeriodicity.toLowerCase()}`,
       send: async (password) => (await send({ DDD, number, idPlano: plan.id }, password)) ?? {},
     });

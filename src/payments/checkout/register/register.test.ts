@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Bank, invoicesOf, startSandbox } from '@/sandbox';
 import { PAYMENT_TYPE } from '../shared/codes';
+import { beginAttempt, detailsOfCharge, payAttempt } from './attempts/sandbox';
 import { slipOf } from './channels/sandbox';
 import { SAMPLE_CHARGES } from './samples/sandbox';
 import { findCharge, type Paying, payCharge, refund, stateOf } from './sandbox';
@@ -43,4 +44,14 @@ test('a charge with a due date is closed by its slip, which has its discount', a
   expect(charge.payments).toMatchObject([{ kind: 'BLT', amount: 60_000, discount: 4_000 }]);
   expect(stateOf(bank, charge)).toBe('paid');
   expect(() => payCharge(bank, { charge, kind: DEBITO, from })).toThrow('já foi paga');
+});
+
+test('a charge that was authorised twice at the other institution is paid, not refused', async () => {
+  const { bank } = await startSandbox();
+  const { marina } = bank.customers;
+  const [first, second] = [1, 2].map(() => beginAttempt(bank, marina, SAMPLE_CHARGES.dueLater, PAYMENT_TYPE.PISP));
+  payAttempt(bank, first, { outside: marina });
+  expect(() => payAttempt(bank, second, { outside: marina })).toThrow('já foi paga');
+  second.state = 'REJEITADO';
+  expect(detailsOfCharge(bank, marina, SAMPLE_CHARGES.dueLater)).toMatchObject({ codigoEstadoPagamento: 'CONFIRMADO' });
 });
