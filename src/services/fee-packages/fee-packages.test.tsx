@@ -98,6 +98,22 @@ test('a company changes the day without a password, and cancels a scheduled bask
   await see('20');
   sandbox.bank.clock.advance(6);
   expect(feesOf('aurora')).toHaveLength(1);
+
+  await press('Cancelar cesta');
+  await see('O que você terá de graça por mês');
+  await press('CONFIRMAR');
+  await press('CONFIRMAR COM SENHA');
+  await type(/^Senha de 8/, '11223344');
+  await press('CONFIRMAR');
+  await see('Cesta cancelada');
+  await press('Concluir');
+  await press('Cesta Agendada');
+  await press('Cancelar agendamento');
+  await see(/^Sai: /);
+  await press('CONFIRMAR');
+  await see('Tem certeza que deseja cancelar o agendamento da nova cesta?');
+  await press('CONFIRMAR');
+  await see('Agendamento cancelado');
 });
 
 test('a failed question is told in one text, whatever the bank said', async () => {
