@@ -102,7 +102,7 @@ export function factsOf(transaction: Transaction): Detail[] {
   const state = detail.codigoEstadoPagamento;
   return [
     ...amountFacts(transaction),
-    ...(direction === 'payment' ? [defineSubtitle(detail)] : []),
+    ...(direction === 'payment' && detail.codigoTipoContaPagador !== undefined ? [defineSubtitle(detail)] : []),
     ...dateFacts(transaction),
     ...fact('Situação', getTransactionStatus(state) === 'contested' ? getPaymentStatusByInt(state).description : undefined),
     ...fact('Nome da cobrança', tellsAll(transaction) ? detail.textoDescricaoSolicitacao : undefined),

@@ -69,7 +69,7 @@ export default function PixAnalysisDetails({ navigation, route }: Props) {
         </Card>
       )}
       <CardRows title="Bloqueios">
-        {isHistory && blocksOf(consultMed).map((block) => <SimpleLine key={block.description + block.value} {...block} />)}
+        {isHistory && blocksOf(consultMed).map((block) => <SimpleLine key={`${block.description} ${block.value}`} {...block} />)}
       </CardRows>
       <CardRows title="Ajuda">
         <NavigationLine

@@ -35,10 +35,10 @@ export const historyOf = ({ indiceOcorrenciaTabela, codigoTipoResultadoSolicitac
     .reverse();
 
 export const blocksOf = ({ listaBloqueio }: MedRecord) =>
-  (listaBloqueio ?? []).map(({ codigoTipoBloqueio, valorBloqueio = 0, timestampBloqueio }) => ({
+  (listaBloqueio ?? []).map(({ codigoTipoBloqueio, valorBloqueio, timestampBloqueio }) => ({
     label: codigoTipoBloqueio > 0 ? 'Bloqueado' : 'Bloqueio encerrado',
     description: momentText(timestampBloqueio),
-    value: writeReais(Money.cents(valorBloqueio)),
+    value: valorBloqueio === undefined ? undefined : writeReais(Money.cents(valorBloqueio)),
   }));
 
 /** What the contest means for the customer, who has either sent the Pix from this bank or received it. */

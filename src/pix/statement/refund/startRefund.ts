@@ -22,8 +22,10 @@ export function refundsOffered(detail: TransactionDetail): Part[] {
 }
 
 function mountRefundParams(detail: TransactionDetail, transaction: EntryName, type: Part): RefundParams {
-  const [amount, cash] = [detail.valorPagamento, detail.valorSaqueTroco ?? 0].map(Money.cents);
+  const { valorPagamento, valorSaqueTroco } = detail;
   const isCash = type !== 0 && givesCashBack(type);
+  const isPartKnown = type !== 0 && valorSaqueTroco !== undefined;
+  const [amount, cash] = [valorPagamento, valorSaqueTroco ?? 0].map(Money.cents);
   return {
     nomeRecebedor: detail.textoComplementarPagador,
     nomeBancoRecebedor: detail.nomeBancoPagador,
@@ -35,7 +37,7 @@ function mountRefundParams(detail: TransactionDetail, transaction: EntryName, ty
     transaction,
     type,
     refundWithdrawalChange: isCash,
-    originalValue: type === 0 ? null : (isCash ? cash : amount - cash) / 100,
+    originalValue: isPartKnown ? (isCash ? cash : amount - cash) / 100 : null,
   };
 }
 
