@@ -39,6 +39,14 @@ describe('fields', () => {
     expect(screen.getByText('Já cadastrado')).toBeTruthy();
   });
 
+  it('forget that a value is missing once it has come from elsewhere', () => {
+    const { rerender } = render(<TextField label="Nome" required value="" />);
+    leave('Nome');
+    screen.getByText('Campo obrigatório');
+    rerender(<TextField label="Nome" required value="Marina" />);
+    expect(screen.queryByText('Campo obrigatório')).toBeNull();
+  });
+
   it('hide a password until the customer wants to see it, and take its digits only', () => {
     render(<PasswordField label="Senha" kind="numeric" length="6-digit" />);
     const field = screen.getByLabelText<HTMLInputElement>('Senha');

@@ -26,6 +26,11 @@ export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }:
     },
   });
 
+  // A value may also come from elsewhere, such as a name that the bank knows.
+  useEffect(() => {
+    if (!isEmpty && errorMessage) clearError();
+  }, [isEmpty]);
+
   // Checked when it is drawn again, so that a choice which is made while leaving counts already.
   useEffect(() => {
     if (timesLeft > 0) validateComponentValue();

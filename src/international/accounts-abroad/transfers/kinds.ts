@@ -41,12 +41,12 @@ export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | st
 export const isBankOf = (kind: TransferKind, { codigoSwiftBanco, codigoCamaraCompensacaoBanco: aba }: BankAbroad): boolean =>
   kind === DOMESTIC ? Boolean(aba) : !aba && !isInBrazil({ textoIdentificadorBanco: codigoSwiftBanco });
 
-/** What a transfer to the bank in Brazil may be for. */
+/** What a transfer to the bank in Brazil may be for. The bank there gets the label as it stands here, whatever is shown. */
 export const PURPOSES = [
-  { id: '67500', label: 'Disponibilidade no Exterior' },
-  { id: '37004', label: 'Manutenção de Residentes' },
-  { id: '99999', label: 'Outros' },
-];
+  { id: '67500', label: 'Disponibilidade no Exterior', shown: 'disponibilidadeNoExterior' },
+  { id: '37004', label: 'Manutenção de Residentes', shown: 'manutencaoDeResidentes' },
+  { id: '99999', label: 'Outros', shown: 'outros' },
+] as const;
 
 /** The bank's units in the USA. */
 export const UNITS = [

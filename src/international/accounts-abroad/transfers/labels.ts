@@ -52,6 +52,9 @@ export const transferLabels = {
   account: ['Conta', 'Account'],
   paisBeneficiario: ['País do beneficiário', 'Country of the beneficiary'],
   finalidade: ['Finalidade', 'Purpose'],
+  disponibilidadeNoExterior: ['Disponibilidade no Exterior', 'Funds held abroad'],
+  manutencaoDeResidentes: ['Manutenção de Residentes', 'Support of residents'],
+  outros: ['Outros', 'Other'],
   selecioneBanco: ['Banco do beneficiário', 'Bank of the beneficiary'],
   textoBancoIntermediario: ['Banco intermediário', 'Intermediary bank'],
   digiteCodigoBanco: [

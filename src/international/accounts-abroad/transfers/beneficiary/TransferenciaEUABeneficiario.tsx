@@ -79,7 +79,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
           <SelectField
             name="referenciaTransferenciaBrasil"
             label={rotulos.finalidade}
-            optionsList={PURPOSES}
+            optionsList={PURPOSES.map((purpose) => ({ id: purpose.id, label: rotulos[purpose.shown] }))}
             value={PURPOSES.find(({ label }) => label === referenciaTransferenciaBrasil)?.id}
             onSelect={(purpose) => change({ referenciaTransferenciaBrasil: PURPOSES.find((each) => each.id === purpose)?.label })}
           />
