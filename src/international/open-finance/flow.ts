@@ -57,4 +57,4 @@ export const accountOf = ({ account }: TransferDraft): AccountPF =>
 export const ownName = () => (KovUser.isPJ() ? KovUser.enterpriseName : KovUser.account?.nickname) ?? 'Sua conta';
 
 export const writeAccount = ({ branch, branch_digit, number, number_digit }: AccountPF) =>
-  `Ag. ${branch}-${branch_digit} • Cc. ${number}-${number_digit}`;
+  `Ag.\u00a0${branch}-${branch_digit} • Cc.\u00a0${number}-${number_digit}`;
