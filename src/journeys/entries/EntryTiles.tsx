@@ -1,4 +1,5 @@
-import { ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -28,6 +29,9 @@ interface Props extends EntriesProps {
 export function EntryTiles({ title, entries, navigation, centred, ...ground }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
+  /** Of the first row: a label of two lines moves the whole second row. */
+  const [height, setHeight] = useState(0);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeight((before) => Math.max(before, layout.height));
   useAhead(shown);
   if (!shown.length) return null;
   const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
@@ -45,7 +49,9 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
       >
         {rows[0].map((entry, column) => (
           <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
-            <Tile entry={entry} navigation={navigation} {...ground} />
+            <View onLayout={measure} style={{ minHeight: height }}>
+              <Tile entry={entry} navigation={navigation} {...ground} />
+            </View>
             {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} {...ground} />}
           </View>
         ))}
