@@ -26,7 +26,7 @@ export function CartRow({ item, navigation }: { item: CartItem; navigation: Navi
   const name = item.textoNomeProduto;
 
   const fail = (failure: Error) =>
-    tellFailure(failure, { id: CART_ERROR_ID, title: 'Não foi possível mudar o carrinho' }, navigation);
+    tellFailure(failure, { id: CART_ERROR_ID, title: 'Ocorreu um problema ao mudar o carrinho' }, navigation);
   const send = (quantity: number) =>
     cartChanges.quantity(item, quantity).then(
       () => {

@@ -64,7 +64,7 @@ function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
       })),
     [items],
   );
-  const freight = useFreight(parcels, navigation);
+  const freight = useFreight(parcels, navigation, textoCodigoCupom);
   const [type, setType] = useState<string>();
   const chosen = freight.options?.find(({ textoTipoFrete }) => textoTipoFrete === type) ?? freight.options?.[0];
   return (

@@ -45,7 +45,7 @@ export default function CouponListScreen({ navigation }: { navigation: Navigatio
                 {coupons.map((coupon) => (
                   <NavigationLine
                     key={coupon.textoCodigoCupom}
-                    prefixIconProps={{ name: 'leisure-ticket' }}
+                    prefixIconProps={{ name: 'ui-copy' }}
                     label={coupon.textoTituloCupom}
                     description={describe(coupon)}
                     value={coupon.textoCodigoCupom}

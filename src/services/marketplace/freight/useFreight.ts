@@ -12,12 +12,12 @@ const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
 /** Where the last freight was quoted for: nobody types it twice. */
 const destination = scopedStore('session', () => ({ postalCode: '' }));
 
-/** What it costs to send the parcels to the postal code that the customer types. */
-export function useFreight(parcels: Parcel[], navigation: Navigation) {
+/** What it costs to send the parcels to the postal code that the customer types. A coupon may change it. */
+export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: string) {
   const [postalCode, setPostalCode] = useState(destination.getState().postalCode);
   const { data, error, isFetching, refetch } = useQuery(
     {
-      queryKey: ['marketplace', 'freight', postalCode, parcels],
+      queryKey: ['marketplace', 'freight', postalCode, parcels, coupon],
       async queryFn() {
         const options = await quoteParcels(postalCode, parcels);
         destination.setState({ postalCode });

@@ -40,7 +40,7 @@ interface Props {
   route: { params: Params };
 }
 
-const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Não foi possível adicionar ao carrinho' };
+const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Ocorreu um problema ao adicionar ao carrinho' };
 
 export default function E2EProductDetailScreen({ navigation, route: { params } }: Props) {
   const { skuId, productId, sellerId } = params;
@@ -105,15 +105,17 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
     <>
       <ProductPicture product={product} />
       <ProductTags promotions={product.listaPromocaoProduto} />
-      <Title>{name}</Title>
-      {seller && (
-        <LinkNavigation
-          size="small"
-          label={`Vendido por ${seller}`}
-          onPress={() => show(navigation, 'E2EListScreen', { store })}
-        />
-      )}
-      <Price large product={product} />
+      <View>
+        <Title>{name}</Title>
+        {seller && (
+          <LinkNavigation
+            size="small"
+            label={`Vendido por ${seller}`}
+            onPress={() => show(navigation, 'E2EListScreen', { store })}
+          />
+        )}
+        <Price large product={product} />
+      </View>
       <View style={line}>
         <Label>Quantidade</Label>
         <Quantity value={quantity} of={name} onChange={onCount} />

@@ -7,7 +7,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { type Records, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { onFilter } from '../shared/actions';
+import { onFilter, searchWithFilter } from '../shared/actions';
 import { show } from '../shared/build';
 import { E2EAnalytics } from '../shared/events';
 import { MarketFailure } from '../shared/MarketFailure';
@@ -65,6 +65,13 @@ function ProductList({ query, navigation }: { query: Omit<ProductQuery, 'sort'>;
   const [sorting, setSorting] = useState<string>();
   const list = useRecords(products, { ...query, sort: sortingValue(sorting) });
   const { searchString, selectedCategories = [] } = query;
+  const everywhere =
+    searchString && selectedCategories.length > 0
+      ? {
+          label: 'Buscar em todas as categorias',
+          onPress: () => searchWithFilter({ text: searchString, selectedCategories: [] }, navigation, EVENT_CATEGORY_KEY),
+        }
+      : { label: 'Ver todos os produtos', onPress: () => onFilter({ selectedCategories: [] }, navigation, EVENT_CATEGORY_KEY) };
   const asked = searchString ? `Nada por aqui combina com "${searchString}"` : 'Não há produtos aqui agora';
   return (
     <MarketList
@@ -85,7 +92,7 @@ function ProductList({ query, navigation }: { query: Omit<ProductQuery, 'sort'>;
       empty={{
         title: 'Nenhum produto encontrado',
         text: `${asked}${selectedCategories.length > 0 ? ' nas categorias escolhidas' : ''}.`,
-        action: { label: 'Ver todos os produtos', onPress: () => onFilter({ selectedCategories: [] }, navigation) },
+        action: everywhere,
       }}
     />
   );
