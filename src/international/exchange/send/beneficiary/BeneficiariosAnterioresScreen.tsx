@@ -1,6 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
 import { NO_BANK } from '../dossier';
 import { sendFlow } from '../flow';
@@ -10,10 +11,18 @@ import { saveDossier } from '../save';
 /** Who got money like this before needs no typing. It also shows the customer's own accounts abroad. */
 export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
-  const { isOwn, dossier, beneficiariosAnteriores = [] } = flow.draft;
+  const { isOwn, isKnownBeneficiary, dossier, beneficiariosAnteriores = [] } = flow.draft;
 
   function choose({ nomeBeneficiario, nomePais, ...known }: Beneficiary) {
     void saveDossier(flow, { ...dossier, ...NO_BANK, ...known }, { isKnownBeneficiary: true });
+  }
+
+  function chooseNew() {
+    // One that was chosen before, and could not be saved to the end, leaves nothing in the new one's form.
+    const nobody = { txEndBnfc: undefined, txCidBnfc: undefined, ...(!isOwn && { nmBnfc: undefined }) };
+    const textoComplemento = withComplement(dossier.textoComplemento, nobody);
+    const emptied = { ...dossier, ...NO_BANK, codigoPaisDestino: undefined, textoComplemento };
+    void flow.next({ isKnownBeneficiary: false, dossier: isKnownBeneficiary ? emptied : dossier });
   }
 
   return (
@@ -34,7 +43,7 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
           chevron
           label={isOwn ? 'Outra conta minha' : 'Outra pessoa ou empresa'}
           prefixIconProps={{ name: 'add-circle' }}
-          onPress={() => void flow.next({ isKnownBeneficiary: false })}
+          onPress={chooseNew}
         />
       </CardRows>
     </ExchangePage>
