@@ -84,11 +84,11 @@ function Introduction() {
   );
 }
 
-/** What is being paid back has a tab of its own, and needs no date there. */
+/** All of them, and those that are being paid back once more by themselves, where they need no date. */
 function Requests({ requests, onOpen }: { requests: RequestItem[]; onOpen(request: RequestItem): void }) {
   const [chosen, setChosen] = useState(0);
   const showsPaying = chosen === 1;
-  const shown = requests.filter(({ state }) => (state === RequestState.BeingPaid) === showsPaying);
+  const shown = showsPaying ? requests.filter(({ state }) => state === RequestState.BeingPaid) : requests;
   return (
     <>
       <TabRow

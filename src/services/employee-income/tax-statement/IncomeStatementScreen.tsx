@@ -31,7 +31,8 @@ interface Props {
 /** What the employee declares to the tax office, year by year. */
 export default function IncomeStatementScreen({ navigation, employee }: Props) {
   const { matricula } = employee;
-  const query = useQuery({ queryKey: ['base years'], queryFn: () => findBaseYears({ matricula }) }, queryClient);
+  // Asked anew each time: an outcome that is kept would be told although the statement has come since.
+  const query = useQuery({ queryKey: ['base years'], queryFn: () => findBaseYears({ matricula }), gcTime: 0 }, queryClient);
   const years = toYears(query.data?.anosBase);
   const [chosen, setChosen] = useState<string>();
   const year = chosen ?? years.at(-1);

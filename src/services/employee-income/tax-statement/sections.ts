@@ -6,7 +6,7 @@ import type { IncomeStatement, StatementItem } from '../operations';
 
 export interface StatementSection {
   title: string;
-  /** Each with the key of its row: names recur. */
+  /** Each with the key of its row: names and codes recur. */
   lines: (Detail & { key: string; description?: string })[];
 }
 
@@ -15,7 +15,7 @@ export const toTitleOrder = (title: string, order = '') =>
   `${order && `${order}. `}${title.charAt(0).toUpperCase()}${title.slice(1)}`;
 
 const linesOf = (items: StatementItem[] = []) =>
-  items.map(({ name, value, code }, place) => ({ key: `${code ?? place}`, label: name, value: writeReais(Money.cents(value)) }));
+  items.map(({ name, value }, place) => ({ key: String(place), label: name, value: writeReais(Money.cents(value)) }));
 
 /** The sections of the form of the tax office, in its order. One without items is left out. */
 export function sectionsOfStatement(statement: IncomeStatement): StatementSection[] {
