@@ -187,7 +187,15 @@ export const answers = [
   answer(operations.listarEnderecos, () => ({ listaEnderecos: ADDRESSES })),
 
   answer(operations.includeBic, () => ({}), {
-    fields: { pontoControle: ANY, indicadorCanalWeb: false, indicadorCanalMobile: true },
+    fields: {
+      pontoControle: ANY,
+      indicadorCobranca: ANY,
+      indicadorPagamentoColaborador: ANY,
+      indicadorPagamentoDiversos: ANY,
+      indicadorDepositoIdentificado: ANY,
+      indicadorCanalWeb: false,
+      indicadorCanalMobile: true,
+    },
   }),
 
   answer(

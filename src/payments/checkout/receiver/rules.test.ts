@@ -39,7 +39,7 @@ test('one card stands last for all cards, and a key that came as a number gets i
     })),
   );
   expect(entries.map(({ paymentKindCode }) => paymentKindCode)).toEqual(['PIX', 'BLT', 'CRT']);
-  expect(entries[0].pixKey?.pixKeyName).toBe('000.000.001-91');
+  expect(entries[0].pixKey).toMatchObject({ pixKeyName: '000.000.001-91', pixKeyCode: '00000000191' });
 });
 
 test('only keys of the current account are offered', () => {
@@ -132,7 +132,7 @@ test('what was entered and then switched off is not sent', () => {
     timestampLimiteSolicitacaoPagamento: '2026-12-31 23:59:59',
     dataVencimento: '2026-12-25',
     indicadorPagamentoUnico: true,
-    descontos: [{ dataLimiteParaAplicarDesconto: '2026-12-20', valorNominalDesconto: 10.5, valorPercentualDesconto: 0 }],
+    descontos: [{ dataLimiteParaAplicarDesconto: '20/12/2026', valorNominalDesconto: 10.5, valorPercentualDesconto: 0 }],
   });
   expect(chargeBody(charge('PIX', { ...DUE, discountSelected: false, interestRateAndFeeSelected: false }))).toMatchObject({
     percentualJuros: 0,

@@ -35,6 +35,6 @@ export const answers = [
         lancamentos: found.slice(-MAXIMUM_LIST_SIZE).map((entry) => wireEntry(entry, now)),
       };
     },
-    { fields: { abrangencia: ANY } },
+    { fields: { abrangencia: ANY, termo1: ANY, termo2: ANY, termo3: ANY, termo4: ANY, termoValor: ANY } },
   ),
 ];

@@ -17,7 +17,8 @@ export const answers = [
   ),
   answer(obtainToken, (visit) => {
     const { body, bank, customer } = visit;
-    if (customer.mode === 'PJ' && !(body.pj && body.agencia && body.titularidade)) throw refuse(400, 'Requisição inválida: pj');
+    if (customer.mode === 'PJ' && !(body.pj && body.agencia && body.conta && body.titularidade))
+      throw refuse(400, 'Requisição inválida: pj');
     const account = body.conta ? ownAccount(customer, body.conta) : visit.account;
     const token = crypto.randomUUID();
     tokens(bank).set(token, account);

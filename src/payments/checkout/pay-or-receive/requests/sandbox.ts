@@ -1,7 +1,7 @@
 // A request is a charge of the checkout's register that anybody may pay, as often as they like.
 import { DateUtil } from '@/core/date';
 import { type Account, ANY, answer, type Bank, type Customer, drawQrCode, LINK_PAGE, reais, refuse, type Slip } from '@/sandbox';
-import { type Charge, charges, issueCharge, note } from '../../register/sandbox';
+import { type Charge, issueCharge, note } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import {
   listPaymentRequests,
@@ -132,7 +132,7 @@ export const answers = [
     { fields: { id: ANY, nome: ANY } },
   ),
   // Reading the register takes in what was paid elsewhere.
-  answer(updatePayments, ({ bank }) => ({ quantidadeSolicitacoes: charges(bank).length })),
+  answer(updatePayments, () => ({})),
   answer(
     retrievePaymentRequestInfo,
     (visit) => {

@@ -10,18 +10,13 @@ import { digitsOf } from '../contacts/contact';
 import { fromIso } from '../shared/days';
 import { ListButton } from '../shared/Page';
 import { inReais, NEW_SOLICITATION } from '../shared/words';
-import { contactChargeRecords, openCharge } from './charges';
+import { contactChargeRecords, type DatedCharge, openCharge } from './charges';
 import type { DebtorInfo } from './filters';
-import type { ContactCharge } from './operations';
 
-const grouping = byMonth((charge: ContactCharge) => charge.dataCriacaoSolicitacaoPagamento);
+const grouping = byMonth((charge: DatedCharge) => charge.createdOn);
 
-function Row({ charge, navigation }: { charge: ContactCharge; navigation: Navigation }) {
-  const {
-    nomeSolicitacaoPagamentoPessoaFisica: name,
-    valorSolicitacaoPagamento: value,
-    dataCriacaoSolicitacaoPagamento: day,
-  } = charge;
+function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigation }) {
+  const { nomeSolicitacaoPagamentoPessoaFisica: name, valorSolicitacaoPagamento: value, createdOn: day } = charge;
   const time = charge.horarioCriacaoSolicitacaoPagamento?.slice(0, 5).replace('.', ':');
   const open = () =>
     openCharge(navigation, {

@@ -87,7 +87,7 @@ export default function MyReceiveHome({
             titleLines={2}
             amount={charge.valorSolicitacaoPagamento ? chargeValueText(charge.valorSolicitacaoPagamento) : 'Em aberto'}
             lines={[
-              [fromIso(charge.dataCriacaoSolicitacaoPagamento), charge.descricaoSituacaoNegocial],
+              [fromIso(charge.dataCriacaoSolicitacaoPagamento)],
               charge.quantidadePagamentos > 0
                 ? [countPayments(charge.quantidadePagamentos), inReais(charge.valorRecebidoSolicitacaoPagamento)]
                 : [],

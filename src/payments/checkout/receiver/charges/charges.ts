@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import type { Page } from '@/journeys/lists/records';
 import { getCurrentCovenant } from '../covenant/current';
+import { fromDots, toIso } from '../shared/days';
 import { receiverQuery, receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
@@ -33,15 +34,24 @@ export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { lis
   },
 });
 
+export interface DatedCharge extends ContactCharge {
+  /** "YYYY-MM-DD", or "" */
+  createdOn: string;
+}
+
 /** By the digits of the contact's CPF or CNPJ. */
-export const contactChargeRecords = receiverRecords<ContactCharge, number, number>({
+export const contactChargeRecords = receiverRecords<DatedCharge, number, number>({
   name: 'charges of a contact',
   idOf,
-  loadPage: async (document, page = FIRST_PAGE) =>
-    pageOf(
-      page,
-      await getContactChargeList({ numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page }),
-    ),
+  async loadPage(document, page = FIRST_PAGE) {
+    const query = { numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page };
+    const { records, next } = pageOf(page, await getContactChargeList(query));
+    // Here the bank writes the day first, and in the list of all charges last.
+    return {
+      records: records.map((charge) => ({ ...charge, createdOn: toIso(fromDots(charge.dataCriacaoSolicitacaoPagamento)) })),
+      next,
+    };
+  },
 });
 
 export const chargeQuery = (number: number) =>

@@ -9,7 +9,6 @@ export interface ChargeSummary {
   valorRecebidoSolicitacaoPagamento: number;
   /** "YYYY-MM-DD" */
   dataCriacaoSolicitacaoPagamento: string;
-  descricaoSituacaoNegocial?: string;
 }
 
 /** Days are "YYYY-MM-DD", or "" for no bound. */
@@ -25,6 +24,7 @@ export interface ChargeFilter {
 export type Situation = 'ativa' | 'a_vencer' | 'vencida' | 'paga';
 
 export interface ChargeInfo extends ChargeSummary {
+  descricaoSituacaoNegocial?: string;
   urlSolicitacaoPagamento?: string;
   /** It can still be paid. */
   indicadorAberta?: boolean;
@@ -60,7 +60,7 @@ export interface ContactCharge {
   numeroSolicitacaoPagamento: number;
   nomeSolicitacaoPagamentoPessoaFisica: string;
   valorSolicitacaoPagamento: number;
-  /** "YYYY-MM-DD" and "HH:mm:ss" */
+  /** "DD.MM.YYYY" and "HH.mm.ss" */
   dataCriacaoSolicitacaoPagamento?: string;
   horarioCriacaoSolicitacaoPagamento?: string;
   quantidadeTotalPagamento: number;

@@ -38,14 +38,13 @@ function isIn(bank: Bank, charge: Charge, situation: operations.Situation): bool
 const isWithin = (day: Date | undefined, first = '', last = '') =>
   !(first || last) || (day !== undefined && iso(day) >= first && (!last || iso(day) <= last));
 
-const summaryOf = (bank: Bank, charge: Charge): operations.ChargeSummary => ({
+const summaryOf = (charge: Charge): operations.ChargeSummary => ({
   numeroSolicitacaoPagamento: charge.number,
   nomeSolicitacaoPagamento: charge.name,
   valorSolicitacaoPagamento: reais(charge.amount),
   quantidadePagamentos: charge.payments.length,
   valorRecebidoSolicitacaoPagamento: reais(charge.payments.reduce((sum, { amount }) => sum + amount, 0)),
   dataCriacaoSolicitacaoPagamento: iso(charge.createdAt),
-  descricaoSituacaoNegocial: STATES[stateOf(bank, charge)],
 });
 
 function pageOf<T>(all: T[], page: number) {
@@ -70,10 +69,7 @@ export const answers = [
           isWithin(charge.due?.day, body.initialDueDate, body.finalDueDate) &&
           (!payer || Number(charge.debtor?.document) === payer),
       );
-      return pageOf(
-        fitting.map((charge) => summaryOf(bank, charge)),
-        body.numeroProximoPagina,
-      );
+      return pageOf(fitting.map(summaryOf), body.numeroProximoPagina);
     },
     { fields: { numeroConvenio: ANY, listaSituacao: ANY, numeroProximoPagina: ANY } },
   ),
@@ -84,13 +80,13 @@ export const answers = [
         ({ debtor }) => Number(debtor?.document) === body.numeroIdentificadorDevedorSecretariaReceitaFederal,
       );
       const records = fitting.map((charge) => {
-        const summary = summaryOf(bank, charge);
+        const summary = summaryOf(charge);
         return {
           numeroSolicitacaoPagamento: charge.number,
           nomeSolicitacaoPagamentoPessoaFisica: charge.name,
           valorSolicitacaoPagamento: summary.valorSolicitacaoPagamento,
-          dataCriacaoSolicitacaoPagamento: summary.dataCriacaoSolicitacaoPagamento,
-          horarioCriacaoSolicitacaoPagamento: DateUtil.format(charge.createdAt, 'HH:mm:ss'),
+          dataCriacaoSolicitacaoPagamento: DateUtil.format(charge.createdAt, DATE_FORMAT_WITH_DOTS),
+          horarioCriacaoSolicitacaoPagamento: DateUtil.format(charge.createdAt, 'HH.mm.ss'),
           quantidadeTotalPagamento: summary.quantidadePagamentos,
           valorTotalPagamento: summary.valorRecebidoSolicitacaoPagamento,
         };
@@ -105,7 +101,8 @@ export const answers = [
       const charge = ownCharge(bank, customer, body.numeroSolicitacaoPagamento);
       const { kinds, due, lastDay, payments } = charge;
       return {
-        ...summaryOf(bank, charge),
+        ...summaryOf(charge),
+        descricaoSituacaoNegocial: STATES[stateOf(bank, charge)],
         urlSolicitacaoPagamento: linkOf(charge),
         indicadorAberta: isOpen(bank, charge),
         exibeExcluir: payments.length === 0 && !charge.isDeleted,

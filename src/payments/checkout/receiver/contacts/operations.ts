@@ -38,8 +38,8 @@ export const getContactInfo = post<{ codigoPessoa: number }, Contact>(
   'v1/contato/detalhar',
   having('nome', 'Não encontramos este contato.'),
 );
-export const getContactExistsCpf = post<{ cpf: number }, Partial<Contact> | undefined>('v1/contato/consultarPorCpf');
-export const getContactExistsCnpj = post<{ cnpj: number }, Partial<Contact> | undefined>('v1/contato/consultarPorCnpj');
+export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCpf');
+export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCnpj');
 
 /** The name that the bank knows for a CPF or CNPJ, if any. */
 export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string } | undefined>('v1/contato/consultarNome');

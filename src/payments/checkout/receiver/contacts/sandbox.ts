@@ -47,6 +47,8 @@ export function contactOf(bank: Bank, customer: Customer, fits: (contact: Contac
   return contact;
 }
 
+const numberOf = ({ codigoPessoa }: Contact) => ({ codigoPessoa });
+
 export const answers = [
   answer(
     operations.getContactList,
@@ -64,15 +66,15 @@ export const answers = [
   answer(operations.getContactInfo, ({ bank, customer, body }) =>
     contactOf(bank, customer, (each) => each.codigoPessoa === body.codigoPessoa),
   ),
-  answer(operations.getContactExistsCpf, ({ bank, customer, body }) => contactOf(bank, customer, ({ cpf }) => cpf === body.cpf), {
-    fields: { cpf: ANY },
-  }),
+  answer(
+    operations.getContactExistsCpf,
+    ({ bank, customer, body }) => numberOf(contactOf(bank, customer, ({ cpf }) => cpf === body.cpf)),
+    { fields: { cpf: ANY } },
+  ),
   answer(
     operations.getContactExistsCnpj,
-    ({ bank, customer, body }) => contactOf(bank, customer, ({ cnpj }) => cnpj === body.cnpj),
-    {
-      fields: { cnpj: ANY },
-    },
+    ({ bank, customer, body }) => numberOf(contactOf(bank, customer, ({ cnpj }) => cnpj === body.cnpj)),
+    { fields: { cnpj: ANY } },
   ),
   answer(operations.getDocumentName, ({ bank, body }) => ({
     nome: everybody(bank).find(({ document }) => document === body.cpfCnpj)?.name,

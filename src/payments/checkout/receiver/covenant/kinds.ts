@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { StringUtil } from '@/core/text';
 import { getKeyLabelWithoutType } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { receiverQuery } from '../shared/queries';
@@ -27,20 +26,19 @@ export interface KindEntry {
 export const isPix = ({ paymentKindCode }: KindEntry) => paymentKindCode === PAYMENT_TYPE.PIX;
 
 /** A document that comes as a number has lost its first zeros. */
-function keyText(key: string | number, kind: string) {
-  if (typeof key === 'string') return getKeyLabelWithoutType(key);
-  return kind === 'CNPJ' ? StringUtil.formatCNPJ(key) : kind === 'CPF' ? StringUtil.formatCpf(key) : String(key);
-}
+const keyCode = (key: string | number, kind: string) =>
+  typeof key === 'number' ? String(key).padStart(kind === 'CNPJ' ? 14 : 11, '0') : key;
 
 function entryOf(kind: CovenantKind): KindEntry {
   const { textoDescricaoTipoChavePagamentoInstantaneo: pixKeyType = '', codigoChavePagamentoInstantaneo: code = '' } = kind;
-  const pixKeyName = keyText(kind.nomeEnderecoVirtualPagamento || code, pixKeyType);
+  const pixKeyCode = keyCode(code, pixKeyType);
+  const pixKeyName = getKeyLabelWithoutType(kind.nomeEnderecoVirtualPagamento || pixKeyCode);
   return {
     paymentKindCode: kind.codigoTipoPagamento,
     title: kind.nomeTipoPagamento,
     subtitle: kind.textoDescricaoTipoPagamento,
     checked: false,
-    pixKey: kind.indicadorChavePagamentoInstantaneoAtiva ? { pixKeyType, pixKeyName, pixKeyCode: String(code) } : undefined,
+    pixKey: kind.indicadorChavePagamentoInstantaneoAtiva ? { pixKeyType, pixKeyName, pixKeyCode } : undefined,
   };
 }
 

@@ -86,7 +86,11 @@ export const answers = [
           textoDescricaoTipoPagamento: descriptions[nameOf(kind)],
           indicadorChavePagamentoInstantaneoAtiva: kind === PIX && key !== undefined,
           ...(kind === PIX &&
-            key && { textoDescricaoTipoChavePagamentoInstantaneo: keyKind(key), codigoChavePagamentoInstantaneo: key }),
+            key && {
+              textoDescricaoTipoChavePagamentoInstantaneo: keyKind(key),
+              // Of documents it keeps the number only.
+              codigoChavePagamentoInstantaneo: /^\d+$/.test(key) ? Number(key) : key,
+            }),
         })),
       };
     },

@@ -134,7 +134,7 @@ export function chargeBody(given: ChargeDraft): ChargeBody {
       percentualJuros: draft.interestRatePercentageValue,
       percentualMulta: draft.feePercentageValue,
       descontos: draft.discounts.map(({ date, value }) => ({
-        dataLimiteParaAplicarDesconto: toIso(date),
+        dataLimiteParaAplicarDesconto: date,
         valorNominalDesconto: value / 100,
         valorPercentualDesconto: 0,
       })),

@@ -32,6 +32,7 @@ export interface ChargeBody {
   dataVencimento?: string;
   percentualJuros?: number;
   percentualMulta?: number;
+  /** Their days are "DD/MM/YYYY". */
   descontos?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number; valorPercentualDesconto: 0 }[];
   codigoPessoa?: number;
   devedor?: Debtor;

@@ -6,7 +6,7 @@ import { issueCharge } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { contactOf } from '../contacts/sandbox';
 import { covenantOf, ownKey } from '../covenant/sandbox';
-import { ISO_DAY } from '../shared/days';
+import { DAY, ISO_DAY } from '../shared/days';
 import { getBankslipMinValue, postCharge } from './operations';
 
 const LEAST_SLIP = 1_000;
@@ -33,7 +33,7 @@ export const answers = [
         : undefined;
       const lastDay = body.timestampLimiteSolicitacaoPagamento ? dayOf(body.timestampLimiteSolicitacaoPagamento) : undefined;
       const discounts = (body.descontos ?? []).map((each) => ({
-        until: dayOf(each.dataLimiteParaAplicarDesconto),
+        until: DateUtil.convertToDateObject(each.dataLimiteParaAplicarDesconto, DAY),
         amount: cents(each.valorNominalDesconto),
       }));
       const due = body.dataVencimento
@@ -57,7 +57,8 @@ export const answers = [
           'Confira o vencimento e a data limite',
         );
         insist(
-          !benefitProblem({ discounts: discounts.map((each) => each.amount), amount, mustFall: true }),
+          discounts.every(({ until }) => until <= due.day) &&
+            !benefitProblem({ discounts: discounts.map((each) => each.amount), amount, mustFall: true }),
           'Confira os descontos',
         );
       }
