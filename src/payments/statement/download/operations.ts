@@ -9,5 +9,5 @@ export const requestDownloadExcel = files.post<{ periodo: string }, FileAnswer>(
 export const requestDownloadCsv = files.post<{ periodo: string }, FileAnswer>('v1/compartilharExtrato/csv');
 
 const statements = service('ServicoExtratoCC');
-export const checkingPdf = statements.post<{ mesAno?: string }, FileAnswer>('extratoPeriodoPDF');
-export const salaryPdf = statements.post<{ mesAno?: string }, FileAnswer>('extratoContaSalarioPeriodoPDF');
+export const checkingPdf = statements.post<{ mesAno: string }, FileAnswer>('extratoPeriodoPDF');
+export const salaryPdf = statements.post<{ mesAno: string }, FileAnswer>('extratoContaSalarioPeriodoPDF');

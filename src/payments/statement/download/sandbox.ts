@@ -76,11 +76,14 @@ function csvOf(lines: Line[]) {
 
 const fileOf = async (content: string | Promise<string>) => ({ stringBase64: await content });
 const needs = { fields: { periodo: ANY } };
+const ofMonth = { fields: { mesAno: ANY } };
 
 export const answers = [
-  answer(checkingPdf, ({ body, bank, account }) => fileOf(pdfOf(account, monthSpan(bank, body.mesAno)))),
-  answer(salaryPdf, ({ body, bank, customer }) =>
-    fileOf(pdfOf(accountOf(customer, KovAccountType.CONTA_SALARIO), monthSpan(bank, body.mesAno))),
+  answer(checkingPdf, ({ body, bank, account }) => fileOf(pdfOf(account, monthSpan(bank, body.mesAno))), ofMonth),
+  answer(
+    salaryPdf,
+    ({ body, bank, customer }) => fileOf(pdfOf(accountOf(customer, KovAccountType.CONTA_SALARIO), monthSpan(bank, body.mesAno))),
+    ofMonth,
   ),
   answer(
     requestDownloadExcel,

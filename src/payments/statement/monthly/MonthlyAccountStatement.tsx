@@ -19,8 +19,9 @@ import { balanceLabel } from '../list/balanceLabel';
 import { Currency } from '../list/currency';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
-import type { Entry } from '../record/entry';
+import { type Entry, PERIOD_BALANCE, readEntry } from '../record/entry';
 import { readStatement } from '../record/statement';
+import type { WireEntry } from '../record/types';
 import { NO_ENTRIES, requestMonthlyStatement } from './operations';
 
 const MONTHS_BACK = 6;
@@ -28,11 +29,16 @@ const grouping = { keyOf: ({ day }: Entry) => day, titleOf: ({ day }: Entry) => 
 const aboveAmounts = { marginRight: 20 };
 const idOf = ({ id }: Entry) => id;
 
+/** This service marks a balance in the second text. The first may say anything. */
+const isBalance = ({ textoSubHistorico }: WireEntry) => textoSubHistorico === PERIOD_BALANCE;
+
 async function loadMonth(mesAno?: string) {
   const { contas, simboloMoeda } = await requestMonthlyStatement(
     mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {},
   );
-  return readStatement({ contas: contas.slice(0, 1), simboloMoeda });
+  const accounts = contas.slice(0, 1);
+  const balance = accounts[0]?.lancamentos.findLast(isBalance);
+  return { ...readStatement({ contas: accounts, simboloMoeda }), balance: balance && readEntry(balance, 'balance') };
 }
 
 /** The short statement that the base bundle carries: it works also while the bank's main systems rest. */

@@ -8,7 +8,9 @@ export const answers = [
     if (body.mesAno && !body.mesAno.includes('/')) throw refuse(400, 'O mês deve vir como MM/AAAA');
     const block = blockOf(account, monthSpan(bank, body.mesAno?.replace('/', '')));
     if (!block.lancamentos.some(isMovement)) throw refuse(422, `${NO_ENTRIES} NO PERIODO`);
-    const lancamentos = block.lancamentos.map((row) => (isMovement(row) ? row : { ...row, textoSubHistorico: PERIOD_BALANCE }));
+    const lancamentos = block.lancamentos.map((row) =>
+      isMovement(row) ? row : { ...row, textoHistorico: 'Saldo do dia', textoSubHistorico: PERIOD_BALANCE },
+    );
     return { contas: [{ ...block, lancamentos }], simboloMoeda: account.currency === 'USD' ? 'US$' : undefined };
   }),
 ];
