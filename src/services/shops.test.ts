@@ -4,12 +4,12 @@ import { startSandbox } from '@/sandbox';
 import { giftCard, operatorCard, productCard } from './offers/cards';
 import { headerOf, placeOfShortcut } from './offers/home';
 import { HomeCategoriaItemID } from './offers/operations';
+import { patch } from './offers/shortcuts';
 import { categoryIconName, extractIdFromUrl, parseTitle } from './rewards/affiliates/cards';
 import { loadFigures, periodUntil } from './rewards/cashback/figures';
 import { LancamentosFuturosCashback } from './rewards/cashback/operations';
 import { GravarErroCanal } from './rewards/shared/reported';
 import { sectionsOf as storeSections } from './store-home/sections';
-import { patch } from './store-home/shortcuts';
 import { fileOf, highlightCard } from './widgets/highlights';
 
 beforeEach(() => void startSandbox());

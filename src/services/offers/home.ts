@@ -1,6 +1,5 @@
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { journeyRecord } from '@/core/records';
-import type { CardEntry } from '@/journeys/entries';
 import { ofCustomer } from '../shared/journeys';
 import type { ShopHome, Shortcut } from './operations';
 
@@ -43,10 +42,3 @@ export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, jsonParametro
   };
   return ofCustomer({ ...journeyRecord(journey), type: textoRotaAgil });
 }
-
-export const shortcutCard = (shortcut: Shortcut): CardEntry => ({
-  id: shortcut.textoTituloAgil,
-  label: shortcut.textoTituloAgil,
-  iconName: shortcut.textoIconeAgil,
-  target: placeOfShortcut(shortcut),
-});

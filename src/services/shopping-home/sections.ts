@@ -2,7 +2,7 @@ import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { CardEntry } from '@/journeys/entries';
 import { bannerCard } from '../offers/banners';
 import { brandCard, giftCard, offerCard, operatorCard, productCard } from '../offers/cards';
-import { headerOf, shortcutCard } from '../offers/home';
+import { headerOf } from '../offers/home';
 import {
   findBanners,
   findBrands,
@@ -13,6 +13,7 @@ import {
   HomeCategoriaItemID,
   type ShopHome,
 } from '../offers/operations';
+import { shortcutsOf } from '../offers/shortcuts';
 import { type Section, shopSection } from '../storefront';
 
 const COLLECTION_END_TO_END = 137;
@@ -95,14 +96,13 @@ function headingOf(home: ShopHome, id: number) {
 
 /** The page as the bank arranges it now. */
 export function sectionsOf(home: ShopHome): Section[] {
-  const { listaCategoria, listaAcessoAgil = [] } = home;
-  const ids = listaCategoria?.map(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria) ?? DEFAULT_SECTIONS;
+  const ids = home.listaCategoria?.map(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria) ?? DEFAULT_SECTIONS;
   const shortcuts = shopSection({
     id: 'quickAccess',
     look: 'tiles',
     loads: 'at once',
-    load: () => listaAcessoAgil,
-    toCard: traced('quickAccess', shortcutCard),
+    load: () => shortcutsOf(home),
+    toCard: traced('quickAccess', (shortcut) => shortcut),
   });
   const sections = ids.flatMap((id) => (rows[id] ? { ...rows[id], ...headingOf(home, id) } : []));
   return [...sections.slice(0, 1), shortcuts, ...sections.slice(1)];

@@ -20,15 +20,19 @@ const loadHome = () =>
 export default function StoreHome({ navigation }: { navigation: Navigation }) {
   const { data, isError } = useQuery({ queryKey: [PAGE, 'home'], queryFn: loadHome }, queryClient);
   const home = data ?? (isError ? {} : undefined);
-  const question = data?.codigoQuestao;
   return (
     <Storefront
       id={PAGE}
       header={{
         title: 'Loja Kov',
         rightIconButtons: [
-          question ? helpButton(navigation, question) : null,
-          { iconProps: { name: 'ui-more-vert' }, accessibilityLabel: 'Opções', onPress: () => openStoreMenu(navigation) },
+          helpButton(navigation, data?.codigoQuestao),
+          {
+            iconProps: { name: 'ui-more-vert' },
+            accessibilityLabel: 'Opções',
+            overflowMenuLabel: 'Opções',
+            onPress: () => openStoreMenu(navigation),
+          },
         ],
       }}
       sections={home && sectionsOf(home)}

@@ -4,7 +4,7 @@ import type { CardEntry } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { bannerCard } from '../offers/banners';
 import { brandCard, offerCard, operatorCard } from '../offers/cards';
-import { headerOf, shortcutCard } from '../offers/home';
+import { headerOf } from '../offers/home';
 import {
   type BannerImage,
   type Brand,
@@ -15,10 +15,10 @@ import {
   HomeCategoriaItemID,
   type ShopHome,
 } from '../offers/operations';
+import { cashbackPlace, shortcutsOf } from '../offers/shortcuts';
 import { cashbackSection } from '../rewards/cashback';
 import { journeys } from '../shared/journeys';
 import { type Section, type Shelf, shopSection } from '../storefront';
-import { cashbackPlace, patch } from './shortcuts';
 import { bannerPress, cardPress, cashbackPress, seeAllPress, shortcutPress, traceFailure } from './traces';
 
 const COUNT = 6;
@@ -129,8 +129,8 @@ export const sectionsOf = (home: ShopHome): Section[] => [
     id: 'quickAccess',
     loads: 'at once',
     size: { width: 96 },
-    load: () => patch(home.listaAcessoAgil ?? []),
-    toCard: (shortcut, index) => ({ ...shortcutCard(shortcut), event: shortcutPress(shortcut.textoTituloAgil, index) }),
+    load: () => shortcutsOf(home),
+    toCard: (shortcut, index) => ({ ...shortcut, event: shortcutPress(shortcut.label, index) }),
   }),
   cashbackSection({
     months: 3,

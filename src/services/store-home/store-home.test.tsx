@@ -13,7 +13,7 @@ layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => queryClient.clear());
 
-test('without an answer of the bank the store has its own rows; the cashback is no zero, and comes at the next try', async () => {
+test('without an answer of the bank the store has its own rows and shortcuts; the cashback is no zero, and comes at the next try', async () => {
   const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
   bank.misbehave(findShopHome, 'fail');
@@ -25,6 +25,7 @@ test('without an answer of the bank the store has its own rows; the cashback is 
     </SafeAreaProvider>,
   );
   await screen.findByText('Lojas com cashback');
+  await screen.findByText('Recargas');
   const retry = await screen.findByText('Tentar de novo');
   expect(screen.queryByText(/R\$\s0,00/)).toBeNull();
   const regions = phone.reported.flat().filter((text) => /^StoreHome_Error/.test(String(text)));

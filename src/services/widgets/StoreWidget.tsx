@@ -1,19 +1,10 @@
 import { NavigationTypes } from '@/core/navigation';
 import { defineWidget, useWidgetData, WIDGETS, WidgetPlace, type WidgetViewProps } from '@/journeys/widget';
-import { shortcutCard } from '../offers/home';
 import { findBanners, findShopHome } from '../offers/operations';
-import { journeys } from '../shared/journeys';
-import { patch } from '../store-home/shortcuts';
+import { shortcutsOf } from '../offers/shortcuts';
 import { type Section, Shape, shopSection } from '../storefront';
 import { sendEventStoreShortcutClick } from './events';
 import { highlightCard } from './highlights';
-
-/** Serve while the bank gives no shortcuts of its own. */
-const fallback = [
-  { label: 'Vantagens', iconName: 'rel-attendance-number', target: journeys.benefits('widget') },
-  { label: 'Recargas', iconName: 'ui-mobile', target: journeys.recharge('menu') },
-  { label: 'Cashback', iconName: 'fin-bank-account', target: journeys.cashback('widget') },
-].map((shortcut) => ({ ...shortcut, id: `${shortcut.label}_Fallback` }));
 
 const highlights = shopSection({
   id: 'store highlights',
@@ -29,8 +20,7 @@ const shortcuts = shopSection({
   id: 'store shortcuts',
   look: 'tiles',
   async load() {
-    const { listaAcessoAgil = [] } = await findShopHome().catch(() => ({ listaAcessoAgil: [] }));
-    return listaAcessoAgil.length > 0 ? patch(listaAcessoAgil).map(shortcutCard) : fallback;
+    return shortcutsOf(await findShopHome().catch(() => ({})));
   },
   toCard: (card, index) => ({ ...card, event: () => sendEventStoreShortcutClick(card.id, index) }),
 });
