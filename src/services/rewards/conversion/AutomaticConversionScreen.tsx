@@ -28,7 +28,8 @@ interface Choice extends Conversion {
 /** The bank converts some products itself; into the others leads a journey of the partners. */
 export function goOn({ productSelect, pointsPontara, ...conversion }: Choice, navigation: Navigation) {
   const { listaProduto: listProducts = [], adesaoAtual, pendenciaDotz: pendencyDotz } = conversion;
-  const currentProduct = listProducts.find(({ codigoProduto }) => codigoProduto === (adesaoAtual?.codigoProduto ?? zeroValue));
+  const current = listProducts.find(({ codigoProduto }) => codigoProduto === (adesaoAtual?.codigoProduto ?? zeroValue));
+  const currentProduct = current && { ...current, ...adesaoAtual };
   if ([codeProductCashback, codeProductInvestment, zeroValue].includes(productSelect.codigoProduto)) {
     const params = { screenOrigin: 'Cashback', listProducts, currentProduct, productSelect, pendencyDotz };
     navigation.navigate('Step1CashbackAutomatic', params);
@@ -55,7 +56,7 @@ export default function AutomaticConversionScreen({ navigation }: { navigation: 
           <Button
             label="Continuar"
             width="auto"
-            disabled={chosen === undefined || chosen === current}
+            disabled={productSelect.codigoProduto === zeroValue && !adesaoAtual}
             onPress={() => goOn({ ...query.data, productSelect, pointsPontara: points.data }, navigation)}
           />
         )

@@ -11,7 +11,7 @@ const draftOf = ({ productSelect, currentProduct, pendencyDotz }: ConversionDraf
   productSelect,
   currentProduct,
   pendencyDotz,
-  terms: { percentualConversao: 100, diaConversao: 10 },
+  terms: { percentualConversao: currentProduct?.percentualConversao ?? 100, diaConversao: currentProduct?.diaConversao ?? 10 },
 });
 
 /** What the customer's choice means. */

@@ -2,17 +2,16 @@ import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { ConversionStep } from './ConversionStep';
 import { type ConversionDraft, conversionFlow, endsConversion } from './flow';
 import { confirmAutomaticConversion } from './operations';
 
 export function describeConversion(draft: ConversionDraft) {
-  const { productSelect, terms } = draft;
-  const product = { label: 'Seus pontos viram', value: productSelect.nomeProduto };
-  if (endsConversion(draft)) return [];
+  const { productSelect, currentProduct, terms } = draft;
+  if (endsConversion(draft)) return fact('Até agora', currentProduct?.nomeProduto);
   return [
-    product,
+    { label: 'Seus pontos viram', value: productSelect.nomeProduto },
     { label: 'Quanto', value: terms.percentualConversao === 100 ? 'Todos' : `${terms.percentualConversao}%` },
     { label: 'Quando', value: `Todo dia ${terms.diaConversao}` },
   ];
@@ -20,7 +19,8 @@ export function describeConversion(draft: ConversionDraft) {
 
 export default function Step3CashbackAutomatic(props: FlowProps) {
   const { draft, finish } = useFlow(conversionFlow, props);
-  const action = endsConversion(draft) ? 'Parar a conversão' : 'Ativar conversão';
+  const ends = endsConversion(draft);
+  const action = ends ? 'Parar a conversão' : 'Ativar conversão';
 
   async function confirm() {
     const enrolment = { codigoProduto: draft.productSelect.codigoProduto, ...draft.terms };
@@ -33,7 +33,7 @@ export default function Step3CashbackAutomatic(props: FlowProps) {
     <ConversionStep
       step={3}
       title="Confira antes de confirmar"
-      text="Você pode mudar ou parar quando quiser."
+      text={ends ? 'Você pode voltar a converter quando quiser.' : 'Você pode mudar ou parar quando quiser.'}
       footer={<Button label={action} width="auto" onPress={() => void confirm()} />}
     >
       <Details details={describeConversion(draft)} />

@@ -3,7 +3,8 @@ import { type Conversion, type Enrolment, type Product, zeroValue } from './oper
 
 export interface ConversionDraft {
   productSelect: Product;
-  currentProduct?: Product;
+  /** With the terms on which it is converted now. */
+  currentProduct?: Product & Partial<Enrolment>;
   pendencyDotz?: Conversion['pendenciaDotz'];
   terms: Omit<Enrolment, 'codigoProduto'>;
   /** "DD/MM/YYYY", as soon as it is agreed. */
