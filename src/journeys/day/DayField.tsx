@@ -11,6 +11,7 @@ interface Props extends FieldFrameProps {
   value: string;
   first?: string;
   last?: string;
+  disableWeekend?: boolean;
   onChange(day: string): void;
 }
 

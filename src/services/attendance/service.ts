@@ -9,10 +9,13 @@ import * as gat from './operations';
 const { FALSE, TRUE } = SchedulingConstants;
 const isEmpty = (value?: object | null) => !value || Object.keys(value).length === 0;
 
+/** The bank answered, but nothing is free on that day. */
+export class NoHours extends KovError {}
+
 function checked(answer: object, hours?: Hour[]): Hour[] {
-  if (!hasContent(answer) || isEmpty(answer)) throw new KovError('Nenhum horário disponível nessa data.');
-  if (!hours?.length) throw new KovError('Erro: lista vazia.');
-  if (isEmpty(hours[0])) throw new KovError('Erro: objeto vazio na posição inicial.');
+  if (!hasContent(answer) || isEmpty(answer)) throw new NoHours('Nenhum horário disponível nessa data.');
+  if (!hours?.length) throw new NoHours('Erro: lista vazia.');
+  if (isEmpty(hours[0])) throw new NoHours('Erro: objeto vazio na posição inicial.');
   return hours;
 }
 

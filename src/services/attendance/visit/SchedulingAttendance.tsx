@@ -10,13 +10,14 @@ import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { bankDay } from '@/journeys/source';
 import { AttendancePage } from '../AttendancePage';
 import { withDots } from '../constants';
 import { attendanceFlow } from '../flow';
 import { type Agency, type CustomerPortfolio, includeScheduling } from '../operations';
 import { portfolioQuery, refreshAttendance } from '../queries';
-import { getSchedulingHours } from '../service';
+import { getSchedulingHours, NoHours } from '../service';
 
 /** On which day and at what hour. */
 export default function SchedulingAttendance(props: FlowProps) {
@@ -41,6 +42,8 @@ export default function SchedulingAttendance(props: FlowProps) {
         }),
     });
     refreshAttendance();
+    // Somebody else may have it by now.
+    if (ending.kind === 'refused') setHour('');
     if (ending.kind !== 'done') return;
     const { numProtocolo } = ending.answer;
     finish(
@@ -70,6 +73,7 @@ export default function SchedulingAttendance(props: FlowProps) {
         value={day}
         first={bankDay(1)}
         last={bankDay(30)}
+        disableWeekend
         onChange={(chosen) => {
           setDay(chosen);
           setHour('');
@@ -100,6 +104,9 @@ function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
     },
     queryClient,
   );
+  if (query.error instanceof NoHours) {
+    return <Message iconName="ui-calendar" title={query.error.message} text="Escolha outro dia para ver os horários livres." />;
+  }
   return (
     <Loaded query={query}>
       {(hours) => (
