@@ -1,5 +1,5 @@
 import { withoutAccents } from '@/core/text';
-import { answerAnyone, refuse } from '@/sandbox';
+import { ANY, answerAnyone, refuse } from '@/sandbox';
 import {
   type FoundAddress,
   findAddress,
@@ -55,19 +55,24 @@ export function addressAt(cep: string) {
 
 export const answers = [
   answerAnyone(findAddress, ({ body }) => addressAt(body.cep)),
-  answerAnyone(findPostalCodes, ({ body }) => {
-    const fitting = addresses.filter(
-      ({ codigoMunicipio, textoBairro, textoLogradouro }) =>
-        codigoMunicipio === body.codigoMunicipio &&
-        (!body.nomeBairro || textoBairro === body.nomeBairro) &&
-        plain(textoLogradouro).includes(plain(body.nomeLogradouro)),
-    );
-    const next = fitting.findIndex(({ numeroCep }) => numeroCep === Number(body.ultimoCep)) + 1;
-    return {
-      listaCeps: fitting.slice(next, next + PAGE),
-      maisCeps: fitting.length > next + PAGE ? ('S' as const) : ('N' as const),
-    };
-  }),
+  answerAnyone(
+    findPostalCodes,
+    ({ body }) => {
+      if (body.nomeLogradouro !== body.nomeLogradouro.toUpperCase()) throw refuse(400, 'Requisição inválida: nomeLogradouro');
+      const fitting = addresses.filter(
+        ({ codigoMunicipio, textoBairro, textoLogradouro }) =>
+          codigoMunicipio === body.codigoMunicipio &&
+          (!body.nomeBairro || textoBairro === body.nomeBairro) &&
+          plain(textoLogradouro).includes(plain(body.nomeLogradouro)),
+      );
+      const next = fitting.findIndex(({ numeroCep }) => numeroCep === Number(body.ultimoCep)) + 1;
+      return {
+        listaCeps: fitting.slice(next, next + PAGE),
+        maisCeps: fitting.length > next + PAGE ? ('S' as const) : ('N' as const),
+      };
+    },
+    { fields: { siglaUF: ANY, codigoMunicipio: ANY, nomeBairro: ANY, nomeLogradouro: ANY, ultimoCep: ANY } },
+  ),
   answerAnyone(listAddressTypes, () => ({ listaTipos: ADDRESS_TYPES })),
   answerAnyone(listProperties, () => ({ listaTipos: OWNERSHIP })),
   answerAnyone(listStates, () => ({
@@ -79,8 +84,14 @@ export const answers = [
     const found = [...codes].map(([nomeMunicipio, codigoMunicipio]) => ({ nomeMunicipio, codigoMunicipio }));
     return { listaMunicipios: found };
   }),
-  answerAnyone(listDistricts, ({ body }) => {
-    const here = addresses.filter(({ codigoMunicipio }) => codigoMunicipio === Number(body.codigoMunicipio));
-    return { listaBairros: unique(here.map(({ textoBairro }) => textoBairro || 'Centro')).map((nomeBairro) => ({ nomeBairro })) };
-  }),
+  answerAnyone(
+    listDistricts,
+    ({ body }) => {
+      const here = addresses.filter(({ codigoMunicipio }) => codigoMunicipio === Number(body.codigoMunicipio));
+      return {
+        listaBairros: unique(here.map(({ textoBairro }) => textoBairro || 'Centro')).map((nomeBairro) => ({ nomeBairro })),
+      };
+    },
+    { fields: { codigoMunicipio: ANY, codigoBairro: '0' } },
+  ),
 ];

@@ -16,6 +16,7 @@ interface Props {
   onPress(): void;
 }
 
+const nameOf = ({ nomeTarifa }: ReceivedFee, place: number) => nomeTarifa ?? `Tarifa ${place + 1}`;
 const priceOf = ({ valorTarifa }: ReceivedFee) => StringUtil.formatMoneyInReal(valorTarifa);
 
 const conditionsOf = ({ quantidadeLancamento: count = 0, percentualFlexibilizacao: percentualTarifa }: ReceivedFee) =>
@@ -48,7 +49,7 @@ export function ProductChoice({ product, fees, isChosen, onPress }: Props) {
         <Accordion title="Todas as tarifas">
           {list.map((fee, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: fees have no identity, and keep their order
-            <SimpleLine key={place} label={fee.nomeTarifa ?? 'Tarifa'} description={conditionsOf(fee)} value={priceOf(fee)} />
+            <SimpleLine key={place} label={nameOf(fee, place)} description={conditionsOf(fee)} value={priceOf(fee)} />
           ))}
         </Accordion>
       )}

@@ -38,7 +38,10 @@ const campaign = {
 
 export const answers = [
   answer(getBillingFees, () => ({ listaTarifas: feesOf('bill') })),
-  answer(getEmployeePaymentFees, () => ({ listaTarifas: feesOf('employeePayment') })),
+  // Of salaries alone the bank tells no names.
+  answer(getEmployeePaymentFees, () => ({
+    listaTarifas: feesOf('employeePayment').map(({ nomeTarifa, ...fee }) => fee),
+  })),
   answer(getMiscellaneousPaymentFees, () => ({ listaTarifas: feesOf('miscellaneousPayment') })),
   answer(getIdentifiedDepositFees, () => ({ listaTarifas: feesOf('deposit') })),
   answer(getNewPaymentFees, () => ({ listaTarifas: feesOf('newPayment') })),

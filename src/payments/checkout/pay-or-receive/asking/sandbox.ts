@@ -1,6 +1,6 @@
 import { ratingsOf } from '@/base/shared/rating/sandbox';
 import { type Account, ANY, answer, answerAnyone, type Bank, cents, drawQrCode, type MenuEntry, refuse } from '@/sandbox';
-import { addRequest, checkName, codeOf, linkOf, ownAccount, recordOf } from '../requests/sandbox';
+import { addRequest, checkName, codeOf, linkOf, namedAccount, recordOf } from '../requests/sandbox';
 import { createPaymentRequest, findResearch, obtainToken, TOKEN_REFUSED } from './operations';
 
 export const tokens = (bank: Bank) => bank.records('pay-or-receive tokens', () => new Map<string, Account>());
@@ -17,9 +17,8 @@ export const answers = [
   ),
   answer(obtainToken, (visit) => {
     const { body, bank, customer } = visit;
-    if (customer.mode === 'PJ' && !(body.pj && body.agencia && body.conta && body.titularidade))
-      throw refuse(400, 'Requisição inválida: pj');
-    const account = body.conta ? ownAccount(customer, body.conta) : visit.account;
+    if (customer.mode === 'PJ' && !(body.pj && body.conta)) throw refuse(400, 'Requisição inválida: pj');
+    const account = namedAccount(visit);
     const token = crypto.randomUUID();
     tokens(bank).set(token, account);
     return { token, agencia: Number.parseInt(account.branch, 10), conta: Number.parseInt(account.number, 10) };

@@ -4,6 +4,7 @@ import { type Account, ANY, answer, type Bank, type Customer, drawQrCode, LINK_P
 import { type Charge, issueCharge, note } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import {
+  type AccountParameters,
   listPaymentRequests,
   renamePaymentRequest,
   requestPaymentDetail,
@@ -85,9 +86,12 @@ function inMonths<T, R>(all: T[], dateOf: (each: T) => Date, write: (each: T) =>
   return Object.entries(months).map(([title, data]) => ({ title, data }));
 }
 
-/** The customer's account with this number, which comes without its check digit. */
-export function ownAccount(customer: Customer, conta: number | string) {
-  const account = customer.accounts.find(({ number }) => Number.parseInt(number, 10) === Number(conta));
+/** The account that a request names, or else the one in use. The number comes without its check digit. */
+export function namedAccount(visit: { customer: Customer; account: Account; body: AccountParameters }) {
+  const { agencia, conta, titularidade } = visit.body;
+  if (!conta) return visit.account;
+  if (!agencia || !titularidade) throw refuse(400, 'Requisição inválida: agencia, titularidade');
+  const account = visit.customer.accounts.find(({ number }) => Number.parseInt(number, 10) === Number(conta));
   if (!account) throw refuse(422, 'Conta não localizada');
   return account;
 }
@@ -107,7 +111,7 @@ const byId = { fields: { id: ANY } };
 
 export const answers = [
   answer(listPaymentRequests, (visit) => {
-    const account = visit.body.conta ? ownAccount(visit.customer, visit.body.conta) : visit.account;
+    const account = namedAccount(visit);
     const own = requests(visit.bank).filter((request) => request.account === account);
     return { solicitacoesDePagamentoPorMes: inMonths(own, ({ charge }) => charge.createdAt, recordOf) };
   }),
