@@ -14,7 +14,13 @@ export interface AccordionPropsType extends Box {
 }
 
 export const AccordionStyles = createStyles((tokens) => ({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: tokens.SizeSpaceSmall },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+    gap: tokens.SizeSpaceSmall,
+  },
   title: { flex: 1 },
   content: { paddingBottom: tokens.SizeSpaceRegular },
   iconColor: tokens.ColorIconSoft,

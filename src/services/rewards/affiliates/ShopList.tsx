@@ -26,7 +26,7 @@ const shopRow = ({ label, description = '', ...shop }: CardEntry): CardEntry => 
 export const ShopList = ({ title, name, load, above, navigation }: Props) => (
   <ListScreen header={<NavbarHeader title={title} rightIconButtons={helpButton(navigation)} />}>
     <OfferList
-      queryKey={['affiliates', ...name]}
+      queryKey={['partner shops', ...name]}
       load={async () => (await load()).map(shopRow)}
       empty={{
         iconName: 'fin-kov-store',
