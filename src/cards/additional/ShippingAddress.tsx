@@ -1,8 +1,8 @@
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Title } from '@/design-system/components/text/Title';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { NoAddress } from '../delivery/NoAddress';
 import { FormPage } from '../pages/FormPage';
 import { additionalFlow } from './flow';
 import { translate } from './texts';
@@ -22,7 +22,7 @@ export default function ShippingAddress(props: FlowProps) {
           onChange={(address) => change({ address })}
         />
       ) : (
-        <NoAddress navigation={props.navigation} />
+        <NoAddress what="o cartão" navigation={props.navigation} />
       )}
     </FormPage>
   );

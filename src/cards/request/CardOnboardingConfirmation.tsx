@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { NoAddress } from '../delivery/NoAddress';
 import { sendEventChangeDate } from './events';
 import { type CardRequest, hasSelectedBenefit, isSent, requestFlow } from './flow';
 import { hireRequested } from './hire';
@@ -38,7 +38,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
       <Loaded query={names} shapes={1}>
         {(list) => <Personalisation request={request} names={list} change={change} />}
       </Loaded>
-      {lacksAddress && <NoAddress navigation={navigation} />}
+      {lacksAddress && <NoAddress what="o cartão" navigation={navigation} />}
       {isSent(draft) && !lacksAddress && (
         <DeliveryChoice deliveries={deliveries} value={draft.address} onChange={(address) => change({ address })} />
       )}

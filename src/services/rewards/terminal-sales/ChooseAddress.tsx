@@ -1,7 +1,7 @@
 import { Button } from '@/design-system/components/press/Button';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { terminalFlow } from './flow';
@@ -34,7 +34,7 @@ export default function ChooseAddress(props: FlowProps) {
     <TerminalStep
       onSubmit={goOn}
       toPage={3}
-      title="Para onde enviamos?"
+      title={addresses.length > 0 ? 'Para onde enviamos?' : undefined}
       footer={addresses.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       {addresses.length > 0 ? (
@@ -44,11 +44,7 @@ export default function ChooseAddress(props: FlowProps) {
           onChange={(address) => change({ selectedAddress: address })}
         />
       ) : (
-        <Message
-          iconName="ui-location"
-          title="Nenhum endereço no cadastro"
-          text="Inclua um endereço no seu cadastro para receber a maquininha."
-        />
+        <NoAddress what="a maquininha" navigation={props.navigation} />
       )}
     </TerminalStep>
   );

@@ -11,7 +11,7 @@ import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { terminalFlow } from './flow';
+import { type TerminalDraft, terminalFlow } from './flow';
 import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
 import { TerminalStep } from './TerminalStep';
 
@@ -24,6 +24,8 @@ const days = [
 ];
 const hours = ['8h às 12h', '12h às 15h', '15h às 18h'].map((label) => ({ id: label, label }));
 const ISO = 'YYYY-MM-DD';
+
+type Contact = NonNullable<TerminalDraft['contact']>;
 
 const findCustomer = async () => {
   const [person, summary, agreements] = await Promise.all([
@@ -39,13 +41,14 @@ type Customer = NonNullable<Awaited<ReturnType<typeof load>>>;
 /** When somebody may call to set the terminal up. */
 export default function ChooseContact(props: FlowProps) {
   const { draft, next } = useFlow(terminalFlow, props);
-  const { contact } = draft;
+  const [contact, setContact] = useState<Partial<Contact>>(draft.contact ?? {});
+  const keep = (field: keyof Contact) => (value: string) => setContact((former) => ({ ...former, [field]: value }));
   const [customer, setCustomer] = useState<Customer>();
   useEffect(() => void load().then(setCustomer), []);
   // Who has no address on file, or whose addresses don't come, types one.
   const emails =
     useQuery({ queryKey: ['terminal emails'], queryFn: () => loadContactEmails() }, queryClient).data?.listaEmail ?? [];
-  const [picked, setPicked] = useState(new Set(contact?.days));
+  const [picked, setPicked] = useState(new Set(contact.days));
   const tomorrow = DateUtil.format(DateUtil.addDays(new Date(), 1), ISO);
 
   async function goOn(values: Record<string, any>) {
@@ -72,8 +75,16 @@ export default function ChooseContact(props: FlowProps) {
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <SelectButtons name="days" label="Dias" required stacked multiple options={days} checkedIds={picked} onSelect={setPicked} />
-      <DateField name="firstDay" label="A partir de" required minDate={tomorrow} disableWeekend value={contact?.firstDay} />
-      <SelectField name="hours" label="Horário" required optionsList={hours} value={contact?.hours} />
+      <DateField
+        name="firstDay"
+        label="A partir de"
+        required
+        minDate={tomorrow}
+        disableWeekend
+        value={contact.firstDay}
+        onChange={keep('firstDay')}
+      />
+      <SelectField name="hours" label="Horário" required optionsList={hours} value={contact.hours} onSelect={keep('hours')} />
       {emails.length > 0 ? (
         <SelectField
           key="known"
@@ -81,10 +92,19 @@ export default function ChooseContact(props: FlowProps) {
           label="E-mail"
           required
           optionsList={emails.map((email) => ({ id: email, label: email }))}
-          value={contact?.email ?? emails[0]}
+          value={contact.email ?? emails[0]}
+          onSelect={keep('email')}
         />
       ) : (
-        <TextField key="typed" name="email" label="E-mail" type="email" required value={contact?.email} />
+        <TextField
+          key="typed"
+          name="email"
+          label="E-mail"
+          type="email"
+          required
+          value={contact.email ?? ''}
+          onChangeText={keep('email')}
+        />
       )}
     </TerminalStep>
   );

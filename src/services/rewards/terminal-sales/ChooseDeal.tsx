@@ -2,7 +2,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { terminalFlow } from './flow';
+import { type TerminalDraft, terminalFlow } from './flow';
 import { TerminalStep } from './TerminalStep';
 
 const deals = [
@@ -17,23 +17,29 @@ const sales = [
 ];
 
 export default function ChooseDeal(props: FlowProps) {
-  const { draft, next } = useFlow(terminalFlow, props);
+  const { draft, change, next } = useFlow(terminalFlow, props);
   return (
     <TerminalStep
-      onSubmit={({ deal, sales: codigoFaixaVendas }: any) =>
-        void next({ valueGetMachine: deal, rentLinkProps: { codigoFaixaVendas } })
-      }
+      onSubmit={() => void next()}
       toPage={1}
       title="Como você quer a maquininha?"
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <RadioButtonGroup name="deal" label="Comprar ou alugar" required options={deals} selectedId={draft.valueGetMachine} />
+      <RadioButtonGroup
+        name="deal"
+        label="Comprar ou alugar"
+        required
+        options={deals}
+        selectedId={draft.valueGetMachine}
+        onSelect={(deal) => change({ valueGetMachine: deal as TerminalDraft['valueGetMachine'] })}
+      />
       <SelectField
         name="sales"
         label="Quanto você vende por mês?"
         required
         optionsList={sales}
         value={draft.rentLinkProps?.codigoFaixaVendas}
+        onSelect={(codigoFaixaVendas) => change({ rentLinkProps: { codigoFaixaVendas } })}
       />
     </TerminalStep>
   );

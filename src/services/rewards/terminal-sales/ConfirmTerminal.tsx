@@ -1,11 +1,12 @@
+import { goToHomeBottomTab } from '@/base';
 import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { goHome } from '@/journeys/flow/goHome';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -15,11 +16,13 @@ import { TERMINAL_ORDERS } from './TerminalSales';
 import { TerminalStep } from './TerminalStep';
 
 const NO_BIOMETRY = 'BIOMETRIA';
+const MENU_TAB = 0;
 
 /** Who has no face on file has to register it first, from the menu. */
-function tellBiometry({ errorCode, title = '', subject }: KovError): boolean {
+function tellBiometry({ errorCode, title, subject }: KovError, navigation: Navigation): boolean {
   if (errorCode !== NO_BIOMETRY) return false;
-  tellInSheet({ id: 'BiometryBottomSheet', title, text: subject, close: 'Ok', onConfirm: goHome, isNotDismissable: true });
+  const onConfirm = () => goToHomeBottomTab(navigation, MENU_TAB);
+  tellInSheet({ id: 'BiometryBottomSheet', title, text: subject, close: 'Ok', onConfirm, isNotDismissable: true });
   return true;
 }
 
@@ -47,7 +50,7 @@ export default function ConfirmTerminal(props: FlowProps) {
       title: action,
       text: `${product.name}, ${product.price}`,
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
-      tell: tellBiometry,
+      tell: (refusal) => tellBiometry(refusal, props.navigation),
     });
     if (ending.kind !== 'done') return;
     void queryClient.invalidateQueries({ queryKey: TERMINAL_ORDERS });

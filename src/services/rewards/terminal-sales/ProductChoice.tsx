@@ -11,10 +11,10 @@ interface Props extends FlowProps {
 }
 
 export function ProductChoice({ title, products, ...props }: Props) {
-  const { draft, next } = useFlow(terminalFlow, props);
+  const { draft, change, next } = useFlow(terminalFlow, props);
   return (
     <TerminalStep
-      onSubmit={({ product }) => void next({ product: products.find(({ code }) => String(code) === product) })}
+      onSubmit={() => void next()}
       toPage={4}
       title={products.length > 0 ? title : undefined}
       footer={products.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
@@ -26,6 +26,7 @@ export function ProductChoice({ title, products, ...props }: Props) {
           required
           options={products.map(({ code, name, price }) => ({ id: String(code), label: name, description: price }))}
           selectedId={draft.product && String(draft.product.code)}
+          onSelect={(id) => change({ product: products.find(({ code }) => String(code) === id) })}
         />
       ) : (
         <Message

@@ -1,14 +1,20 @@
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { useOpener } from '@/journeys/entries';
-import { Message } from '@/journeys/pages/Message';
+import { useOpener } from '../entries';
+import { Message } from '../pages/Message';
 
-export function NoAddress({ navigation }: { navigation: Navigation }) {
+interface Props {
+  navigation: Navigation;
+  /** What would be sent: "o cartão". */
+  what: string;
+}
+
+export function NoAddress({ navigation, what }: Props) {
   const register = useOpener({ type: NavigationTypes.SCREEN, target: 'RegistrationAddresses' }, navigation);
   return (
     <Message
       iconName="ui-location"
       title="Nenhum endereço para a entrega"
-      text="Cadastre um endereço e peça o cartão de novo."
+      text={`Cadastre um endereço e peça ${what} de novo.`}
       action={register && { label: 'Cadastrar endereço', onPress: () => register() }}
     />
   );
