@@ -40,6 +40,7 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
   );
   const [isHere, setHere] = useState(false);
   const [variation, setVariation] = useState(DEFAULT_VARIATION);
+  const [ownVariation, setOwnVariation] = useState<string>();
   const { way, kind } = choices;
   const variations = useVariations(isHere);
 
@@ -91,7 +92,14 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
           />
         )}
         {kind === MY_SAVINGS && (
-          <SelectField name="variacaoDestino" label="Variação" required optionsList={variations} value={variations[0]?.id} />
+          <SelectField
+            name="variacaoDestino"
+            label="Variação"
+            required
+            optionsList={variations}
+            value={ownVariation ?? variations[0]?.id}
+            onSelect={setOwnVariation}
+          />
         )}
         {way && <Purposes way={way} chosen={choices.purpose} onSelect={(purpose) => setChoices({ ...choices, purpose })} />}
       </ScreenForm>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -19,6 +20,7 @@ interface Props {
 export default function PixFixContactInfo({ navigation, route }: Props) {
   const { kind, contactValue, ...params } = route.params;
   const { label, tip, type, question } = PixContactFieldFormat[kind];
+  const [value, setValue] = useState(contactValue);
   const keyOf = (value: string) => directoryKey({ kind, value });
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
@@ -29,7 +31,8 @@ export default function PixFixContactInfo({ navigation, route }: Props) {
           label={label}
           hint={tip}
           type={type}
-          value={contactValue}
+          value={value}
+          onChangeText={setValue}
           required
           customValidation={(value) => (keyOf(value) ? undefined : tip)}
         />
