@@ -230,7 +230,7 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   'image-page-1': draw(phone, Flag),
   'image-page-2': draw(coins, Gift),
   'image-page-3': draw(calendar, Star),
-  joinStep1: draw(people, Gift),
+  joinStep1: draw(calendar, Gift),
   joinStep2: draw(phone, Gift),
   joinStep3: draw(coins, Gift),
 };

@@ -60,9 +60,16 @@ function SelectableCards(props: KovSelectableCardsProps) {
     };
   }, [id]);
 
+  /** The card that is selected at first may lie beyond the edge. */
+  function measure(newWidth: number) {
+    const selected = data.findIndex(({ key }) => key === selectedKey);
+    if (width === 0 && selected > 0) scrollTo(selected);
+    setWidth(newWidth);
+  }
+
   const fitted = (width - 2 * SIDE - (data.length - 1) * GAP) / data.length;
   return (
-    <View {...a11y(props)} role="radiogroup" onLayout={(event) => setWidth(event.nativeEvent.layout.width)} style={props.style}>
+    <View {...a11y(props)} role="radiogroup" onLayout={(event) => measure(event.nativeEvent.layout.width)} style={props.style}>
       <KovFlatList
         ref={list}
         horizontal

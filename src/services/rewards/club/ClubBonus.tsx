@@ -12,12 +12,12 @@ import { phoneOf, withPhone, withReward } from './request';
 
 /** What the member gets every month, and on which phone. */
 export default function ClubBonus(props: FlowProps) {
-  const { draft, next } = useFlow(clubFlow, props);
+  const { draft, change, next } = useFlow(clubFlow, props);
   const { typeChange, plan, current, joinRequest, changeData } = draft;
-  const query = useRewards(plan?.codigoClubeBeneficio ?? current?.codigoClubeBeneficio);
+  const onlyPhone = typeChange === 'Telefone';
+  const query = useRewards(onlyPhone ? undefined : (plan ?? current)?.codigoClubeBeneficio);
   const known = { ...current, ...joinRequest, ...changeData };
   const [phone, setPhone] = useState(phoneOf(known));
-  const onlyPhone = typeChange === 'Telefone';
 
   function goOn({ reward }: Record<string, any>) {
     const rewarded = { ...draft, ...(onlyPhone ? {} : withReward(draft, query.data ?? [], Number(reward))) };
@@ -27,9 +27,9 @@ export default function ClubBonus(props: FlowProps) {
   return (
     <ClubPage
       title={onlyPhone ? 'Qual é o novo telefone?' : 'Qual bônus você quer?'}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={(onlyPhone || query.data) && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded query={onlyPhone ? { ...query, data: [] } : query}>
         {(rewards) => (
           <ScreenForm onSubmit={goOn}>
             {!onlyPhone && (
@@ -42,6 +42,7 @@ export default function ClubBonus(props: FlowProps) {
                   label: textoDetalhadoTipoPremio.trim(),
                 }))}
                 selectedId={known.codigoPonto === undefined ? undefined : String(known.codigoPonto)}
+                onSelect={(code) => change(withReward(draft, rewards, Number(code)))}
               />
             )}
             <TextField

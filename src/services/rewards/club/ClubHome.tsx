@@ -10,6 +10,7 @@ import { ask } from '@/journeys/asking/ask';
 import { EntryList } from '@/journeys/entries';
 import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { CLUB, dayOf, describeFee, useClubs, useRewards } from './clubs';
 import { begin } from './flow';
 import { leaveClub, type Membership, type Plan } from './operations';
@@ -27,12 +28,14 @@ export default function ClubHome({ navigation }: { navigation: Navigation }) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Clube de benefícios" />}
-      footer={query.data && !own && chosen && <Button label="Entrar no clube" width="auto" onPress={join} />}
+      footer={query.data && !current && chosen && <Button label="Entrar no clube" width="auto" onPress={join} />}
     >
       <Loaded query={query}>
         {() =>
-          own && current ? (
+          current ? (
             <Member plan={own} current={current} navigation={navigation} />
+          ) : plans.length === 0 ? (
+            <Message iconName="rewards-gift" title="Nenhum plano agora" text="Volte em breve para entrar no clube." />
           ) : (
             <>
               <Title size="large">Pague pouco por mês e ganhe sempre</Title>
@@ -46,7 +49,15 @@ export default function ClubHome({ navigation }: { navigation: Navigation }) {
   );
 }
 
-function Member({ plan, current, navigation }: { plan: Plan; current: Membership; navigation: Navigation }) {
+interface MemberProps {
+  /** Absent once the club no longer sells it. */
+  plan?: Plan;
+  current: Membership;
+  navigation: Navigation;
+}
+
+function Member({ plan, current, navigation }: MemberProps) {
+  const name = plan?.nomeClubeBeneficio ?? 'Clube de benefícios';
   const { codigoClubeBeneficio, codigoPonto, diaDebitoMensalidade } = current;
   const rewards = useRewards(codigoClubeBeneficio).data;
   const reward = rewards?.find((each) => each.codigoPonto === codigoPonto)?.textoDetalhadoTipoPremio.trim();
@@ -57,7 +68,7 @@ function Member({ plan, current, navigation }: { plan: Plan; current: Membership
 
   async function leave() {
     const question = {
-      title: `Sair do ${plan.nomeClubeBeneficio}?`,
+      title: `Sair do ${name}?`,
       text: 'A mensalidade para, e você deixa de ganhar o bônus.',
       yes: 'SAIR DO CLUBE',
       no: 'FICAR',
@@ -69,11 +80,11 @@ function Member({ plan, current, navigation }: { plan: Plan; current: Membership
 
   return (
     <>
-      <Title size="large">{plan.nomeClubeBeneficio}</Title>
+      <Title size="large">{name}</Title>
       <EntryList
         navigation={navigation}
         entries={[
-          change('Plano', 'Plano', 'vote-star', describeFee(plan)),
+          change('Plano', 'Plano', 'vote-star', plan && describeFee(plan)),
           change('DataDebito', 'Dia do débito', 'calendar', dayOf(diaDebitoMensalidade)),
           change('Beneficio', 'Bônus', 'rewards-gift', reward),
           change('Telefone', 'Telefone do bônus', 'ui-mobile', phoneOf(current)),

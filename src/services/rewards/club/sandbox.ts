@@ -26,8 +26,8 @@ const advantage = (textoTituloVantagem: string, textoVantagem: string, isMain = 
 });
 const advantages = [
   advantage('Descontos em farmácias', 'Até 30% em remédios'),
-  advantage('Cinema pela metade', 'Duas entradas por mês'),
   advantage('Revista do clube', 'Todo mês, por e-mail', false),
+  advantage('Cinema pela metade', 'Duas entradas por mês'),
   advantage('Consultas por vídeo', 'Com médicos, a qualquer hora'),
 ];
 

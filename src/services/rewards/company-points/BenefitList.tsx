@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -27,7 +28,8 @@ export default function BenefitList({ navigation }: { navigation: Navigation }) 
       const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);
       if (error) throw error;
       const benefit = findBenefit(data, Number(code));
-      return benefit && placeFor(benefit, points, item);
+      if (!benefit) throw new KovError('Este benefício terminou. Escolha outro.');
+      return placeFor(benefit, points, item);
     });
     if (place) navigation.navigate(place.name, place.params);
   }

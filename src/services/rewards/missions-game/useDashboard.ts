@@ -67,6 +67,24 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     change({ showOnboarding: false });
   }
 
+  /** The group that is shown stays until the other one's first season has come. */
+  async function loadNewGame() {
+    if (!state) return;
+    const place = otherGroup(state);
+    const game = gameAt(state.groupData, place);
+    const login = currentLogin();
+    KovReinforcementAnimation.show('Abrindo o outro jogo');
+    try {
+      if (game) await queryClient.fetchQuery(seasonOf(game.codigoJogo));
+      if (login.isOver) return;
+      if (!game) return KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
+      change(place);
+      KovReinforcementAnimation.leave();
+    } catch (failure) {
+      if (!login.isOver) KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
+    }
+  }
+
   /** The season that is shown stays until the other one has come. */
   async function goTo(place?: Place) {
     const game = state && place && gameAt(state.groupData, place);
@@ -92,7 +110,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
       change({ useTermsAccepted: true });
       report('ACCEPT_TERMS_CONDITIONS_EVENT');
     },
-    loadNewGame: () => void (state && goTo(otherGroup(state))),
+    loadNewGame: () => void loadNewGame(),
     previousSeason: () => void (state && goTo(stepSeason(state.groupData, state, -1))),
     nextSeason: () => void (state && goTo(stepSeason(state.groupData, state, 1))),
   };
