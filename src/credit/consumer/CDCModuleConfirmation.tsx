@@ -40,7 +40,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
       <Loaded query={about}>
         {(aboutInfo) => (
           <ScreenForm onSubmit={({ secret }) => debits && pay(secret, debits)}>
-            <AmountHead amount={formatNumberToCurrency(figures.valorSolicitado)} text={`para ${payee}`} />
+            <AmountHead amount={formatNumberToCurrency(figures.valorSolicitado)} text={payee && `para ${payee}`} />
             <Details details={mainFigures(figures)} />
             <Details details={facts} />
             <CardRows>

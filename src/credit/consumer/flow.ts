@@ -9,7 +9,7 @@ import type { Figures } from '../shared/figures';
 /** Something that is paid at once by a loan. Whoever sells it gives the order; credit asks all that must come before. */
 export interface FinancedPurchase {
   codigoLinhaCredito: number;
-  payee: string;
+  payee?: string;
   /** What is being paid. */
   facts: Detail[];
   /** Of the chosen instalments. */

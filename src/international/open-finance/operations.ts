@@ -35,6 +35,7 @@ export interface AuthorisationRequest {
 
 /** What became of a request. Its payment has the number 0 until the customer has been sent to the institution. */
 export interface TransferRequest extends PaymentDetails {
+  valorPagamento: number;
   marca?: Brand;
   textoInformativoPagamentoInstantaneo?: string | false;
 }

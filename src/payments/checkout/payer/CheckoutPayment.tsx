@@ -8,7 +8,7 @@ import { Message } from '@/journeys/pages/Message';
 import type { PaymentType } from '../shared/codes';
 import { TRACKED, TrackerContext } from '../shared/tracking';
 import { CheckoutScreen } from './CheckoutScreen';
-import { chargeFacts } from './facts';
+import { chargeFacts, payeeOf } from './facts';
 import { KindList } from './KindList';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds } from './kinds';
 import { OpenAmount } from './OpenAmount';
@@ -56,7 +56,7 @@ function Charge({ checkout, request, navigation }: FlowProps & { checkout: Check
       const kind = wanted.current;
       wanted.current = undefined;
       checkout.change({ amount });
-      if (kind) void openKind(kind, request, checkout, navigation);
+      if (kind) void openKind(kind, checkout, navigation);
     },
   });
   function choose(kind: PaymentType) {
@@ -69,7 +69,7 @@ function Charge({ checkout, request, navigation }: FlowProps & { checkout: Check
       {isAmountOpen ? (
         <OpenAmount receiver={request.nomeRecebedor} onChange={() => (wanted.current = undefined)} />
       ) : (
-        <AmountHead amount={inReais(request.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />
+        <AmountHead amount={inReais(request.valorFimCalculado)} text={payeeOf(request)} />
       )}
       <Details details={chargeFacts(request)} />
       {kinds.length > 0 ? (

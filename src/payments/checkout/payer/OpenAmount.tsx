@@ -7,7 +7,7 @@ import { getPaymentMaxValue } from './operations';
 import { inReais } from './values';
 
 /** The field "amount" of a charge that leaves it to its payer. */
-export function OpenAmount({ receiver, onChange }: { receiver: string; onChange(): void }) {
+export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange(): void }) {
   // Where the limit can't be read, the bank still refuses what is above it.
   const { data } = useQuery({ queryKey: ['checkout', 'most'], queryFn: () => getPaymentMaxValue() }, queryClient);
   const most = data?.valorMaximo;
@@ -17,7 +17,7 @@ export function OpenAmount({ receiver, onChange }: { receiver: string; onChange(
   }
   return (
     <>
-      <Title size="small">{`Quanto você quer pagar para ${receiver}?`}</Title>
+      <Title size="small">{`Quanto você quer pagar${receiver ? ` para ${receiver}` : ''}?`}</Title>
       <AmountField name="amount" accessibilityLabel="Valor do pagamento" check={check} onChange={onChange} />
     </>
   );

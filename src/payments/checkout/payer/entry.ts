@@ -12,7 +12,7 @@ export interface PaymentSuccess {
   creditCard: { cardLastDigits: string; cardMaskedNumber: string; cardFlag: string }[];
   /** `accountType` is one of `BALANCE_TYPES`. */
   account: { accountType: string; variation?: string }[];
-  payment: { amountPaid: number; discountValue?: number; rebateValue?: number; interestValue?: number; ticketValue?: number }[];
+  payment: { amountPaid?: number; discountValue?: number; rebateValue?: number; interestValue?: number; ticketValue?: number }[];
 }
 
 export interface CheckoutParameters {

@@ -4,12 +4,15 @@ import { PJ_CODE_VALUE } from '../shared/codes';
 import type { Price, Solicitation } from './operations';
 import { breakdown } from './values';
 
+export const payeeOf = ({ nomeRecebedor }: Pick<Solicitation, 'nomeRecebedor'>) => nomeRecebedor && `para ${nomeRecebedor}`;
+
+function documentOf({ tipoPessoaRecebedor: person, documentoRecebedor: document }: Solicitation) {
+  return person && document ? fact(person === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', maskCPFCNPJ(person, document)) : [];
+}
+
 export const chargeFacts = (request: Solicitation, price: Price = request): Detail[] => [
   ...fact('Cobrança', request.textoDescricao),
-  ...fact(
-    request.tipoPessoaRecebedor === PJ_CODE_VALUE ? 'CNPJ' : 'CPF',
-    maskCPFCNPJ(request.tipoPessoaRecebedor, request.documentoRecebedor),
-  ),
+  ...documentOf(request),
   ...fact('Vencimento', request.dataVencimento),
   ...breakdown(price),
 ];

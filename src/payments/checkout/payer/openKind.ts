@@ -7,7 +7,7 @@ import { type CheckoutCard, isSaved } from '../cards/card';
 import { chooseCard, paymentCards } from '../cards/choice';
 import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { tellFailure } from '../shared/failure';
-import { getBillet, type Solicitation } from './operations';
+import { getBillet } from './operations';
 import { mayPay } from './payer';
 import type { Checkout } from './useCheckout';
 
@@ -24,9 +24,9 @@ export const screenOfKind: Partial<Record<PaymentType, string>> = {
 /** These take the money here. Who may not confirm is told before typing a password. */
 const confirmedHere: PaymentType[] = ['DEB', 'CRT', 'EC3', 'PTS', 'CDC'];
 
-export async function openKind(kind: PaymentType, request: Solicitation, { go }: Checkout, navigation: Navigation) {
+export async function openKind(kind: PaymentType, { go, draft }: Checkout, navigation: Navigation) {
   if (confirmedHere.includes(kind) && !(await mayPay())) return;
-  if (kind === PAYMENT_TYPE.BOLETO) return showSlip(request, navigation);
+  if (kind === PAYMENT_TYPE.BOLETO) return showSlip(Number(draft.solicitationNumber), navigation);
   if (kind === PAYMENT_TYPE.CARTAO_TERCEIROS) return chooseOtherCard(navigation, (card) => go('CardPaymentSummary', { card }));
   const screen = screenOfKind[kind];
   if (screen) go(screen, { card: undefined });
@@ -38,7 +38,7 @@ export async function chooseOtherCard(navigation: Navigation, onSelected: (card:
   if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
 }
 
-async function showSlip({ numeroSolicitacaoPagamento: numeroSolicitacao }: Solicitation, navigation: Navigation) {
+async function showSlip(numeroSolicitacao: number, navigation: Navigation) {
   const slip = await run(() => getBillet({ numeroSolicitacao, tipoBoleto: 'PDF' }), tellFailure);
   if (slip) showSlipFile(slip.arquivoBase64, navigation);
 }

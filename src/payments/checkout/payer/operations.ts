@@ -3,7 +3,7 @@ import { gateway } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { PaymentType } from '../shared/codes';
-import type { PaymentDetails } from '../shared/payment-state';
+import type { Payment, PaymentState } from '../shared/payment-state';
 
 const cck = gateway('cck');
 
@@ -25,12 +25,11 @@ export interface Price {
 
 /** A charge as its payer sees it. */
 export interface Solicitation extends Price {
-  numeroSolicitacaoPagamento: number;
   textoDescricao?: string;
-  nomeRecebedor: string;
+  nomeRecebedor?: string;
   /** 1: a person, 2: a company. */
-  tipoPessoaRecebedor: number;
-  documentoRecebedor: number | string;
+  tipoPessoaRecebedor?: number;
+  documentoRecebedor?: number | string;
   /** "DD/MM/YYYY" */
   dataVencimento?: string;
   listaTipoPagamento?: { codigoTipoPagamento: PaymentType; codigoIdentificadorSolicitacaoPagamento: string }[];
@@ -41,7 +40,6 @@ export interface SolicitationValues extends Price {
   listaParcelamento?: {
     quantidadeParcelas: number;
     valorParcela: number;
-    valorTotal: number;
     /** Of consumer credit only: what differs from one term to the next. */
     custos?: Partial<Figures>;
   }[];
@@ -94,7 +92,7 @@ export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: num
   'v1/pagamento/iniciarPagamentoDebitoContaKov',
   starter,
 );
-export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentDetails>(
+export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentState>(
   'v1/pagamento/efetivarPagamentoDebitoContaKov',
   { signed: true },
 );
@@ -108,9 +106,9 @@ interface Signed {
 export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
 export const confirmCardPayment = cck.post<
   Started & Signed & CardProof & { identificadorCartao: string; quantidadeParcelas: number },
-  PaymentDetails
+  PaymentState
 >('v1/pagamento/efetivarPagamentoCartao', { changes: true });
-export const confirmPointsPayment = cck.post<Started & Signed, PaymentDetails>('v1/pagamento/efetivarPagamentoPontos', {
+export const confirmPointsPayment = cck.post<Started & Signed, PaymentState>('v1/pagamento/efetivarPagamentoPontos', {
   changes: true,
 });
 
@@ -124,7 +122,7 @@ export interface Financing extends Paying, Signed {
 }
 
 /** Makes the contract and pays with it. */
-export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentDetails>(
+export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentState>(
   'v1/pagamento/iniciarPagamentoCdc',
   { changes: true },
 );
@@ -134,7 +132,7 @@ export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: s
   { empty: 'O código Pix não está disponível agora.' },
 );
 /** What this customer has paid with that code, from whichever institution. */
-export const listOwnPixPayments = cck.post<{ idQrcode: string }, PaymentDetails[], { listaPagamento?: PaymentDetails[] }>(
+export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: Payment[] }>(
   'v1/qrcode/listarPagamentosDoPagador',
   { empty: 'Não foi possível consultar o pagamento.', read: ({ listaPagamento = [] }) => listaPagamento },
 );

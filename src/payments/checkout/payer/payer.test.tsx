@@ -25,6 +25,7 @@ import { getPaymentDetails } from '../shared/payment-state';
 import { offeredKinds } from './kinds';
 import {
   getPixQrCode,
+  getSolicitationInfo,
   getSolicitationValues,
   listOwnPixPayments,
   postDebitAccountPaymentConfirmation,
@@ -107,6 +108,20 @@ test('a debit from savings is paid once although its answer is lost, and the ope
     account: [{ variation: '51' }],
     payment: [{ amountPaid: 600, discountValue: 40 }],
   });
+});
+
+test('a charge of which the bank tells only amount and kinds is paid by the number that opened it', async () => {
+  const listaTipoPagamento = [{ codigoTipoPagamento: 'DEB', codigoIdentificadorSolicitacaoPagamento: '1' }];
+  gateway.at(getSolicitationInfo, answering(200, { valorFimCalculado: 180, listaTipoPagamento }));
+  await open(everyWay);
+  await see('R$ 180,00');
+  expect(document.body.textContent).not.toContain('undefined');
+  await press('Débito em conta');
+  await signFor('Pagar R$ 180,00');
+  await see('Pagamento confirmado');
+  await see('R$ 180,00');
+  expect(document.body.textContent).not.toContain('undefined');
+  expect(paymentsOf(everyWay)).toMatchObject([{ kind: 'DEB', amount: 18_000 }]);
 });
 
 test('a confirmation that never arrives is neither a success nor offered again', async () => {

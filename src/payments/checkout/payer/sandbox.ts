@@ -139,7 +139,6 @@ export const answers = [
       const { number, name, receiver, due } = charge;
       checkPayable(bank, charge);
       return {
-        numeroSolicitacaoPagamento: number,
         textoDescricao: name,
         nomeRecebedor: receiver.name,
         tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
@@ -166,7 +165,6 @@ export const answers = [
       listaParcelamento: plansFor(bank, charge, kind, amount).map(({ count, each, custos }) => ({
         quantidadeParcelas: count,
         valorParcela: reais(each),
-        valorTotal: reais(each * count),
         custos,
       })),
       ...(kind === PONTOS && { pontos: { quantidadePontos: pointsFor(amount), saldoPontos: customer.points } }),

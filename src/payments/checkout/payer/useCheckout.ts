@@ -10,7 +10,7 @@ import type { CheckoutCard } from '../cards/card';
 import type { Brand } from '../open-finance/operations';
 import type { PaymentType } from '../shared/codes';
 import { inOwnWords } from '../shared/failure';
-import { isPaid, type PaymentDetails } from '../shared/payment-state';
+import { isPaid, type Payment } from '../shared/payment-state';
 import { navigateWithCustomTracking, useTrackedView } from '../shared/tracking';
 import type { CheckoutParameters } from './entry';
 import { getSolicitationInfo, INVALID_SOLICITATION, type Paying, type Solicitation } from './operations';
@@ -22,7 +22,7 @@ export interface Draft extends CheckoutParameters {
   account?: PaymentSource;
   card?: CheckoutCard;
   brand?: Brand;
-  payment?: PaymentDetails;
+  payment?: Payment;
 }
 
 /** The kinds branch off the first screen, and each ends by `paid`. */
@@ -77,7 +77,7 @@ export function useCheckout(props: FlowProps) {
     close: () => (draft.onCloseModuleButton ? draft.onCloseModuleButton() : leave()),
 
     /** The bank has the payment. Whoever opened the checkout hears of it only once it is made. */
-    paid(payment: PaymentDetails, means: Means = {}) {
+    paid(payment: Payment, means: Means = {}) {
       // Two screens may be waiting for the same Pix.
       if (checkoutFlow.drafts.getState()[flow ?? '']?.payment) return;
       const { redirectTo, solicitationNumber, operationCode, onPaymentSuccess } = draft;
@@ -93,17 +93,23 @@ export function useCheckout(props: FlowProps) {
 export type Checkout = ReturnType<typeof useCheckout>;
 
 /** The charge, loaded once for all screens of a journey. */
-export function useSolicitation({ solicitationData, solicitationNumber = solicitationData?.numeroSolicitacaoPagamento }: Draft) {
+export function useSolicitation({ solicitationData, solicitationNumber }: Draft) {
   async function queryFn() {
     if (!solicitationNumber) throw new KovError(INVALID_SOLICITATION);
     return inOwnWords(getSolicitationInfo({ numeroSolicitacaoPagamento: solicitationNumber }));
   }
   const queryKey = ['checkout', 'solicitation', solicitationNumber];
-  return useQuery({ queryKey, queryFn, initialData: solicitationData, staleTime: Infinity, gcTime: 0 }, queryClient);
+  // A charge is paid by its number, which its own record doesn't tell.
+  const initialData = solicitationNumber ? solicitationData : undefined;
+  return useQuery({ queryKey, queryFn, initialData, staleTime: Infinity, gcTime: 0 }, queryClient);
 }
 
-export const payingOf = (request: Solicitation, { amount = 0, operationCode }: Draft, kind: PaymentType): Paying => ({
-  numeroSolicitacaoPagamento: request.numeroSolicitacaoPagamento,
+export const payingOf = (
+  request: Solicitation,
+  { solicitationNumber, amount = 0, operationCode }: Draft,
+  kind: PaymentType,
+): Paying => ({
+  numeroSolicitacaoPagamento: Number(solicitationNumber),
   codigoTipoPagamento: kind,
   valorPagamento: request.valorFimCalculado || amount / 100,
   codigoOperacao: operationCode,

@@ -3,11 +3,14 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import type { CardPlan, PaymentSource } from '@/journeys/source';
 import type { CheckoutCard } from '../cards/card';
-import type { PaymentDetails } from '../shared/payment-state';
+import type { Payment } from '../shared/payment-state';
 import type { PaymentSuccess } from './entry';
 import type { Price, SolicitationValues } from './operations';
 
 export const inReais = (value: number) => writeReais(Money.cents(value));
+
+/** Nothing, where the bank hasn't told the amount. */
+export const amountOf = ({ valorPagamento }: Payment) => (valorPagamento === undefined ? undefined : inReais(valorPagamento));
 
 export function breakdown(price: Price): Detail[] {
   const lines: [label: string, value: number | undefined, sign: string][] = [
@@ -20,12 +23,11 @@ export function breakdown(price: Price): Detail[] {
 }
 
 export const plansOf = ({ listaParcelamento = [], valorFimCalculado, valorTarifaCartao = 0 }: SolicitationValues): CardPlan[] =>
-  listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal }) => ({
-    count: quantidadeParcelas,
-    each: Money.cents(valorParcela),
-    total: Money.cents(valorTotal),
-    fee: Money.cents(valorTotal) - Money.cents(valorFimCalculado) - Money.cents(valorTarifaCartao),
-  }));
+  listaParcelamento.map(({ quantidadeParcelas: count, valorParcela }) => {
+    const each = Money.cents(valorParcela);
+    const total = each * count;
+    return { count, each, total, fee: total - Money.cents(valorFimCalculado) - Money.cents(valorTarifaCartao) };
+  });
 
 /** What a payment was made with, as far as the application knows. */
 export interface Means {
@@ -35,7 +37,7 @@ export interface Means {
   plan?: CardPlan;
 }
 
-export const successOf = (payment: PaymentDetails, { values, card, account }: Means): PaymentSuccess => ({
+export const successOf = (payment: Payment, { values, card, account }: Means): PaymentSuccess => ({
   successPayment: true,
   paymentUniqueNumber: payment.numeroPagamento,
   paymentType: payment.codigoTipoPagamento,

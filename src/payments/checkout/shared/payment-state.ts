@@ -11,23 +11,30 @@ export const PAYMENT_STATE = {
   REJEITADO: 'REJEITADO',
 } as const;
 
-/** A payment as its payer sees it. */
-export interface PaymentDetails {
+/** What the bank answers to a confirmation. All else of the payment is known by then. */
+export interface PaymentState {
   numeroPagamento: number;
-  codigoTipoPagamento: PaymentType;
   codigoEstadoPagamento: string;
+  /** "DD/MM/YYYY" */
+  dataPagamento?: string;
+  /** Consumer credit brings its receipt along. */
+  result?: { listaTextoComprovante: string[]; base64ComprovantePDF: string; base64ComprovantePNG: string };
+}
+
+export interface Payment extends PaymentState {
+  codigoTipoPagamento: PaymentType;
+  /** In reais. */
+  valorPagamento?: number;
+  nomeRecebedor?: string;
+  /** The end-to-end identifier of a Pix. */
+  identificadorBacen?: string;
+}
+
+/** A payment that the bank is asked about. */
+export interface PaymentDetails extends Payment {
   tituloEstadoPagamento: string;
   subtituloEstadoPagamento: string;
   textoEstadoPagamento: string;
-  /** In reais. */
-  valorPagamento: number;
-  /** "DD/MM/YYYY" */
-  dataPagamento: string;
-  nomeRecebedor: string;
-  /** The end-to-end identifier of a Pix. */
-  identificadorBacen?: string;
-  /** Consumer credit brings its receipt along. */
-  result?: { listaTextoComprovante: string[]; base64ComprovantePDF: string; base64ComprovantePNG: string };
 }
 
 export const getPaymentDetails = gateway('cck').post<{ numeroPagamento: number | string }, PaymentDetails>(
@@ -35,8 +42,8 @@ export const getPaymentDetails = gateway('cck').post<{ numeroPagamento: number |
   { empty: 'O pagamento recebido é inválido.' },
 );
 
-export const isPaid = ({ codigoEstadoPagamento: state }: PaymentDetails) =>
+export const isPaid = ({ codigoEstadoPagamento: state }: PaymentState) =>
   state === PAYMENT_STATE.CONFIRMADO || state === PAYMENT_STATE.AGENDADO;
 
-export const hasFailed = ({ codigoEstadoPagamento: state }: PaymentDetails) =>
+export const hasFailed = ({ codigoEstadoPagamento: state }: PaymentState) =>
   state === PAYMENT_STATE.CANCELADO || state === PAYMENT_STATE.REJEITADO;

@@ -5,7 +5,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { CheckoutCard } from '../../cards/card';
 import { receiptParameters } from '../../payer/result/receipt';
 import { inReais } from '../../payer/values';
-import type { PaymentDetails } from '../../shared/payment-state';
+import type { Payment } from '../../shared/payment-state';
 
 /** Amounts are in reais. */
 export interface PayingSuccess {
@@ -15,7 +15,7 @@ export interface PayingSuccess {
   installments: number;
   installmentValue: number;
   value: number;
-  payment: PaymentDetails;
+  payment: Payment;
 }
 
 export default function PayOrReceivePayingSuccess({

@@ -7,7 +7,7 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CheckoutScreen } from '../CheckoutScreen';
-import { chargeFacts } from '../facts';
+import { chargeFacts, payeeOf } from '../facts';
 import { inReais } from '../values';
 import type { Ordering, useConfirmation } from './useConfirmation';
 
@@ -43,7 +43,7 @@ export function Confirmation({ confirmation, ordering, action, scrollRef, head, 
           {(price) => (
             <ScreenForm onSubmit={({ secret }) => void (ordering && pay(secret, ordering))}>
               <Paragraph>Confirma as informações do pagamento?</Paragraph>
-              {head ?? <AmountHead amount={inReais(price.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />}
+              {head ?? <AmountHead amount={inReais(price.valorFimCalculado)} text={payeeOf(request)} />}
               {children}
               <Details details={chargeFacts(request, price)} />
               {more}

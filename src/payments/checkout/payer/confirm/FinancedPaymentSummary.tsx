@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { Money } from '@/core/text';
 import { beginConsumerCredit, type Debits, type Figures, InstalmentChoice } from '@/credit';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -9,7 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { cdcPaymentStart } from '../entry';
-import { chargeFacts } from '../facts';
+import { chargeFacts, payeeOf } from '../facts';
 import type { SolicitationValues } from '../operations';
 import { useCheckout, useSolicitation } from '../useCheckout';
 import { inReais } from '../values';
@@ -32,13 +33,13 @@ const financed =
 
 const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: SolicitationValues): Figures[] =>
   credito
-    ? listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal, custos }) => ({
+    ? listaParcelamento.map(({ quantidadeParcelas, valorParcela, custos }) => ({
         percentualJuroMensal: credito.percentualJuroMensal,
         ...custos,
         valorSolicitado: valorFimCalculado,
         quantidadeParcela: quantidadeParcelas,
         valorParcela,
-        valorTotalSomatorioParcela: valorTotal,
+        valorTotalSomatorioParcela: (Money.cents(valorParcela) * quantidadeParcelas) / 100,
       }))
     : [];
 
@@ -80,11 +81,11 @@ export default function FinancedPaymentSummary(props: FlowProps) {
       checkout={checkout}
       footer={options.length > 0 && <Button label="Continuar" width="auto" disabled={!figures} onPress={goOn} />}
     >
-      {({ nomeRecebedor }) => (
+      {(charge) => (
         <Loaded query={query}>
           {({ valorFimCalculado }) => (
             <>
-              <AmountHead amount={inReais(valorFimCalculado)} text={`para ${nomeRecebedor}`} />
+              <AmountHead amount={inReais(valorFimCalculado)} text={payeeOf(charge)} />
               {options.length > 0 ? (
                 <>
                   <SectionHeading>Em quantas vezes?</SectionHeading>

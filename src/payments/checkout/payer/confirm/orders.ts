@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Order } from '@/journeys/order/settle';
-import { getPaymentDetails, hasFailed, PAYMENT_STATE, type PaymentDetails } from '../../shared/payment-state';
+import { getPaymentDetails, hasFailed, PAYMENT_STATE, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import type { Started } from '../operations';
 
 export const PASSWORD_CODE_ERROR = 'M410-001';
@@ -17,11 +17,13 @@ export function withPasswordWords(failure: unknown): never {
   });
 }
 
-export const refusalIn = (payment: PaymentDetails) =>
-  hasFailed(payment) ? new KovError(`${payment.subtituloEstadoPagamento}\n${payment.textoEstadoPagamento}`) : undefined;
+export function refusalIn(payment: PaymentState & Partial<PaymentDetails>) {
+  const { subtituloEstadoPagamento: subtitle = 'O pagamento não foi aceito', textoEstadoPagamento: text = '' } = payment;
+  return hasFailed(payment) ? new KovError(`${subtitle}\n${text}`.trim()) : undefined;
+}
 
-export interface PaymentOrder extends Pick<Order<PaymentDetails, Started>, 'prepare' | 'id' | 'lookUp'> {
-  send(password: string, started: Started): Promise<PaymentDetails>;
+export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepare' | 'id' | 'lookUp'> {
+  send(password: string, started: Started): Promise<PaymentState>;
 }
 
 /** The start gives the payment its number, by which the bank is asked when the confirmation's answer is lost. */

@@ -7,7 +7,7 @@ import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
 import type { PaymentType } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
-import type { PaymentDetails } from '../../shared/payment-state';
+import type { PaymentState } from '../../shared/payment-state';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
@@ -17,7 +17,7 @@ import { type PaymentOrder, refusalIn, withPasswordWords } from './orders';
 /** Makes the order of a kind. Nothing: the customer has given up on the way. */
 export type Ordering = (
   paying: Paying,
-) => Promise<(PaymentOrder & Means & { onEnd?(ending: Ending<PaymentDetails>): void }) | undefined>;
+) => Promise<(PaymentOrder & Means & { onEnd?(ending: Ending<PaymentState>): void }) | undefined>;
 
 /** What the confirmations of all kinds share: today's values, and the one way in which a password pays them. */
 export function useConfirmation(checkout: Checkout, kind: PaymentType) {
@@ -50,8 +50,13 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       },
     });
     order.onEnd?.(ending);
-    if (ending.kind === 'done')
-      checkout.paid(ending.answer, { values, card: order.card, account: order.account, plan: order.plan });
+    if (ending.kind !== 'done') return;
+    const known = {
+      codigoTipoPagamento: kind,
+      valorPagamento: values.valorFimCalculado,
+      nomeRecebedor: request?.nomeRecebedor,
+    };
+    checkout.paid({ ...known, ...ending.answer }, { values, card: order.card, account: order.account, plan: order.plan });
   }
 
   return { checkout, query, values, field, pay };

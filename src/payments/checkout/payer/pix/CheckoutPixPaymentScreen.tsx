@@ -8,7 +8,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { CheckoutScreen } from '../CheckoutScreen';
-import { chargeFacts } from '../facts';
+import { chargeFacts, payeeOf } from '../facts';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds, pixIdOf } from '../kinds';
 import { currentPayer } from '../payer';
 import { useCheckout, useSolicitation } from '../useCheckout';
@@ -50,7 +50,7 @@ export default function CheckoutPixPaymentScreen(props: FlowProps) {
           <>
             <AmountHead
               amount={request.valorFimCalculado ? inReais(request.valorFimCalculado) : 'Valor livre'}
-              text={`para ${request.nomeRecebedor}`}
+              text={payeeOf(request)}
             />
             <Card>
               <PixCopyCodeAccordion pixId={pixId} onPaid={checkout.paid} />

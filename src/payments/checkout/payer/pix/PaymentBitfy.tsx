@@ -13,6 +13,7 @@ import { DisclaimerFooter } from '@/journeys/terms/DisclaimerFooter';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { tellFailure } from '../../shared/failure';
 import { CheckoutScreen } from '../CheckoutScreen';
+import { payeeOf } from '../facts';
 import { pixIdOf } from '../kinds';
 import { getPartnerTerms, getPartnerUrlLink, PARTNER_CODES, PARTNERSHIP_TYPES, type Solicitation } from '../operations';
 import { type Checkout, payingOf, useCheckout, useSolicitation } from '../useCheckout';
@@ -65,7 +66,7 @@ function Waiting({ charge, checkout }: { charge: Solicitation; checkout: Checkou
   const { valorPagamento } = payingOf(charge, checkout.draft, PAYMENT_TYPE.BITFY);
   return (
     <>
-      <AmountHead amount={inReais(valorPagamento)} text={`para ${charge.nomeRecebedor}`} />
+      <AmountHead amount={inReais(valorPagamento)} text={payeeOf(charge)} />
       <Message
         iconName="wallet"
         title="Pague com sua carteira Bitfy."

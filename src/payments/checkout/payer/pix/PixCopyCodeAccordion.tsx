@@ -12,7 +12,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovIcon } from '@/ui-kit/basics/KovIcon';
 import { inOwnWords, tellFailure } from '../../shared/failure';
-import type { PaymentDetails } from '../../shared/payment-state';
+import type { Payment } from '../../shared/payment-state';
 import { registerCCKEvent } from '../../shared/tracking';
 import { getPixQrCode } from '../operations';
 import { usePixPaid } from './usePixPaid';
@@ -33,7 +33,7 @@ interface Props {
   pixId: string;
   /** Inside the list of kinds, where it brings its own way to copy. */
   isAccordion?: boolean;
-  onPaid(payment: PaymentDetails): void;
+  onPaid(payment: Payment): void;
 }
 
 const SIZE = 200;

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { isPaid, type PaymentDetails } from '../../shared/payment-state';
+import { isPaid, type Payment } from '../../shared/payment-state';
 import { useAskingAgain } from '../../shared/useAskingAgain';
 import { listOwnPixPayments } from '../operations';
 
 /** The code is paid elsewhere. `onPaid` gets the customer's payment of it, once the bank has it. */
-export function usePixPaid(idQrcode: string, onPaid: (payment: PaymentDetails) => void) {
+export function usePixPaid(idQrcode: string, onPaid: (payment: Payment) => void) {
   const { data, isFetchedAfterMount } = useAskingAgain({
     queryKey: ['checkout', 'pix payments', idQrcode],
     queryFn: async () => (await listOwnPixPayments({ idQrcode })).filter(isPaid),

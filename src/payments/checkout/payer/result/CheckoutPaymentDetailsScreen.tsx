@@ -6,6 +6,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
+import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -15,7 +16,7 @@ import { inOwnWords, tellFailure } from '../../shared/failure';
 import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails } from '../../shared/payment-state';
 import { useAskingAgain } from '../../shared/useAskingAgain';
 import { useCheckout } from '../useCheckout';
-import { inReais } from '../values';
+import { amountOf } from '../values';
 
 interface Props extends FlowProps {
   route: { name: string; params?: { flow?: string; paymentNumber?: number | string; paymentData?: PaymentDetails } };
@@ -78,9 +79,9 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
       navigation={navigation}
       kind={hasFailed(payment) ? 'failed' : 'waiting'}
       title={payment.tituloEstadoPagamento}
-      amount={inReais(payment.valorPagamento)}
+      amount={amountOf(payment)}
       text={`${payment.subtituloEstadoPagamento}. ${payment.textoEstadoPagamento}`}
-      details={[{ label: 'Para', value: payment.nomeRecebedor }]}
+      details={fact('Para', payment.nomeRecebedor)}
       onClose={leave}
       next={hasFailed(payment) ? again : { label: 'Consultar pagamento', onPress: () => void askAgain() }}
       other={{ label: 'IR PARA TELA INICIAL', onPress: leave }}

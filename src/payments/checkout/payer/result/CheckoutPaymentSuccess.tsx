@@ -7,7 +7,7 @@ import { isPaid } from '../../shared/payment-state';
 import { navigateWithCustomTracking } from '../../shared/tracking';
 import { KINDS } from '../kinds';
 import { useCheckout } from '../useCheckout';
-import { inReais } from '../values';
+import { amountOf } from '../values';
 import { receiptParameters } from './receipt';
 
 const states: Record<string, { title: string; subtitle: string; lead?: string } | undefined> = {
@@ -41,7 +41,7 @@ export default function CheckoutPaymentSuccess(props: FlowProps) {
       navigation={navigation}
       kind={isPaid(payment) ? 'done' : 'waiting'}
       title={title}
-      amount={inReais(payment.valorPagamento)}
+      amount={amountOf(payment)}
       text={subtitle}
       onClose={close}
       next={{ label: 'Concluir', onPress: close }}
@@ -50,8 +50,8 @@ export default function CheckoutPaymentSuccess(props: FlowProps) {
       {lead && <Note>{lead}</Note>}
       <CardRows>
         {kind && <SimpleLine label={kind.title} prefixIconProps={{ name: kind.icon }} />}
-        <SimpleLine label="Para" value={payment.nomeRecebedor} />
-        <SimpleLine label="Data" value={payment.dataPagamento} />
+        {payment.nomeRecebedor && <SimpleLine label="Para" value={payment.nomeRecebedor} />}
+        {payment.dataPagamento && <SimpleLine label="Data" value={payment.dataPagamento} />}
       </CardRows>
     </ResultScreen>
   );

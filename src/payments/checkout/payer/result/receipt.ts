@@ -4,7 +4,7 @@ import { withLineBreaks } from '@/journeys/receipt/receipt';
 import { fetchPaymentReceipt } from '@/pix';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
-import type { PaymentDetails } from '../../shared/payment-state';
+import type { Payment } from '../../shared/payment-state';
 
 export interface ReceiptParameters {
   /** The payment's kind. Without one it is a Pix. */
@@ -19,7 +19,7 @@ export interface ReceiptParameters {
   receiptPNG?: string;
 }
 
-export function receiptParameters(payment: PaymentDetails): ReceiptParameters {
+export function receiptParameters(payment: Payment): ReceiptParameters {
   const { codigoTipoPagamento: kind, identificadorBacen, numeroPagamento, dataPagamento: date, result } = payment;
   if (kind === PAYMENT_TYPE.PARCELADO && result) {
     const { listaTextoComprovante: receiptText, base64ComprovantePDF: receiptPDF, base64ComprovantePNG: receiptPNG } = result;

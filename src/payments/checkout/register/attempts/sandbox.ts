@@ -2,7 +2,7 @@
 import { DateUtil } from '@/core/date';
 import { type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
-import { PAYMENT_STATE, type PaymentDetails } from '../../shared/payment-state';
+import { PAYMENT_STATE, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import {
   type Charge,
   checkPayment,
@@ -56,10 +56,11 @@ export function attemptOf(bank: Bank, customer: Customer, number: number): Attem
 }
 
 /** Pays once, however often it is asked to. */
-export function payAttempt(bank: Bank, attempt: Attempt, from: Source): PaymentDetails {
+export function payAttempt(bank: Bank, attempt: Attempt, from: Source): PaymentState {
   if (attempt.state !== PAYMENT_STATE.CONFIRMADO) payCharge(bank, { ...attempt, from });
   attempt.state = PAYMENT_STATE.CONFIRMADO;
-  return detailsOf(attempt);
+  const { numeroPagamento, codigoEstadoPagamento, dataPagamento } = detailsOf(attempt);
+  return { numeroPagamento, codigoEstadoPagamento, dataPagamento };
 }
 
 const texts: Record<State, [title: string, subtitle: string, text: string]> = {
@@ -69,7 +70,7 @@ const texts: Record<State, [title: string, subtitle: string, text: string]> = {
   REJEITADO: ['Pagamento recusado', 'O pagamento não foi aceito', 'Nada foi cobrado.'],
 };
 
-function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<Attempt, 'by'>): PaymentDetails {
+function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<Attempt, 'by'>) {
   const [tituloEstadoPagamento, subtitle, textoEstadoPagamento] = texts[state];
   return {
     numeroPagamento: number,
@@ -81,7 +82,7 @@ function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<A
     valorPagamento: reais(amount),
     dataPagamento: DateUtil.format(date, 'DD/MM/YYYY'),
     nomeRecebedor: charge.receiver.name,
-  };
+  } satisfies PaymentDetails;
 }
 
 export const detailsOfPaid = (payment: Payment): PaymentDetails => ({
@@ -98,7 +99,7 @@ export function detailsByNumber(bank: Bank, customer: Customer, number: number):
 }
 
 /** How far the customer has got with paying a charge by Open Finance: it is paid, or stands where the last try left it. */
-export function detailsOfCharge(bank: Bank, customer: Customer, number: number): PaymentDetails {
+export function detailsOfCharge(bank: Bank, customer: Customer, number: number) {
   const charge = findCharge(bank, number);
   const tries = [...attempts(bank).values()].filter((attempt) => attempt.by === customer && attempt.charge === charge);
   const paid = tries.find(({ state }) => state === PAYMENT_STATE.CONFIRMADO);
