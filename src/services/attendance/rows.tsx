@@ -7,21 +7,18 @@ export const NOT_TOLD = 'Ainda não avisou';
 export const WAITING = 'Aguardando ser chamado';
 export const hasArrived = ({ registroEntrada }: { registroEntrada?: string }) => registroEntrada === SchedulingConstants.TRUE;
 
-/** What these rows are called comes first, then all that they show: who asks for a row by voice says what they read. */
 export function TicketListItem({ ticket, navigation }: { ticket: Ticket; navigation: Navigation }) {
   const { codSenha, tipoAtendimento, dataEmissao } = ticket;
-  const day = withSlashes(dataEmissao);
   const isWaiting = hasArrived(ticket);
-  const state = isWaiting ? WAITING : NOT_TOLD;
   return (
     <KovSimpleItem
       enabledChevron
-      accessibilityLabel={`Senha ${codSenha}, ${tipoAtendimento} ${codSenha}, Data ${day}, ${state}`}
       title={tipoAtendimento}
       value={codSenha}
+      titleLineConfig={{ rightAccessibilityLabel: `Senha ${codSenha}` }}
       subtitle="Data"
-      subtitleLineConfig={{ rightValue: day, rightColor: 'light' }}
-      description={state}
+      subtitleLineConfig={{ rightValue: withSlashes(dataEmissao), rightColor: 'light' }}
+      description={isWaiting ? WAITING : NOT_TOLD}
       descriptionLineConfig={{ labelColor: isWaiting ? 'highlight' : 'warning' }}
       onPress={() => navigation.navigate('TicketEmittedFromList', { propTicket: ticket, shouldRestartOnBackButton: false })}
     />
@@ -30,16 +27,15 @@ export function TicketListItem({ ticket, navigation }: { ticket: Ticket; navigat
 
 export function SchedulingListItem({ appointment, navigation }: { appointment: Appointment; navigation: Navigation }) {
   const { codUor, numProtocolo, dataPrevisaoAtendimento: day, horaPrevisaoAtendimento: hour } = appointment;
-  const [date, time] = [withSlashes(day), clockTime(hour)];
   return (
     <KovSimpleItem
       enabledChevron
-      accessibilityLabel={`Agendamento para ${day} às ${hour}, Atendimento agendado, Data ${date}, Horário ${time}, ${NOT_TOLD}`}
       title="Atendimento agendado"
+      titleLineConfig={{ accessibilityLabel: `Agendamento para ${day} às ${hour}` }}
       subtitle="Data"
-      subtitleLineConfig={{ rightValue: date, rightColor: 'light' }}
+      subtitleLineConfig={{ rightValue: withSlashes(day), rightColor: 'light' }}
       description="Horário"
-      descriptionLineConfig={{ rightValue: time, rightColor: 'light' }}
+      descriptionLineConfig={{ rightValue: clockTime(hour), rightColor: 'light' }}
       complement={NOT_TOLD}
       complementLineConfig={{ labelColor: 'warning' }}
       onPress={() => navigation.navigate('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo })}

@@ -148,3 +148,21 @@ test('a coupon is applied, expired, unknown, or refused without a word', async (
   await apply('BEMVINDO10');
   await see('- R$ 2,99');
 });
+
+test('one pilot hides the coupons on the home, another one in the cart', async () => {
+  const { pilots } = sandbox.bank.customers.marina;
+  await sandbox.logIn('marina');
+  await MarketplaceService.addProductToCart(mug.skuId, mug.sellerId, 1);
+  await enter('marina', 'E2EHomeScreen');
+  await see('Resgate seu cupom');
+  pilots.push('ne2eOcultaCupomHome');
+  await enter('marina', 'E2EHomeScreen');
+  await see('Lojas do Bazarin');
+  expect(screen.queryByText('Resgate seu cupom')).toBeNull();
+  await enter('marina', 'E2ECartScreen');
+  await field('Cupom de desconto');
+  pilots.push('ne2eOcultaCupomCarrinho');
+  await enter('marina', 'E2ECartScreen');
+  await see('Resumo');
+  expect(screen.queryByLabelText('Cupom de desconto')).toBeNull();
+});
