@@ -1,4 +1,4 @@
-import { answerAnyone, catalogue, OPERATORS } from '@/sandbox';
+import { answerAnyone, catalogue, described, OPERATORS } from '@/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {
   findBanners,
@@ -97,7 +97,7 @@ export const answers = [
     listaItem: giftCards
       .filter((card) => card.kind === kind)
       .map(({ id, name, amounts: [, amount] }) => ({
-        textoTituloItem: `R$ ${String(reais(amount)).replace('.', ',')}`,
+        textoTituloItem: described.inReais(amount),
         textoDescricaoItem: name,
         textoEnderecoImagemItem: pictureAt('marcas', id),
         textoIdentificadorProdutoItem: `${id}-${amount}`,

@@ -169,6 +169,15 @@ test('a signed conversion turns the points into money every month, until the cus
   expect([marina.points, converted().map(({ amount }) => amount)]).toEqual([15_700, [31_400]]);
 
   await press('Concluir');
+  await press('Continuar');
+  await press('Continuar');
+  await press('15');
+  await press('Continuar');
+  for (const kept of ['50%', 'Todo dia 15']) await see(kept);
+  await press('Ativar conversão');
+  await type(/^Senha de 8/, '11223344');
+  await press(/^confirmar$/i);
+  await press('Concluir');
   await press('Não converter');
   await press('Continuar');
   await press('Continuar');
