@@ -31,6 +31,7 @@ import {
   postDebitAccountPaymentConfirmation,
   type Solicitation,
 } from './operations';
+import { currentPayer } from './payer';
 import { checkoutPayerScreens } from './screens';
 
 const empty = { screen: () => null };
@@ -439,4 +440,14 @@ test('what can not be paid says why, and a link says nothing but the number', as
 test('kinds that the customer or the charge can not serve are left out', () => {
   const listaTipoPagamento = ['DEB', 'CDC', 'EC3', 'BTF', 'XYZ', 'CRT'].map((codigoTipoPagamento) => ({ codigoTipoPagamento }));
   expect(offeredKinds({ listaTipoPagamento } as Solicitation, { hasAccount: false, mayUseOtherCard: false })).toEqual(['CRT']);
+});
+
+test.each([
+  ['a person', undefined, 'desc', true],
+  ['a company', '7', 'textoUrlPadrao', true],
+  ['a company', '7', 'desc', false],
+])('%s (%s) whose pilot stands under %s may use the card of another bank: %s', (_, mciPJ, member, expected) => {
+  const pilot = { desc: 'Kov Pay', nomeAplicativo: 'Kov Pay', textoUrlPadrao: 'Pay', [member]: 'KovPAY_CARTAO_TERCEIRO' };
+  KovUser.update({ mciPJ } as never, { pilotList: [pilot] } as never);
+  expect(currentPayer().mayUseOtherCard).toBe(expected);
 });

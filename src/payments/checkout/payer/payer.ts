@@ -3,7 +3,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { askStatus, isAuthorized, isUnsettled } from '@/core/authorisation/status';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
-import { enabled } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -11,9 +10,16 @@ import { run } from '@/journeys/task/run';
 import { PILOTS } from '../shared/codes';
 import type { Payer } from './kinds';
 
+/** The checkout's pilots stand in a company's list as addresses, and are written in capitals or not. */
+const isInPilot = (name: string) =>
+  (KovUser.account?.pilotList ?? []).some((pilot) => {
+    const listed = typeof pilot === 'string' ? pilot : KovUser.isPJ() ? pilot.textoUrlPadrao : pilot.desc;
+    return listed?.toUpperCase() === name;
+  });
+
 export const currentPayer = (): Payer => ({
   hasAccount: !KovUser.isNaoCorrentista(),
-  mayUseOtherCard: enabled({ pilot: PILOTS.OTHER_CARD }),
+  mayUseOtherCard: isInPilot(PILOTS.OTHER_CARD),
 });
 
 const LOCKED_TYPES: unknown[] = [KovAccountType.PADRAO, KovAccountType.SIMPLARA];
