@@ -24,7 +24,7 @@ const QR_CODE_SIZE = 176;
 export default function PayOrReceiveRequestDetail({ navigation, route: { params } }: Props) {
   const { paymentRequest, selectedClient } = params;
   const { nome, nomePersonalizado, link, qrCode, ...rest } = paymentRequest;
-  const item = { ...rest, nome };
+  const item = { ...rest, nome, ativo: true };
   const isRequester = () => String(KovUser.currentClient?.mciPJ || KovUser.mci) === customerNumberOf(selectedClient);
 
   /** Who has paid is told only to the requester, after a login. */

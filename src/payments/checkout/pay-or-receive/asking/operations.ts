@@ -17,7 +17,7 @@ export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnsw
   },
 );
 
-export interface CreatedRequest extends PaymentRequest {
+export interface CreatedRequest extends Omit<PaymentRequest, 'ativo' | 'qtdPagamentos'> {
   /** The name under which the requester has chosen to be shown. */
   nomePersonalizado?: string;
   link: string;

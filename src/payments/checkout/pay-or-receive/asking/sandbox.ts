@@ -35,7 +35,8 @@ export const answers = [
         amount: cents(body.valor),
         takesSlips: body.indicadorBoleto,
       });
-      return { ...recordOf(request), link: linkOf(request), qrCode: await drawQrCode(codeOf(request)) };
+      const { id, nome, data, valor } = recordOf(request);
+      return { id, nome, data, valor, link: linkOf(request), qrCode: await drawQrCode(codeOf(request)) };
     },
     { fields: { token: ANY, valor: ANY, descricao: ANY, indicadorBoleto: ANY } },
   ),

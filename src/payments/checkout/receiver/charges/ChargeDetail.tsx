@@ -108,7 +108,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
               )}
               {charge.exibeQRCode && line('Mostrar QR Code', 'qr-code-reader', () => showQrCode(number))}
               {charge.aceitaPagamentoBoleto &&
-                charge.indicadorAberta &&
+                charge.indicadorAberta !== false &&
                 line('Compartilhar boleto', 'file-dollar', () => shareSlip(number))}
               {charge.exibeExcluir && line('Excluir cobrança', 'ui-delete', remove)}
             </CardRows>
