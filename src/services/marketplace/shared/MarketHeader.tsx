@@ -39,6 +39,7 @@ export function MarketHeader({ navigation, title = NAV_HEADER_TITLE_TEXT, ...sea
 export function MarketSearch({ navigation, searchString = '', selectedCategories = [], category }: Props) {
   const [text, setText] = useState(searchString);
   const [selected, setSelected] = useState(selectedCategories);
+  const count = selected.length;
   const filter = () =>
     void openFilter({
       selectedCategories: selected,
@@ -55,8 +56,8 @@ export function MarketSearch({ navigation, searchString = '', selectedCategories
       }
       suffixSearchFieldElement={
         <IconButton
-          iconProps={{ name: 'ui-filter', badgeProps: selected.length > 0 ? { label: selected.length } : undefined }}
-          accessibilityLabel="Filtro"
+          iconProps={{ name: 'ui-filter', badgeProps: count ? { label: count } : undefined }}
+          accessibilityLabel={count ? `Filtro, ${count} ${count === 1 ? 'categoria' : 'categorias'}` : 'Filtro'}
           onPress={filter}
           style={{ alignSelf: 'center' }}
         />
