@@ -10,7 +10,7 @@ import { PackageRows } from './PackageRows';
 
 /** All that this branch offers for the account. */
 export default function ListTdsPackageScreen(props: FlowProps) {
-  const { next } = useFlow(packageFlow, props);
+  const { draft, next } = useFlow(packageFlow, props);
   const query = useQuery(
     question('all offers', () => ownKind().bank.listAllOffers()),
     queryClient,
@@ -21,6 +21,7 @@ export default function ListTdsPackageScreen(props: FlowProps) {
         {(packages) => (
           <PackageRows
             packages={packages}
+            current={draft.packages.codigoPackageAtual}
             empty={{ title: 'Nenhuma opção para a sua conta agora' }}
             onChoose={(pacote) => void next({ pacote })}
           />

@@ -27,6 +27,7 @@ export default function PackageChoiceScreen(props: FlowProps) {
         {(offers) => (
           <PackageRows
             packages={offers.filter(({ codigoPackage }) => isOffered(codigoPackage))}
+            current={draft.packages.codigoPackageAtual}
             empty={{ title: 'Nenhuma sugestão para você agora' }}
             onChoose={(pacote) => void next({ pacote })}
           />

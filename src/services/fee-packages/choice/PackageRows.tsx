@@ -1,4 +1,5 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { monthly } from '../fees';
@@ -6,24 +7,26 @@ import type { OfferedPackage } from '../operations';
 
 interface Props {
   packages: OfferedPackage[];
+  /** The code of the package in force, which can't be joined again. */
+  current: number;
   /** What is said when there are none. */
   empty: { title: string; text?: string };
   onChoose(pacote: OfferedPackage): void;
 }
 
-export const PackageRows = ({ packages, empty, onChoose }: Props) =>
+export const PackageRows = ({ packages, current, empty, onChoose }: Props) =>
   packages.length === 0 ? (
     <Message iconName="fin-services" {...empty} />
   ) : (
     <CardRows>
-      {packages.map((pacote) => (
-        <NavigationLine
-          key={pacote.codigoPackage}
-          chevron
-          label={pacote.nomePackage}
-          value={monthly(pacote.valorMensal)}
-          onPress={() => onChoose(pacote)}
-        />
-      ))}
+      {packages.map((pacote) => {
+        const { codigoPackage, nomePackage, valorMensal } = pacote;
+        const facts = { label: nomePackage, value: monthly(valorMensal) };
+        return codigoPackage === current ? (
+          <SimpleLine key={codigoPackage} {...facts} description="É o que você tem hoje" />
+        ) : (
+          <NavigationLine key={codigoPackage} {...facts} chevron onPress={() => onChoose(pacote)} />
+        );
+      })}
     </CardRows>
   );

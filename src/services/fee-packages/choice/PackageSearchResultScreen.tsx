@@ -10,12 +10,13 @@ interface Props extends FlowProps {
 }
 
 export default function PackageSearchResultScreen(props: Props) {
-  const { id, next } = useFlow(packageFlow, props);
+  const { id, draft, next } = useFlow(packageFlow, props);
   const showAll = () => props.navigation.navigate('ListTdsPackageScreen', { flow: id });
   return (
     <PackagePage title="Pacotes para você" footer={<Button label="CANCELAR PESQUISA" width="auto" onPress={showAll} />}>
       <PackageRows
         packages={props.route.params.listaPacotes}
+        current={draft.packages.codigoPackageAtual}
         empty={{ title: 'Nenhum pacote inclui tudo isso', text: 'Busque com números menores, ou veja todos os pacotes.' }}
         onChoose={(pacote) => void next({ pacote })}
       />
