@@ -14,6 +14,7 @@ import { firstDocumentFieldsByType, getSumValueFromReceipts, toSend, withDocumen
 import { type AssistanceDraft, assistanceFlow, newDraft } from './flow';
 import { ASEDocumentType, ASERequestType } from './kinds';
 import { includeDossier, includeRequest, listByRegistration, payOffRequest } from './operations';
+import { leastAmount } from './request/parcels';
 import { filterParcelsByYear, generateParcels, getDateLimitByDate, treatmentProblem } from './rules';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -124,6 +125,9 @@ test('instalments go from the most down, and none is too small', () => {
   expect(generateParcels(1000, 24, 100)).toEqual([10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
   expect([generateParcels(50, 24, 100), generateParcels(50, 0, 1)]).toEqual([[], []]);
   expect(filterParcelsByYear([36, 24, 13, 12])).toEqual([36, 24, 12]);
+  const terms = { codigoTipoAssistenciaSocial: ASERequestType.PWD, valorMaximo: 900, quantidadeMaximaParcela: 24 };
+  const least = (indicadorParcelaAnual: 'S' | 'N') => leastAmount({ ...terms, valorMinimoParcela: 50, indicadorParcelaAnual });
+  expect([least('N'), least('S')]).toEqual([5000, 60_000]);
 });
 
 test.each([

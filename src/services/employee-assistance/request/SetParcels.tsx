@@ -9,19 +9,20 @@ export default function SetParcels(props: FlowProps) {
   const { draft, change, next } = useFlow(assistanceFlow, props);
   const { value, quantity } = draft;
   const counts = parcelsFor(draft);
+  const isChosen = counts.includes(quantity);
   return (
     <RequestStep
       navigation={props.navigation}
       draft={draft}
       title="Em quantas parcelas?"
       text="Elas saem do seu salário, todo mês, sem juros."
+      disabled={!isChosen}
       onNext={() => void next()}
     >
       <RadioButtonGroup
         name="count"
-        required
         accessibilityLabel="Parcelas"
-        selectedId={counts.includes(quantity) ? String(quantity) : undefined}
+        selectedId={isChosen ? String(quantity) : undefined}
         onSelect={(count) => change({ quantity: Number(count) })}
         options={counts.map((count) => ({
           id: String(count),

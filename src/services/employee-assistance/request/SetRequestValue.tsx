@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { ownRegistration } from '../../employee-access/employee';
 import { assistanceFlow } from '../flow';
 import { findMargin } from '../operations';
-import { parcelsFor } from './parcels';
+import { leastAmount, parcelsFor } from './parcels';
 import { RequestStep } from './RequestStep';
 
 const marginQuery = {
@@ -22,10 +22,12 @@ export default function SetRequestValue(props: FlowProps) {
   const { draft, next } = useFlow(assistanceFlow, props);
   const query = useQuery(marginQuery, queryClient);
   const most = Money.cents(draft.terms?.valorMaximo ?? 0);
+  const least = draft.terms ? leastAmount(draft.terms) : 0;
   const margin = Money.cents(query.data?.valorMargemConsignavel ?? 0);
 
   function check(value: number) {
     if (value <= 0) return 'Digite de quanto você precisa.';
+    if (value < least) return `Você pode pedir a partir de ${writeReais(least)}.`;
     if (value > most) return `Você pode pedir até ${writeReais(most)}.`;
     if (parcelsFor({ ...draft, value, margin }).length === 0) return 'Nenhum parcelamento deste valor cabe no seu salário.';
   }
