@@ -91,7 +91,7 @@ export const answers: Answer[] = [
     forAnyone: true,
     give: () =>
       new Page(
-        '<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Minutrade</title><h1>Minutrade</h1><p>Esta página faz o papel da loja no banco de testes.</p>',
+        '<!doctype html><html lang="pt-BR"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Minutrade</title><h1>Minutrade</h1><p>Esta página faz o papel da loja no banco de testes.</p>',
       ),
   },
 ];
