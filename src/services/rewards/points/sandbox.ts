@@ -129,12 +129,12 @@ function refund({ account, bank, params }: JourneyVisit) {
 const PARTNERS = ['Dotz', 'Asas do Planalto', 'Milhas Maré'];
 
 function transferForm({ customer }: JourneyVisit) {
-  const tooMany = `Você tem ${price(customer.points)}.`;
+  const range = `Escolha de 1 a ${price(customer.points)}.`;
   // biome-ignore format: one item a line
   const items: Item[] = [
     { type: 'selectField', name: 'parceiro', label: 'Programa', optionsList: PARTNERS.map((label) => ({ id: label, label })), required: true },
-    { type: 'numberField', name: 'pontos', label: 'Quantos pontos', initialValue: 1000, step: 500, maxValue: customer.points, required: true, validations: [{ jsExpression: `__value > 0 && __value <= ${customer.points}`, errorMessage: tooMany }] },
-    { type: 'text', size: 'small', text: `${tooMany} A transferência não pode ser desfeita.` },
+    { type: 'numberField', name: 'pontos', label: 'Quantos pontos', initialValue: 1000, step: 500, maxValue: customer.points, required: true, validations: [{ jsExpression: `__value > 0 && __value <= ${customer.points}`, errorMessage: range }] },
+    { type: 'text', size: 'small', text: `Você tem ${price(customer.points)}. A transferência não pode ser desfeita.` },
   ];
   return screen(
     'FormVIZ',
