@@ -20,10 +20,6 @@ test('a customer finds a partner shop, buys there, and sees what will come back'
   await button(/^A receber R\$\s11,76/).waitFor();
   await button(/^10% de cashback/).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await button(/^Todas as lojas/).click();
-  await page.getByRole('textbox', { name: 'Buscar loja' }).fill('jatoba');
-  await button(/^Casa Jatobá/).waitFor();
-  await button('Voltar').click();
   await button('Categorias').click();
   await button(/^Pets/).click();
   await button(/^Bom Focinho/).click();
@@ -36,6 +32,11 @@ test('a customer finds a partner shop, buys there, and sees what will come back'
   await button('Concluir').click();
 
   // 7% of the price, beside what was to come already.
+  await button(/^A receber R\$\s14,20/).waitFor();
+  await button(/^Todas as lojas/).click();
+  await page.getByRole('textbox', { name: 'Buscar loja' }).fill('jatoba');
+  await button(/^Casa Jatobá/).waitFor();
+  await button('Voltar').click();
   await button(/^A receber R\$\s14,20/).waitFor();
   await button('Voltar').click();
   await page.getByRole('tab', { name: 'Início' }).click();
