@@ -87,7 +87,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
-    <Page title="Cobrança" next={info && info.indicadorAberta !== false && { label: 'Compartilhar cobrança', onPress: share }}>
+    <Page title="Cobrança" next={info && { label: 'Compartilhar cobrança', onPress: share }}>
       {chargeDescription !== undefined && <AmountHead amount={chargeValueText(chargeValue)} text={chargeDescription} />}
       <Loaded query={query}>
         {(charge) => (
@@ -108,7 +108,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
               )}
               {charge.exibeQRCode && line('Mostrar QR Code', 'qr-code-reader', () => showQrCode(number))}
               {charge.aceitaPagamentoBoleto &&
-                charge.indicadorAberta !== false &&
+                charge.urlSolicitacaoPagamento &&
                 line('Compartilhar boleto', 'file-dollar', () => shareSlip(number))}
               {charge.exibeExcluir && line('Excluir cobrança', 'ui-delete', remove)}
             </CardRows>

@@ -25,9 +25,8 @@ export type Situation = 'ativa' | 'a_vencer' | 'vencida' | 'paga';
 
 export interface ChargeInfo extends ChargeSummary {
   descricaoSituacaoNegocial?: string;
+  /** Absent once it can't be paid any more. */
   urlSolicitacaoPagamento?: string;
-  /** It can still be paid. */
-  indicadorAberta?: boolean;
   exibeExcluir?: boolean;
   exibeQRCode?: boolean;
   aceitaPagamentoCartao?: boolean;

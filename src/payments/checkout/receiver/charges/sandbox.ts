@@ -103,8 +103,7 @@ export const answers = [
       return {
         ...summaryOf(charge),
         descricaoSituacaoNegocial: STATES[stateOf(bank, charge)],
-        urlSolicitacaoPagamento: linkOf(charge),
-        indicadorAberta: isOpen(bank, charge),
+        urlSolicitacaoPagamento: isOpen(bank, charge) ? linkOf(charge) : undefined,
         exibeExcluir: payments.length === 0 && !charge.isDeleted,
         exibeQRCode: isOpen(bank, charge) && kinds.includes(PIX),
         aceitaPagamentoCartao: kinds.some(isCard),
