@@ -119,6 +119,7 @@ test('the tutorial comes once; a request is made, sent and saved; the next one n
   await passLogin('marina');
   await see('0 Pagamentos');
   await see('Aberto');
+  await see('Arquivar');
   pressBack();
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
 });
