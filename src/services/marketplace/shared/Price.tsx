@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { Money } from '@/core/text';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { MarketProduct } from './records';
 
@@ -14,12 +15,12 @@ export function Price({ product, large = false }: { product: MarketProduct; larg
   return (
     <>
       <Text style={large ? styles.largePrice : styles.price}>
-        {inReais(price)}
+        {keepFiguresWhole(inReais(price))}
         {valorPrecoOriginalProduto > price && (
           <>
             {'  '}
             <Text accessibilityLabel={`Antes ${inReais(valorPrecoOriginalProduto)}`} style={styles.before}>
-              {inReais(valorPrecoOriginalProduto)}
+              {keepFiguresWhole(inReais(valorPrecoOriginalProduto))}
             </Text>
           </>
         )}
