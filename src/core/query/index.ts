@@ -19,6 +19,12 @@ export const queryClient = new QueryClient({
   },
 });
 
+/** The `meta` of queries whose answers follow from what is on the accounts. */
+export const TELLS_MONEY = { tellsMoney: true };
+
+/** Money has moved, or may have. What is on a screen, or waits below it, asks the bank again; the rest does when it is shown. */
+export const readMoneyAnew = () => queryClient.invalidateQueries({ predicate: ({ meta }) => meta?.tellsMoney === true });
+
 emptyOnCustomerChange(() => {
   // Also takes the answers off the screens that are still there, and drops those on their way.
   for (const query of queryClient.getQueryCache().getAll()) query.reset();

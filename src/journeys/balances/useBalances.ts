@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
@@ -32,6 +32,7 @@ const JUST_NOW = 3000;
 
 export const balances = {
   queryKey: ['balances'],
+  meta: TELLS_MONEY,
   staleTime: JUST_NOW,
   queryFn: async () => readBalances(await requestBalance()),
 };
@@ -59,6 +60,7 @@ export const useFutureBalance = () =>
   useQuery(
     {
       queryKey: ['balances', 'future'],
+      meta: TELLS_MONEY,
       async queryFn() {
         const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
         return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
@@ -82,6 +84,7 @@ export const useCompanyFutureBalance = () =>
   useQuery(
     {
       queryKey: ['balances', 'company future'],
+      meta: TELLS_MONEY,
       queryFn: async () => companyAmount((await findCompanyFutureBalance()).servicoSaldo),
     },
     queryClient,

@@ -1,6 +1,6 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 
 export interface Page<T, Cursor> {
   records: T[];
@@ -16,6 +16,8 @@ interface Source<T, Params, Cursor> {
   loadPage(params: Params, cursor: Cursor | undefined): Promise<Page<T, Cursor>>;
   /** Nothing is kept for the next visit, which would show it until the bank has answered. */
   isForgotten?: boolean;
+  /** An order that moves money changes it. */
+  tellsMoney?: boolean;
 }
 
 /** What a screen knows of a list at one moment. */
@@ -69,7 +71,7 @@ export function defineRecords<T, Params = void, Cursor = never>(source: Source<T
 
 /** The records of a list, for `RecordList` or for a look of the screen's own. */
 export function useRecords<T, Params, Cursor>(
-  { name, idOf, loadPage, isForgotten }: Source<T, Params, Cursor>,
+  { name, idOf, loadPage, isForgotten, tellsMoney }: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
   const queryKey = [...keyOf(name), params ?? null];
@@ -80,6 +82,7 @@ export function useRecords<T, Params, Cursor>(
       queryFn: ({ pageParam }) => loadPage(params as Params, (pageParam ?? undefined) as Cursor | undefined),
       getNextPageParam: (page) => page.next,
       ...(isForgotten && { gcTime: 0 }),
+      ...(tellsMoney && { meta: TELLS_MONEY }),
     },
     queryClient,
   );

@@ -1,6 +1,8 @@
+import { QueryObserver } from '@tanstack/react-query';
 import { render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { gateway } from '@/core/request';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
@@ -78,6 +80,19 @@ test.each([
   expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
   at(pay);
   expect(await order(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
+});
+
+test('after each order that the bank may have carried out, what tells of money is read anew', async () => {
+  const { at, paid } = await start();
+  const seen = vi.fn();
+  const statement = new QueryObserver(queryClient, { queryKey: ['paid'], meta: TELLS_MONEY, queryFn: () => [...paid] });
+  const leave = statement.subscribe(({ data }) => seen(data));
+  await order(bill());
+  await vi.waitFor(() => expect(seen).toHaveBeenLastCalledWith(['light']));
+  at(pay, lostAfter);
+  await order({ ...bill('water'), tellUnknown() {} });
+  await vi.waitFor(() => expect(seen).toHaveBeenLastCalledWith(['light', 'water']));
+  leave();
 });
 
 test('an empty answer to a signed order is unknown whatever its sender makes of it, unless the operation answers so', async () => {

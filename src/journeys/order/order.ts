@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { queryClient, readMoneyAnew } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
@@ -35,6 +35,7 @@ export async function order<A extends {}, P = void>(given: Order<A, P> & Telling
   const ending = await settle(given);
   // The cover has gone with the login. One that is there now is somebody else's.
   if (login.isOver) return GIVEN_UP;
+  if (ending.kind !== 'refused') void readMoneyAnew();
 
   if (showsEnding === 'refusal' ? ending.kind === 'refused' : showsEnding && ending.kind !== 'unknown') {
     await new Promise<void>((resolve) => KovReinforcementAnimation.hide(ending.kind === 'done', resolve));

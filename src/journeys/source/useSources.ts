@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { groupBalances } from '../balances/group';
@@ -13,6 +13,7 @@ const { SALDO_DISPONIVEL, POUPANCA } = BALANCE_TYPES;
 
 const sources = {
   queryKey: [...balances.queryKey, 'sources'],
+  meta: TELLS_MONEY,
   staleTime: balances.staleTime,
   queryFn: async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances())),
   // Until it is answered, what the home shows will do.

@@ -2,7 +2,7 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { Fragment, type ReactNode, type Ref } from 'react';
 import { View as Block, type LayoutChangeEvent } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import type { Widget } from './defineWidget';
 import { WidgetContent } from './WidgetContent';
@@ -12,7 +12,7 @@ import { WidgetHeader } from './WidgetHeader';
 export const useWidgetData = (page: string, { id, load }: Widget, isTurn: boolean) =>
   useQuery(
     // The query layer wants a value also where there is nothing to load.
-    { queryKey: [page, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn },
+    { queryKey: [page, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn, meta: TELLS_MONEY },
     queryClient,
   );
 

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
 import {
   ConsultPeriodSalary,
@@ -20,6 +20,7 @@ export const useStatement = (kind: AccountKind, { id, mesAno }: MonthPeriod, { p
   useQuery(
     {
       queryKey: [STATEMENTS, kind, id],
+      meta: TELLS_MONEY,
       // The next visit may come after a payment, and shouldn't begin with the balance of before.
       gcTime: id === currentMonth() ? 0 : undefined,
       async queryFn() {
@@ -36,6 +37,7 @@ export const useCoverage = (abrangencia: number) =>
   useQuery(
     {
       queryKey: [STATEMENTS, 'coverage', abrangencia],
+      meta: TELLS_MONEY,
       gcTime: 0,
       queryFn: async () => readStatement(await consultAccountStatementV5({ abrangencia })),
     },

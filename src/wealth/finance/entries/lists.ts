@@ -11,6 +11,7 @@ export type Found = FinanceEntry & { totals: { count: number; cents: number } };
 
 export const entryLists = defineRecords<Found, EntriesQuery, number>({
   name: ENTRY_LISTS,
+  tellsMoney: true,
   idOf,
   async loadPage(query, from = 0) {
     const page = await fetchEvents({ ...query, codigoContinuidadeTabelaInstituicaoParticipante: from });

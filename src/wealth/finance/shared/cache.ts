@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { WIDGETS } from '@/journeys/widget';
 
 // No screen tells another one to reload. Whoever changes something says so here, and every view that shows it asks again.
@@ -14,7 +14,7 @@ export const figuresKey = (name: string, ...params: unknown[]) => ['finance', 'f
 
 /** Asks the manager. Each set of `params` has its own answer, so an older one never replaces a newer one. */
 export const useFigures = <T>(name: string, params: unknown[], load: () => Promise<T>, enabled = true) =>
-  useQuery({ queryKey: figuresKey(name, ...params), queryFn: load, enabled }, queryClient);
+  useQuery({ queryKey: figuresKey(name, ...params), queryFn: load, enabled, meta: TELLS_MONEY }, queryClient);
 
 async function renew(queryKey: string[]) {
   queryClient.removeQueries({ queryKey, type: 'inactive' });
