@@ -1,8 +1,7 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { refreshBalances } from '@/journeys/balances';
 import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import type { MonthPeriod } from '@/journeys/periods/periods';
 import type { MonthChoice } from '@/journeys/periods/useMonths';
@@ -49,11 +48,6 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
     () => (isScheduled ? statement?.future : statement && order && inOrder([...statement.entries].reverse(), order)),
     [statement, isScheduled, order],
   );
-  // The home, to which the customer returns, tells the same balance.
-  useEffect(() => {
-    if (!statement || period !== months.periods[0]) return;
-    setTimeout(refreshBalances); // not in the task that draws the rows, which is long enough
-  }, [statement, period, months.periods]);
 
   function changeMonth({ month }: MonthPeriod, isAgain: boolean) {
     clear();

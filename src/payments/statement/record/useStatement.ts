@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { queryClient, TELLS_MONEY } from '@/core/query';
+import { refreshBalances } from '@/journeys/balances';
 import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
 import {
   ConsultPeriodSalary,
@@ -16,21 +18,29 @@ const monthOf = { Checking: consultPeriodChecking, Saving: consultPeriodSavings,
 export type AccountKind = keyof typeof monthOf;
 
 /** One month of one of the customer's accounts. */
-export const useStatement = (kind: AccountKind, { id, mesAno }: MonthPeriod, { preparesFuture = false } = {}) =>
-  useQuery(
+export function useStatement(kind: AccountKind, { id, mesAno }: MonthPeriod, { preparesFuture = false } = {}) {
+  const isCurrent = id === currentMonth();
+  const query = useQuery(
     {
       queryKey: [STATEMENTS, kind, id],
       meta: TELLS_MONEY,
       // The next visit may come after a payment, and shouldn't begin with the balance of before.
-      gcTime: id === currentMonth() ? 0 : undefined,
+      gcTime: isCurrent ? 0 : undefined,
       async queryFn() {
         // What has happened is worth showing also when this fails.
         if (preparesFuture) await consultPeriodFutureRelease({ mesAno }).catch(() => undefined);
-        return readStatement(await monthOf[kind](id === currentMonth() ? {} : { mesAno }));
+        return readStatement(await monthOf[kind](isCurrent ? {} : { mesAno }));
       },
     },
     queryClient,
   );
+  // The home, to which the customer returns, tells the same balance.
+  const { data } = query;
+  useEffect(() => {
+    if (data && isCurrent) setTimeout(refreshBalances); // not in the task that draws the rows, which is long enough
+  }, [data, isCurrent]);
+  return query;
+}
 
 /** The days that a coverage code stands for. */
 export const useCoverage = (abrangencia: number) =>
