@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { installShell } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { SourceController } from '../../pictures';
 import { Image } from './Image';
 
@@ -22,18 +23,23 @@ async function draw(uri: string) {
   return seen;
 }
 
-it('downloads an address once for all who show it, and again only after a failure', async () => {
+it('downloads an address once for all who show it, and again only after a failure and for the next customer', async () => {
   const answers = [
     () => Promise.reject(new Error('offline')),
     async () => new Response('<p>404</p>', { status: 404 }),
+    async () => png(),
     async () => png(),
   ];
   const fetched = vi.fn(() => (answers.shift() as () => Promise<Response>)());
   installShell({ fetch: fetched });
   const address = 'https://fotos.kov/loja.png';
+  KovUser.currentClient = { idClient: '1', mci: '1', accounts: [] };
 
   expect([await draw(address), await draw(address), await draw(address), await draw(address)]).toEqual([0, 0, 2, 2]);
   expect(fetched).toHaveBeenCalledTimes(3);
+  KovUser.clear();
+  expect(await draw(address)).toBe(2);
+  expect(fetched).toHaveBeenCalledTimes(4);
 });
 
 it('draws what is already on the phone at once', () => {

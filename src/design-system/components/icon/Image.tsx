@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type ImageResizeMode, type ImageSourcePropType, Image as PlatformImage, View } from 'react-native';
+import { onLoginEnd } from '@/core/user';
 import { a11y, type Box } from '../../box';
 import { base64Uri, remoteAddress, SourceController } from '../../pictures';
 import { createStyles, useStyles } from '../../theme';
@@ -43,6 +44,7 @@ export function Image({ source, width, height, resizeMode, hideLoading, style, .
 const KEPT = 50;
 /** The pictures shown last, by address, so that one that comes back into sight is there at once. */
 const shown = new Map<string, string>();
+onLoginEnd(() => shown.clear());
 
 function keep(address: string, uri: string) {
   shown.set(address, uri);
