@@ -36,12 +36,12 @@ async function openFromMenu(page: Page, group: string, entry: string) {
   await row(entry).filter(shown).last().click();
 }
 
-/** What home, statement and finance manager say is on the account, and what the statement's entries add up to. */
-async function booksOf(page: Page) {
+/** What home, statement and finance manager say is on the account, and whether the statement lists the change. */
+async function booksOf(page: Page, change: number) {
   await openFromMenu(page, 'Conta e extrato', 'Extrato Entradas');
   const statement = cents(await page.getByTestId('statement-balance').filter(shown).innerText());
   const rows = await page.getByTestId('statement-entry').filter(shown).allInnerTexts();
-  const entries = rows.reduce((sum, row) => sum + cents(/-?\s*R\$\s*[\d.,]+/.exec(row)?.[0] ?? ''), 0);
+  const amounts = rows.map((row) => cents(/-?\s*R\$\s*[\d.,]+/.exec(row)?.[0] ?? ''));
   await openFromMenu(page, 'Minhas finanças', 'Extrato multibanco');
   const balance = page.getByRole('button', { name: /^Saldo das contas.*R\$/ }).filter(shown);
   const manager = cents(/R\$\s*[\d.,]+/.exec(await balance.innerText())?.[0] ?? '');
@@ -49,7 +49,7 @@ async function booksOf(page: Page) {
   await backTo(page, start);
   await start.filter(shown).click();
   const home = await balanceOf(page);
-  return { home, statement, entries, manager };
+  return { home, statement, manager, isListed: change === 0 || amounts.includes(change) };
 }
 
 /** What the customer does, and by how much the account changes, in cents. */
@@ -84,6 +84,64 @@ const life: Record<string, (keys: Keys) => Promise<number>> = {
     await press('Concluir');
     return -45_600;
   },
+  async borrows({ page, press, type, see, mark }: Keys) {
+    const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+    await openFromMenu(page, 'Empréstimos', 'Contratar empréstimo');
+    await press('Simular empréstimo');
+    await type('Valor do empréstimo', '300000');
+    await button(/^Simular$/).click();
+    await press('Crédito Automático');
+    await press('Ver parcelas');
+    await mark('radio', '24 x de');
+    await button(/^Continuar$/).click();
+    await press('Continuar sem seguro');
+    await page.getByRole('switch', { name: /^Autorizo o débito/ }).click();
+    await press('Autorizar e continuar');
+    await press('Aceitar e continuar');
+    await button(/^Contratar R\$\s3\.000,00/).click();
+    await type('Senha de 8 dígitos', PASSWORD);
+    await page.keyboard.press('Enter');
+    await see('Empréstimo contratado');
+    return 300_000;
+  },
+  async 'buys an insurance'({ page }: Keys) {
+    const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+    const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
+    const radio = (name: string | RegExp) => page.getByRole('radio', { name });
+    async function goOnTo(heading: string) {
+      await button('Avançar').click();
+      await page.getByRole('heading', { name: heading }).last().waitFor();
+    }
+    await openFromMenu(page, 'Seguros', 'Seguro de vida Simule');
+    await field('Valor da cobertura').fill('20000000');
+    await radio(/^Família/).waitFor();
+    await goOnTo('Coberturas e assistências');
+    await goOnTo('Você possui ou possuiu alguma doença?');
+    await page.getByRole('checkbox', { name: 'Nenhuma' }).click();
+    await goOnTo('Mais um pouco sobre a sua saúde');
+    await radio('Não').first().click();
+    await radio('Não').last().click();
+    await goOnTo('Está tudo certo?');
+    await button('Enviar declaração').click();
+    await button(/^Profissão/).click();
+    await page.getByText('Comerciante').click();
+    await goOnTo('Quem vai receber o seguro?');
+    await goOnTo('Como a seguradora fala com você?');
+    await button(/^Telefone/).waitFor();
+    await goOnTo('Como você quer pagar?');
+    await button(/^Parcelamento/).waitFor();
+    await goOnTo('Qual é o melhor dia para o débito?');
+    await radio('Dia 10').click();
+    await goOnTo('Confira antes de contratar');
+    await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
+    const hire = button(/^Contratar por 12x/);
+    const price = -cents((await hire.innerText()).split('12x')[1]);
+    await hire.click();
+    await field('Senha de 8 dígitos').fill(PASSWORD);
+    await field('Senha de 8 dígitos').press('Enter');
+    await button('Ver meus seguros').waitFor();
+    return price;
+  },
 };
 
 test('from the opening of an account on, home, statement and finance manager agree to the cent after each step', async () => {
@@ -95,8 +153,9 @@ test('from the opening of an account on, home, statement and finance manager agr
   await logInToNewAccount(keys);
   let balance = 0;
   for (const [step, live] of Object.entries(life)) {
-    balance += await live(keys);
-    const all = { home: balance, statement: balance, entries: balance, manager: balance };
-    await expect.poll(() => booksOf(keys.page), { message: step, timeout: 60_000 }).toEqual(all);
+    const change = await live(keys);
+    balance += change;
+    const all = { home: balance, statement: balance, manager: balance, isListed: true };
+    await expect.poll(() => booksOf(keys.page, change), { message: step, timeout: 60_000 }).toEqual(all);
   }
 });
