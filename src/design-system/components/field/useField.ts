@@ -28,7 +28,7 @@ export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }:
 
   // A value may also come from elsewhere, such as a name that the bank knows.
   useEffect(() => {
-    if (!isEmpty && errorMessage) clearError();
+    if (!isEmpty && errorMessage) validateComponentValue();
   }, [isEmpty]);
 
   // Checked when it is drawn again, so that a choice which is made while leaving counts already.
