@@ -67,7 +67,6 @@ export {
   EMPLOYER,
   type Employee,
   openParts,
-  PAYDAY,
   type PayAdvance,
   type PayItem,
   type PayKind,

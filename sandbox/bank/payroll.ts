@@ -37,7 +37,7 @@ export interface Employee {
 }
 
 export const EMPLOYER = { name: 'Kovara S.A.', cnpj: '00998877000113' };
-export const PAYDAY = 20;
+const PAYDAY = 20;
 
 export const totalOf = (items: Pick<PayItem, 'amount'>[]) => items.reduce((sum, { amount }) => sum + amount, 0);
 export const openParts = ({ instalments }: PayAdvance) => instalments.filter(({ paidOn }) => !paidOn);

@@ -32,13 +32,13 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 export function BundleStack({ scenes: own, ...props }: StackProps) {
   const { bundle, moduleName } = props;
   const container = useRef<NavigationContainerRef<any>>(null);
-  const [navigator] = useState(() => topLevelNavigation(container, bundle));
-  bundle.navigation ??= navigator; // screens use it while they are first drawn
-  useLayoutEffect(() => registerNavigator(bundle, navigator, moduleName), [bundle, navigator, moduleName]);
 
   // Login, device release and the like are screens of the base bundle that every bundle can show.
   const { scenes: bases, shared } = findBundle(BASE_BUNDLE) ?? {};
   const scenes = useMemo(() => ({ ...own, ...bases, ...shared, ...own }), [own, bases, shared]);
+  const [navigator] = useState(() => topLevelNavigation(container, bundle, Object.keys(scenes)));
+  bundle.navigation ??= navigator; // screens use it while they are first drawn
+  useLayoutEffect(() => registerNavigator(bundle, navigator, moduleName), [bundle, navigator, moduleName]);
   const start = useStart({ ...props, scenes });
   const reportScreen = () => reportActivity({ kind: 'screen', name: container.current?.getCurrentRoute()?.name });
 

@@ -44,13 +44,15 @@ export const moduleNavigation = (navigation: any): Navigation => ({ ...navigatio
 export function topLevelNavigation(
   container: RefObject<NavigationContainerRef<any> | null>,
   bundle: RunningBundle,
+  routeNames: string[],
 ): Navigation & { isFocused(): boolean; onReady(): void } {
   const early: object[] = [];
   const dispatch: Dispatch = (action) => {
     if (container.current?.isReady()) container.current.dispatch(action);
     else early.push(action); // a first screen may go on while it is still being put up
   };
-  const getRootState = () => container.current?.getRootState() ?? { index: 0, routes: [], routeNames: [] };
+  // The platform knows only the screens that have been opened. Callers ask for all that the stack can show.
+  const getRootState = () => ({ ...(container.current?.getRootState() ?? { index: 0, routes: [] }), routeNames });
   return {
     ...roads(dispatch),
     dispatch,

@@ -79,5 +79,7 @@ export const createTranslationGettersByNamespace = <Name extends keyof Texts>(na
 export const Translation = {
   Common,
   Form,
-  ...(Object.fromEntries(Object.entries(texts).map(([name, own]) => [`use${name}Translation`, () => own])) as Hooks),
+  ...(Object.fromEntries(
+    Object.keys(texts).map((name) => [`use${name}Translation`, () => createTranslationGettersByNamespace(name as keyof Texts)]),
+  ) as Hooks),
 };

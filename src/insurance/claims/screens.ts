@@ -21,9 +21,8 @@ export const claimModules = {
   }),
 };
 
-/** Gets the `proposalId` and `product` of a policy, and `hasToken: false` from who comes without the phone's token. */
-
 export const claimScreens = {
+  /** Gets the `proposalId` and `product` of a policy, and `hasToken: false` from who comes without the phone's token. */
   InsuranceClaim: moduleEntry(CLAIM_MODULE),
   ...screens({ ClaimDocumentsScreen: () => import('./ClaimDocumentsScreen') }),
 };

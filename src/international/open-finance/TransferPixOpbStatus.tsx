@@ -60,7 +60,10 @@ export default function TransferPixOpbStatus({ navigation, route }: Props) {
       </ScreenContainer>
     );
   }
+  const { payee, account } = transferFlow.drafts.getState()[route.params?.flow ?? ''] ?? {};
   const draft: TransferDraft = {
+    payee,
+    account,
     brand: transfer.marca,
     amount: Money.cents(transfer.valorPagamento),
     message: transfer.textoInformativoPagamentoInstantaneo || undefined,

@@ -30,6 +30,9 @@ export const newDraft = (): AssistanceDraft => ({
   quantity: 0,
   treatment: { startDate: '', endDate: '' },
   professional: { number: '', state: '' },
+  // Named, so that they also go when another kind is chosen.
+  beneficiary: undefined,
+  firstDocument: undefined,
   receipts: [],
 });
 

@@ -19,7 +19,6 @@ export interface ShopHome {
   listaAcessoAgil?: Shortcut[];
   /** Where the bank's answers to questions begin. */
   codigoQuestao?: string;
-  jsonParametroTecnico?: { valorTamanhoMaximoImagemGirador?: number };
 }
 
 export interface ShopCategory {

@@ -60,6 +60,8 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
 
   function goOn(values: Record<string, unknown>) {
     if (chosen === 'elsewhere') {
+      // Its fields come with the list of banks.
+      if (!banks.data) return;
       const account = values as unknown as AccountValues;
       return next({ refund, data: elsewhere(account), bankName: account.banco.texto });
     }

@@ -1,5 +1,6 @@
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { modeOf } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
@@ -14,7 +15,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 
-/** What the bank may tell this phone. Companies only have the phone's own settings. */
+/** They are paid in reais, from an account of one's own. */
+const mayHavePaidNotices = () => KovUser.isPJ() || (modeOf(KovUser.account) === 'PF' && !KovUser.isBrotal());
+
+/** What the bank may tell this phone. Companies have no switches here. */
 export default function NotificationSettingsScreen({ navigation }: { navigation: Navigation }) {
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
@@ -23,14 +27,16 @@ export default function NotificationSettingsScreen({ navigation }: { navigation:
           <Switches />
         </CardRows>
       )}
-      <CardRows>
-        <NavigationLine
-          chevron
-          label="Avisos por SMS"
-          description="Compras, saques e Pix, mesmo sem internet"
-          onPress={() => navigation.navigate('NotificationPlans')}
-        />
-      </CardRows>
+      {mayHavePaidNotices() && (
+        <CardRows>
+          <NavigationLine
+            chevron
+            label="Avisos por SMS"
+            description="Compras, saques e Pix, mesmo sem internet"
+            onPress={() => navigation.navigate('NotificationPlans')}
+          />
+        </CardRows>
+      )}
       <SectionHeading>AVANÇADO</SectionHeading>
       <Card contentStyle={{ paddingBottom: 8 }}>
         <Paragraph accessibilityLabel="Configure acessos e permissões do aplicativo Kov no sistema do seu telefone">

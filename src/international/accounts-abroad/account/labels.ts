@@ -8,5 +8,4 @@ export const accountLabels = {
   semLancamentosTexto: ['Escolha outro mês para ver o que entrou e saiu.', 'Choose another month to see what came and went.'],
   escolhaConta: ['Com qual conta você quer continuar?', 'Which account do you want to use?'],
   trocarConta: ['Trocar de conta', 'Change account'],
-  valorOculto: ['Valor oculto', 'Hidden amount'],
 } satisfies Labels;

@@ -28,7 +28,7 @@ test.each([
   [3, 'BANKGB2L', '3'],
   [3, undefined, '3'],
   ['1', 'MII', '1'],
-  [2, '026009593', '2'],
+  [2, '067099001', '2'],
   [7, 'QZXWBRAAXXX', undefined],
 ])('a transfer of code %s to the bank %s belongs to row %s', (codigoTipoTransferencia, textoIdentificadorBanco, id) => {
   expect(kindOfTransfer({ codigoTipoTransferencia, beneficiario: { textoIdentificadorBanco } })?.id).toBe(id);

@@ -34,7 +34,8 @@ export default function ConfirmarReceber(props: FlowProps) {
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
       lookUp: async () => {
         const found = await recuperarDossie(dossier);
-        return found.nomeEstadoDossie === EstadoRemessa.DISPONIVEL ? undefined : found;
+        const { nomeEstadoDossie: state } = found;
+        return state === EstadoRemessa.LIQUIDADA || isRefused(state) ? found : undefined;
       },
       refusalIn: ({ nomeEstadoDossie }) =>
         isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,

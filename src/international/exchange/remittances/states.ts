@@ -10,7 +10,7 @@ export const EstadoRemessa = {
 export const UNDER_ANALYSIS = 'Em análise';
 export const PENDING = 'Pendente';
 
-export const isRefused = (state: string) => state.toLowerCase().includes('recusado');
+export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 
 const stateView = trackStates({
   [EstadoRemessa.DISPONIVEL]: { label: 'Disponível', tone: 'to do', text: 'O dinheiro chegou e espera a sua confirmação.' },

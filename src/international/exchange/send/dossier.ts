@@ -1,4 +1,4 @@
-import { PURCHASE, SALE } from '../codes';
+import { SALE } from '../codes';
 import type { OperationKind } from '../operations';
 
 /** A remittance abroad as the exchange system keeps it. Each step fills some of its members. */
@@ -31,11 +31,6 @@ export interface ExchangeDossier extends OperationKind {
 export const SALE_ABROAD: OperationKind = {
   codigoTipoOperacaoCambial: SALE,
   codigoProdutoOperacao: 701,
-  codigoModalidadeProdutoOperacao: 1,
-};
-export const PURCHASE_FROM_ABROAD: OperationKind = {
-  codigoTipoOperacaoCambial: PURCHASE,
-  codigoProdutoOperacao: 702,
   codigoModalidadeProdutoOperacao: 1,
 };
 

@@ -9,7 +9,6 @@ import { buscarValorMaximoPorNatureza, findCurrencyInfo, type Nature, recuperarN
 
 /** Amounts in cents. */
 export interface SaleQuote extends Quote {
-  nature: Nature;
   fee: number;
   /** The most that the nature allows. */
   most: number;
@@ -45,7 +44,6 @@ export async function quoteSale({ isOwn, currency, nature, dossier }: SendDraft)
   const quoted = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
   if (!quoted?.valorTaxaVenda) throw new KovError('Cotação indisponível nesta data.');
   return {
-    nature: chosen,
     rate: quoted.valorTaxaVenda,
     tax: valorPercentual,
     fee: Money.cents(quoted.valorTarifa ?? 0),

@@ -35,10 +35,15 @@ export default function RequestReview(props: FlowProps) {
   async function send() {
     if (!terms || !beneficiary) return;
     const { codigoTipoAssistenciaSocial } = terms;
+    // Sent once, however often the password is mistyped.
+    let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
     const ending = await sign({
       title: `Pedir ${amount}`,
       showsEnding: 'refusal',
-      prepare: () => sendDossier(draft),
+      async prepare() {
+        dossier ??= await sendDossier(draft);
+        return dossier;
+      },
       send: (password, { matricula, numeroDossieEletronico }) =>
         includeRequest(
           {

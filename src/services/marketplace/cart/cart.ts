@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { inLogin } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
@@ -13,7 +14,7 @@ let last: Promise<unknown> = Promise.resolve();
 
 /** One change at a time: each answers with the whole cart, and places in it move when an item goes. */
 function change(ask: () => Promise<Cart>): Promise<Cart> {
-  const next = last.then(async () => {
+  const next = inLogin(last).then(async () => {
     await queryClient.cancelQueries({ queryKey });
     try {
       const cart = await ask();

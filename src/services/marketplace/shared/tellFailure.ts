@@ -1,4 +1,4 @@
-import { customerText } from '@/core/errors';
+import { customerText, LoginEnded } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { asTold } from '@/journeys/task/uncertain';
@@ -11,6 +11,7 @@ interface Sheet {
 
 /** What the customer has just asked for didn't happen, and the screen stays. */
 export function tellFailure(error: Error, { id, title }: Sheet, navigation: Navigation) {
+  if (error instanceof LoginEnded) return;
   if (isUnderAge(error)) {
     tellInSheet({
       id,

@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { findMissions, findRewards, type Group, type Reward } from './operations';
 
 export const MISSIONS = 'missions game';
@@ -28,10 +28,11 @@ export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoReco
 export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
 
 /** What is to be done in a season, and what it brings. */
-export const seasonOf = (codigoJogo: string | undefined) => ({
+export const seasonOf = (codigoJogo: string) => ({
   queryKey: [MISSIONS, 'season', codigoJogo],
+  // An order may complete a mission.
+  meta: TELLS_MONEY,
   async queryFn() {
-    if (codigoJogo === undefined) return { missions: [], rewards: [] };
     const [{ listaMissao = [] }, { listaRecompensa = [] }] = await Promise.all([
       findMissions({ codigoJogo }),
       findRewards({ codigoJogo }),

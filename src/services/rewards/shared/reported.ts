@@ -1,3 +1,4 @@
+import { LoginEnded } from '@/core/errors';
 import { gateway, HOST, type Operation } from '@/core/request';
 
 interface ChannelError {
@@ -12,6 +13,7 @@ export const GravarErroCanal = gateway('rcp').post<ChannelError, void>('v1/canal
 /** The rewards' servers keep a record of what failed. The failure itself goes on to whoever called. */
 export function reported<Q extends object, A>(operation: Operation<Q, A>, body: Q): Promise<A> {
   return (operation as (body: Q) => Promise<A>)(body).catch((failure) => {
+    if (failure instanceof LoginEnded) throw failure;
     const record = { endPoint: `${HOST}${operation.path}`, dadosRequest: JSON.stringify(body), errorCode: '' };
     GravarErroCanal({ ...record, errorMessage: String(failure?.message ?? failure) }).catch(() => {});
     throw failure;

@@ -1,3 +1,4 @@
+import { currentLogin } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { NoAddress } from '@/journeys/address/NoAddress';
@@ -15,6 +16,7 @@ export default function ChooseAddress(props: FlowProps) {
   const { addresses = [], selectedAddress, valueGetMachine, rentLinkProps } = draft;
 
   async function orderRentOffersAndOpen() {
+    const login = currentLogin();
     KovReinforcementAnimation.show('Procurando ofertas');
     try {
       const { listRentTaxMachine = [] } = await listRentOffers({ codigoFaixaVendas: rentLinkProps?.codigoFaixaVendas ?? '' });
@@ -25,6 +27,7 @@ export default function ChooseAddress(props: FlowProps) {
       props.navigation.navigate('SelectOptionForRent', { flow: id, integrationTernioProps });
       KovReinforcementAnimation.hide(true);
     } catch (error) {
+      if (login.isOver) return;
       KovReinforcementAnimation.hide(false, () => alertError(error as Error));
     }
   }

@@ -14,7 +14,8 @@ export function ProductChoice({ title, products, ...props }: Props) {
   const { draft, change, next } = useFlow(terminalFlow, props);
   return (
     <TerminalStep
-      onSubmit={() => void next()}
+      // Its price may have changed with what was chosen before.
+      onSubmit={({ product }) => void next({ product: products.find(({ code }) => String(code) === product) })}
       toPage={4}
       title={products.length > 0 ? title : undefined}
       footer={products.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { TextField } from '@/design-system/components/field/TextField';
+import { failureText } from '../../frame/failures';
 import { useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { getAgenciaContaBrasil } from '../operations';
@@ -35,7 +36,7 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
       const { nomeTitular } = await getAgenciaContaBrasil({ agencia, conta });
       if (isStillTyped()) write({ nomeBeneficiario: nomeTitular });
     } catch (failure) {
-      if (isStillTyped()) setProblem((failure as Error).message);
+      if (isStillTyped()) setProblem(failureText(failure as Error));
     }
   }
 

@@ -1,4 +1,5 @@
 import { SelectField } from '@/design-system/components/choice/SelectField';
+import { failureText } from '../../frame/failures';
 import { useResource } from '../../frame/resources';
 import { abroad, useRotulos } from '../../frame/store';
 import { languageOf } from '../../labels/own';
@@ -19,7 +20,7 @@ export function CountryField({ country, onChange }: Props) {
       label={rotulos.paisBeneficiario}
       selectionLabel={rotulos.selecione}
       optionsList={(countries.data ?? []).map(({ siglaPais, nomePais }) => ({ id: siglaPais, label: nomePais }))}
-      error={countries.isError && !countries.isFetching ? countries.error.message : undefined}
+      error={countries.isError && !countries.isFetching ? failureText(countries.error) : undefined}
       value={country}
       onSelect={onChange}
     />
