@@ -142,6 +142,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
     else pick(item.key);
   }
 
+  const mayRemove = (item: DocumentItem) => isEditing && holdsDocument(item) && !item.disableLeftSwipe;
   const rows: (DocumentItem & { key: string })[] = mayAdd(items, props) ? [...items, { key: NEW }] : items;
   const nameOf = (item: DocumentItem, index: number) =>
     item.name ?? nameForItem?.(item, index) ?? (item.key === NEW ? 'Adicionar documento' : `Documento ${index + 1}`);
@@ -166,7 +167,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
         data={rows}
         keyExtractor={({ key }) => key}
         disableRightSwipe
-        disableLeftSwipe={!isEditing}
+        disableLeftSwipe={(item) => !mayRemove(item)}
         rightOpenValue={-OPEN}
         closeOnRowPress
         renderSeparator={() => <KovView bottomBorder />}
@@ -175,11 +176,11 @@ export function KovDocumentList(props: KovDocumentListProps) {
             item={item}
             name={nameOf(item, index)}
             onPress={() => press(item)}
-            onRemove={isEditing && holdsDocument(item) && !item.disableLeftSwipe ? () => open[item.key]?.openRow() : undefined}
+            onRemove={mayRemove(item) ? () => open[item.key]?.openRow() : undefined}
           />
         )}
         renderHiddenItem={({ item }, open) =>
-          isEditing && holdsDocument(item) ? (
+          mayRemove(item) ? (
             <KovTouchable
               onPress={() => {
                 open[item.key]?.closeRow();

@@ -144,12 +144,14 @@ describe('KovDocumentList', () => {
 
   it('deletes by the button behind a row, which exists only while editing', async () => {
     const onChangeDocuments = vi.fn();
-    start({ items: [{ name: 'Nota', type: 'image', base64: PICTURE }], onChangeDocuments });
+    const picture = { type: 'image', base64: PICTURE };
+    const fixed = { ...picture, name: 'Contrato', disableLeftSwipe: true };
+    start({ items: [{ ...picture, name: 'Nota' }, fixed], onChangeDocuments });
     expect(screen.queryByText('Apagar')).toBeNull();
     await press('Editar');
     await press('Apagar Nota');
-    await press('Apagar');
-    expect(onChangeDocuments).toHaveBeenCalledWith([]);
+    await press('Apagar'); // there is but one
+    expect(onChangeDocuments).toHaveBeenCalledWith([expect.objectContaining({ name: 'Contrato' })]);
   });
 
   it.each([

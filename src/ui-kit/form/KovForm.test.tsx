@@ -96,10 +96,16 @@ describe('KovForm', () => {
   it('shares a pasted code out from the field that got it', () => {
     draw(
       { multiPaste: true },
-      ['A', 'B', 'C'].map((label) => <KovFormItem key={label} formID={label} label={label} type="only-numbers" maxLength={1} />),
+      <>
+        {['A', 'B', 'C'].map((label) => (
+          <KovFormItem key={label} formID={label} label={label} type="only-numbers" maxLength={1} />
+        ))}
+        <KovFormItem formID="D" label="D" />
+      </>,
     );
     type('B', '12 34');
-    expect(['A', 'B', 'C'].map((label) => input(label).value)).toEqual(['', '1', '2']);
+    type('D', 'sem fim');
+    expect(['A', 'B', 'C', 'D'].map((label) => input(label).value)).toEqual(['', '1', '2', 'sem fim']);
   });
 
   it('asks for the password when the fields are right, and hands it over once', () => {

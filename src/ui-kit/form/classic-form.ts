@@ -87,14 +87,16 @@ export function createClassicForm(rules: () => ClassicFormRules) {
       if (!rules().multiPaste) return false;
       const fields = form.inOrder();
       let rest = text;
+      let isShared = false;
       for (const { pasting } of fields.slice(fields.indexOf(into))) {
         const capacity = pasting?.capacity() ?? 0;
         if (!pasting || capacity === 0 || rest === '') break;
         const raw = pasting.raw(rest);
         pasting.write(raw.slice(0, capacity));
         rest = raw.slice(capacity);
+        isShared = true;
       }
-      return true;
+      return isShared;
     },
 
     selectNextItem: () => step(1),

@@ -24,7 +24,8 @@ export interface KovSwipeListViewProps extends Box, Held<any> {
   /** How far a row slides to the left: less than 0. */
   rightOpenValue?: number;
   leftOpenValue?: number;
-  disableLeftSwipe?: boolean;
+  /** For all rows, or asked for each. */
+  disableLeftSwipe?: boolean | ((item: any) => boolean);
   disableRightSwipe?: boolean;
   closeOnRowPress?: boolean;
   enableEmptySections?: boolean;
@@ -37,14 +38,16 @@ const keyOf = (item: any, index: number): string => String(item?.key ?? index);
 /** A list whose rows slide aside and uncover what can be done with them. One row is open at a time. */
 export function KovSwipeListView(props: KovSwipeListViewProps) {
   const { data = [], sections, keyExtractor = keyOf, renderItem, renderHiddenItem, renderSeparator, previewRowKey } = props;
+  const { disableLeftSwipe } = props;
   const rows = useRef<Record<string, SwipeRowHandle>>({});
   const open = useRef<SwipeRowHandle>(undefined);
 
   function draw(row: Row) {
     const key = keyExtractor(row.item, row.index);
+    const staysPut = typeof disableLeftSwipe === 'function' ? disableLeftSwipe(row.item) : disableLeftSwipe;
     return (
       <SwipeRow
-        left={props.disableLeftSwipe ? 0 : (props.rightOpenValue ?? 0)}
+        left={staysPut ? 0 : (props.rightOpenValue ?? 0)}
         right={props.disableRightSwipe ? 0 : (props.leftOpenValue ?? 0)}
         closeOnPress={props.closeOnRowPress ?? true}
         preview={previewRowKey === key}

@@ -58,6 +58,10 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
     onHandle(handle.current);
     return () => onHandle(null);
   }, []);
+  // It was open, and may no longer be.
+  useEffect(() => {
+    if (place.current < left || place.current > right) slide(0);
+  }, [left, right]);
   useEffect(() => {
     if (preview) animate(offset, (left || right) / 2, () => animate(offset, 0, undefined, 400), 400);
   }, [preview, offset, left, right]);
