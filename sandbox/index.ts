@@ -81,6 +81,7 @@ export type { Session } from './bank/session';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/slips';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
+export { isCampaigning } from './campaigns';
 export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';

@@ -164,6 +164,7 @@ export function createCustomers() {
     mci: '700600601',
     device: 'NAO_AUTORIZADO',
     pilots: [
+      'FEATURE_SUGESTION_BUTTON',
       'CONTRATACAO_KOV_PROTECAO',
       { nomeAplicativo: 'AGENDAMENTO', textoUrlPadrao: 'Phones', textoUrlDesvio: 'versao:>=9.0.0' },
     ],

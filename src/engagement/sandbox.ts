@@ -1,5 +1,5 @@
 // The engagement service's campaigns. What covers a screen comes only to who lingers, or looks for the bank's phones.
-import { type Customer, type Heard, listen } from '@/sandbox';
+import { type Customer, type Heard, isCampaigning, listen } from '@/sandbox';
 import { type Field, HANDLED, type Interaction, type MonitoredElement, SENT } from './session/catalogue';
 
 const element = (ElmEventName: string, ElmID: string, ElmSelector = ''): MonitoredElement => ({
@@ -52,9 +52,6 @@ const forWhoLingers: [time: string, Interaction][] = [
 ];
 
 const BEFORE_INVITING = 2000;
-
-/** `KOV_CAMPAIGNS=off` is for the walks: on a busy machine they linger too, and nothing may come over what they press. */
-const isCampaigning = () => process.env.KOV_CAMPAIGNS !== 'off';
 
 const answeredBy = (customer: Customer) => customer.records('answered contents', () => new Set<unknown>());
 const visitOf = (customer: Customer) => customer.records('engagement visit', () => ({ screen: '', isInvited: false }));

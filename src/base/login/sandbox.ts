@@ -6,6 +6,7 @@ import {
   type Bank,
   type Customer,
   checkPassword,
+  isCampaigning,
   loginRecords,
   reais,
   refuse,
@@ -83,9 +84,10 @@ function letIn(session: Session, customer: Customer, user: User, account?: Accou
   Object.assign(known(session), { customer, user });
 }
 
-const extras = ({ clock }: Bank, { device }: Customer): LoginExtras => ({
+const extras = ({ clock, customers }: Bank, customer: Customer): LoginExtras => ({
   dataHoraServidor: `${clock.now().toLocaleString('sv').replace(' ', '-').replaceAll(':', '.')}.000`,
-  statusAutorizacaoTransacoesFinanceiras: device,
+  statusAutorizacaoTransacoesFinanceiras: customer.device,
+  exibeAvisoVersaoApp: customer === customers.otavio && isCampaigning() ? 'S' : 'N',
 });
 
 export const answers: Answer[] = [

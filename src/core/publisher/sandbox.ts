@@ -1,4 +1,4 @@
-import { answer, answerAnyone } from '@/sandbox';
+import { answer, answerAnyone, isCampaigning } from '@/sandbox';
 import { findNews, findOffers, type News, type Offer } from './operations';
 
 /**
@@ -15,10 +15,26 @@ const offers: Offer[] = [
   { codigo: 'EXTRATO_CARTAO', textoLabelContexto: 'Trocar meus pontos', uriActionOffer: 'tela/TrocarPontos/entrada' },
 ];
 
+/** For who hasn't begun to invest. */
+const invitation = {
+  ofertas: [{ codigo: 'PIX', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' }],
+  dadosBCommerce: {
+    codigoAcao: '8120',
+    htmlBanner: 'Guardar dinheiro fica mais fácil com um <b>objetivo</b>.',
+    textoBotaoBanner: 'Saiba mais',
+    mensagemCampanha: 'Diga quanto quer juntar e até quando. O Kov mostra quanto guardar por mês e avisa se você atrasar.',
+    textoBotaoDetalhamento: 'Criar objetivo',
+    linkCampanha: JSON.stringify({ type: 1, target: 'GoalsList' }),
+  },
+};
+
 export const answers = [
   answerAnyone(findNews, async ({ body }) => {
     const texts = await Promise.all(Object.values(features).map((load) => load()));
     return texts.flatMap(({ published }) => published[body.titulo] ?? []);
   }),
-  answer(findOffers, ({ customer }) => ({ ofertas: customer.investments.length > 0 ? offers : [], notificacoes: [] })),
+  answer(findOffers, ({ customer, bank }) => {
+    if (customer === bank.customers.teresa && isCampaigning()) return { ...invitation, notificacoes: [] };
+    return { ofertas: customer.investments.length > 0 ? offers : [], notificacoes: [] };
+  }),
 ];

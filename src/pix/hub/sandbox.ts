@@ -1,4 +1,4 @@
-import { BASE_BUNDLE } from '@/core/bundles/names';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles/names';
 import { ANY, type Answer, answer, type MenuEntry } from '@/sandbox';
 import { getAgentDrawerInfo } from './operations';
 
@@ -24,5 +24,15 @@ export const menu: MenuEntry[] = [
     description: 'Extrato, cobranças, chaves e limites',
     screen: 'PixInitial',
     params: { begunIn: BASE_BUNDLE },
+  },
+  {
+    group: 'Seguros',
+    place: 95,
+    text: 'Pix nos seguros',
+    description: 'Pague e transfira sem sair dos seguros',
+    screen: 'PixInitial',
+    params: { begunIn: BUNDLES.SEGUROS },
+    kinds: ['PF', 'PJ'],
+    movesMoney: true,
   },
 ];
