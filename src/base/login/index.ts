@@ -10,7 +10,7 @@ export { forgotPasswordFirstStep } from './company/password-change';
 export { type Credentials, credentialsOf } from './flow/credentials';
 export { LoginSessionCoordinator } from './flow/LoginSessionCoordinator';
 export { LOGIN_MODE } from './flow/login-mode';
-export { CHANGE_TRANSACTIONAL_PASSWORD } from './flow/other-screens';
+export { CHANGE_ACCESS_PASSWORD, CHANGE_TRANSACTIONAL_PASSWORD } from './flow/other-screens';
 export { getLoginParameters, toNC, toPF, toPJ } from './flow/phone-side';
 export { LogoutService } from './flow/session';
 export { signIn } from './flow/sign-in';

@@ -84,7 +84,7 @@ export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
   senhaUsuarioNova: string;
   senhaUsuarioNovaConfirmacao: string;
   senhaConta: string;
-}>('alterarSenhaChavePJ');
+}>('alterarSenhaChavePJ', { mayBeEmpty: true });
 
 /** A credential that logs in from this phone in the place of the password that has just been typed. */
 export const createCredential = login.post<{ deviceId?: string }, { credencial: string }>('credencialBiometrica');

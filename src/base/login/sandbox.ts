@@ -161,7 +161,7 @@ export const answers: Answer[] = [
     { fields: { idh: ANY, isPilotSeedChange: ANY } },
   ),
   answerAnyone(changePasswordPj, ({ body, session }) => {
-    const { user } = known(session);
+    const user = session.user ?? known(session).user;
     if (!user) throw refuse(401, '');
     checkPassword(user.passwords, body.senhaConta);
     if (body.senhaUsuarioNova !== body.senhaUsuarioNovaConfirmacao) throw refuse(422, 'As senhas são diferentes');

@@ -9,6 +9,7 @@ import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ClientCard } from './ClientCard';
 import { accountOf, type PasswordParams, useAccountChallenge } from './client';
+import { recoveryInUse } from './company/recoveryInUse';
 import type { PasswordType } from './kinds';
 import { items, NO_PROOF, type Option, optionsFor } from './options';
 import { PasswordHeader } from './PasswordHeader';
@@ -24,7 +25,8 @@ export default function PasswordCentralScreen({ navigation, route: { params = {}
   const { easyPasswordRecovery } = params;
 
   async function openItem(passwordType: PasswordType, title: string) {
-    const options = optionsFor(passwordType, { isLoggedIn: KovUser.isUserLoggedIn(), easyPasswordRecovery });
+    const isCompany = clientParameters.mode === 'PJ';
+    const options = optionsFor(passwordType, { isLoggedIn: KovUser.isUserLoggedIn(), isCompany, easyPasswordRecovery });
     const option = await choose({ title, options: options.map((value) => ({ label: value.label, value })) });
     if (option) openOption(option, { ...params, clientParameters, accountChallengeInfo: query.data, passwordType }, navigation);
   }
@@ -49,6 +51,7 @@ export default function PasswordCentralScreen({ navigation, route: { params = {}
 function openOption({ screen, needsProof, needsLogin }: Option, params: PasswordParams, navigation: Navigation) {
   const { indCartaoAtivo, indBiometria } = params.accountChallengeInfo ?? {};
   if (needsProof && !indCartaoAtivo && !indBiometria) kit().KovAlert.alert(NO_PROOF);
+  else if (screen === 'PasswordRecover') navigation.push(screen, recoveryInUse(params.passwordType));
   else if (needsLogin && !KovUser.isUserLoggedIn()) openAfterLogin(screen, params);
   else navigation.push(screen, { ...params, openedByPasswordCentral: true });
 }

@@ -45,6 +45,7 @@ export function PasswordFields({ form, onSubmit }: Props) {
           label={createsNew ? 'Senha atual' : `Senha de ${digits} dígitos`}
           accessibilityLabel={createsNew ? `Senha atual de ${digits} dígitos` : undefined}
           length={digits}
+          alphanumeric={alphanumeric}
           autoFocus
         />
       )}

@@ -1,3 +1,4 @@
+import { changePasswordPj } from '@/base/login';
 import { type ChallengeReason, PasswordChallengeType } from '@/journeys/order/proveDevice';
 import type { PasswordParams } from './client';
 import { PasswordType } from './kinds';
@@ -17,7 +18,7 @@ export interface PasswordForm {
   /** The password in use is typed on the screen, that of the account into a sheet. Who has proved more signs with the new one. */
   signedWith: 'current' | 'account' | 'new';
   confirm?: string;
-  challenge: ChallengeReason;
+  challenge?: ChallengeReason;
   send(request: bank.PasswordRequest, password: string, next: string): Promise<object>;
   /** The screen that follows, and what it says. */
   result: string;
@@ -25,6 +26,8 @@ export interface PasswordForm {
 }
 
 const { ForgotPassword, UnlockPassword, CentralPassword } = PasswordChallengeType;
+
+const LETTERS_TOO = 'Ela pode ter letras e números.';
 
 const twice = (password: string) => ({ novaSenha: password, confirmacaoNovaSenha: password });
 
@@ -84,6 +87,19 @@ export const forms: Record<string, PasswordForm> = {
       'Após a alteração da senha, você precisa acessar sua conta em um caixa eletrônico Kov para atualizar o chip do(s) seu(s) cartão(ões).',
     result: 'PasswordChanged6Digits',
   },
+  /** With it the user of a company logs in. It belongs to the key, not to an account. */
+  ChangePasswordPJ: {
+    header: 'Alterar senha',
+    title: 'SENHA DE 8 DÍGITOS',
+    text: LETTERS_TOO,
+    digits: 8,
+    alphanumeric: true,
+    createsNew: true,
+    signedWith: 'current',
+    send: (_, senhaConta, next) => changePasswordPj({ senhaUsuarioNova: next, senhaUsuarioNovaConfirmacao: next, senhaConta }),
+    result: 'SuccessfulPassword',
+    done: { title: 'Senha alterada', text: 'Use a nova senha com a chave da empresa a partir de agora.' },
+  },
   UnlockPassword4Digits: unlock(4, bank.unlockPassword4Digits),
   UnlockPassword6Digits: unlock(6, bank.unlockPassword6Digitos),
   UnlockPassword8Digits: unlock(8, bank.unlockPassword8Digitos),
@@ -117,7 +133,7 @@ export function newPasswordForm(params: NewPasswordParams): PasswordForm {
   return {
     header: easyPasswordRecovery ? 'Cadastrar senha' : 'Alterar senha',
     title: `Crie sua nova senha de ${digits} dígitos`,
-    text: alphanumeric ? 'Ela pode ter letras e números.' : undefined,
+    text: alphanumeric ? LETTERS_TOO : undefined,
     digits,
     alphanumeric,
     createsNew: true,

@@ -12,26 +12,32 @@ export interface Option {
 
 interface Situation {
   isLoggedIn: boolean;
+  /** The user of a company, whose first password belongs to the key. */
+  isCompany?: boolean;
   easyPasswordRecovery?: boolean;
 }
 
 const forget: Option = { label: 'Esqueci minha senha', screen: 'ForgotPassword', needsProof: true };
 
-const eightDigits = ({ isLoggedIn, easyPasswordRecovery }: Situation): Option[] =>
-  easyPasswordRecovery
-    ? [{ ...forget, label: 'Cadastrar senha' }]
-    : [
-        isLoggedIn ? { ...forget, label: 'Alterar' } : forget,
-        { label: 'Bloquear', screen: 'LockPassword8Digits', needsLogin: true },
-        { label: 'Desbloquear', screen: 'UnlockPassword8Digits' },
-      ];
+/** A phone on record proves who works for a company. */
+const forgetAtCompany: Option = { label: 'Esqueci minha senha', screen: 'PasswordRecover' };
+
+function eightDigits({ isLoggedIn, isCompany, easyPasswordRecovery }: Situation): Option[] {
+  if (isCompany) return [{ label: 'Alterar', screen: 'ChangePasswordPJ' }, forgetAtCompany];
+  if (easyPasswordRecovery) return [{ ...forget, label: 'Cadastrar senha' }];
+  return [
+    isLoggedIn ? { ...forget, label: 'Alterar' } : forget,
+    { label: 'Bloquear', screen: 'LockPassword8Digits', needsLogin: true },
+    { label: 'Desbloquear', screen: 'UnlockPassword8Digits' },
+  ];
+}
 
 const options: Record<PasswordType, (situation: Situation) => Option[]> = {
   [PasswordType.EightDigits]: eightDigits,
-  [PasswordType.SixDigits]: () => [
+  [PasswordType.SixDigits]: ({ isCompany }) => [
     { label: 'Alterar', screen: 'ChangePassword6Digits' },
     { label: 'Desbloquear', screen: 'UnlockPassword6Digits' },
-    forget,
+    isCompany ? forgetAtCompany : forget,
   ],
   [PasswordType.FourDigits]: () => [
     { label: 'Cadastrar senha', screen: 'RegisterPassword4Digits', needsLogin: true },

@@ -102,6 +102,20 @@ test('a new password is not lost when the one that signs it was wrong', async ()
   await waitFor(() => expect(passwords[4].text).toBe('9081'));
 });
 
+test("a company's user changes the password of the key, in which letters are allowed", async () => {
+  const { bank, logIn } = await start();
+  await logIn('aurora');
+  open('PasswordCentralScreen');
+  await press('Para entrar na sua conta');
+  await press('Alterar');
+  await type('Senha atual de 8 dígitos', '11223344');
+  await type('Nova senha de 8 dígitos', 'Forno7am');
+  await type('Repita a nova senha', 'Forno7am');
+  await press('CONFIRMAR');
+  await screen.findByText('Senha alterada', undefined, { timeout: 3000 });
+  expect(bank.customers.aurora.users[0].passwords[8].text).toBe('Forno7am');
+});
+
 test.each([
   ['neither a card nor biometrics', {}, false],
   ['biometrics alone', { indBiometria: true }, true],

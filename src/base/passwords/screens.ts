@@ -9,6 +9,7 @@ export const passwordScreens = screens({
   RegisterPassword4Digits: form,
   ChangePassword4Digits: form,
   ChangePassword6Digits: form,
+  ChangePasswordPJ: form,
   UnlockPassword4Digits: form,
   UnlockPassword6Digits: form,
   UnlockPassword8Digits: form,

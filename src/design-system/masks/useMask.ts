@@ -11,7 +11,7 @@ function findMask(type?: MaskType): Mask | undefined {
   const { name, settings = {} } = typeof type === 'object' ? type : { name: type };
   const MaskClass = name && DefaultMasks[name];
   if (!MaskClass) {
-    onLog({ description: `Type named ${name} doesn't exist`, origin: 'TextField', type: 'warning', timeStamp: Date.now() });
+    onLog({ description: `Type named ${name ?? ''} doesn't exist`, origin: 'TextField', type: 'warning', timeStamp: Date.now() });
     return undefined;
   }
   const mask: Mask = new MaskClass();
