@@ -1,4 +1,5 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { startAnew } from './send';
 
@@ -7,8 +8,6 @@ interface Props {
   /** Why the life proof stopped. Without it it is done. */
   route: { params?: { error?: string } };
 }
-
-const goHome = () => KovNavigation.navigation?.navigate('HomeTabContainer');
 
 export default function LifeProofResultScreen({ navigation, route: { params } }: Props) {
   if (!params?.error) {

@@ -5,6 +5,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { NewSecretFields } from '@/journeys/order/NewSecretFields';
 import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -35,7 +36,7 @@ export function PasswordFields({ form, onSubmit }: Props) {
         </View>
       )}
       <View style={styles.texts}>
-        <Title>{title}</Title>
+        <Title accessibilityLabel={title}>{sentenceCase(title)}</Title>
         {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
       </View>
       {asksCurrent && (

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { signIn } from '@/base/login';
 import type { Navigation } from '@/core/navigation';
 import { KovUser, takeSecret } from '@/core/user';
+import { goHome } from '@/journeys/flow/goHome';
 import { onlyFor } from '@/journeys/order/secret';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { alertError, run } from '@/journeys/task/run';
@@ -39,7 +40,7 @@ export default function PasswordResultScreen({ navigation, route: { name, params
         close();
       },
     );
-  const leave = { label: KovUser.isUserLoggedIn() ? 'Voltar ao início' : 'VOLTAR', onPress: close };
+  const leave = KovUser.isUserLoggedIn() ? { label: 'Voltar ao início', onPress: goHome } : { label: 'VOLTAR', onPress: close };
   const again = reversePushParameters?.accountChallengeInfo && {
     label: 'Central de senhas',
     onPress: () => navigation.navigate('PasswordCentralScreen', reversePushParameters),

@@ -90,7 +90,7 @@ export const forms: Record<string, PasswordForm> = {
   /** With it the user of a company logs in. It belongs to the key, not to an account. */
   ChangePasswordPJ: {
     header: 'Alterar senha',
-    title: 'SENHA DE 8 DÍGITOS',
+    title: 'Senha da chave da empresa',
     text: LETTERS_TOO,
     digits: 8,
     alphanumeric: true,

@@ -1,9 +1,10 @@
 import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
 import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';
-import { goHome, tellFailure, wayTo } from './ways';
+import { leaveAlert, tellFailure, wayTo } from './ways';
 
 interface Props {
   navigation: Navigation;
@@ -20,11 +21,11 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Props
       code={codeScreen}
       load={() => SecurityQuestionnaireService.getScreenTexts(codeScreen)}
       onFailure={tellFailure}
-      onBack={() => goHome(navigation)}
+      onBack={() => leaveAlert(navigation)}
       buttons={[
         { label: 'Conferir outras transações', onPress: goToListTransactions },
         ...wayTo(navigation, 'TROCAR MINHA SENHA', 'PasswordCentralScreen'),
-        { label: 'Ir para o início', onPress: () => goHome(navigation) },
+        { label: 'Ir para o início', onPress: goHome },
       ]}
     >
       <AlertItemRow item={params.alertItem} />

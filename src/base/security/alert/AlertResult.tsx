@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
 import { type ScreenTexts, ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AttendanceRatingButton } from './AttendanceRatingButton';
 import type { AnalysisParams } from './alert-item';
-import { goHome, tellFailure, type Way } from './ways';
+import { leaveAlert, tellFailure, type Way } from './ways';
 
 export interface AlertResultProps {
   navigation: Navigation;
@@ -28,8 +29,8 @@ export const AlertResult = ({ navigation, route: { params }, ways = [], ...rest 
     shown={params.output ? undefined : ['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
     renderEnd={({ urlAvaliacao }) => urlAvaliacao && <AttendanceRatingButton url={urlAvaliacao} />}
     onFailure={tellFailure}
-    onBack={() => goHome(navigation)}
-    buttons={[{ label: 'Ir para o início', onPress: () => goHome(navigation) }, ...ways]}
+    onBack={() => leaveAlert(navigation)}
+    buttons={[{ label: 'Ir para o início', onPress: goHome }, ...ways]}
     {...rest}
   />
 );

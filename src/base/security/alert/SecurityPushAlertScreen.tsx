@@ -11,7 +11,7 @@ import { SecurityAlertUtils, type SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { AlertRow } from './AlertItemRow';
 import { alertRowOf, analysisOf } from './alert-item';
-import { goHome, tellFailure } from './ways';
+import { leaveAlert, tellFailure } from './ways';
 
 const { NAVIGATE, VALUE } = SecurityFlowTexts;
 
@@ -29,7 +29,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   // The message may lack any part of it.
   const push = { ...empty, ...params?.push, alertTransaction: { ...empty.alertTransaction, ...params?.push?.alertTransaction } };
   const analysis = analysisOf(push);
-  useBack(navigation, () => goHome(navigation));
+  useBack(navigation, () => leaveAlert(navigation));
 
   async function recognise() {
     const isClosed = await run(() => closeAnalysis(analysis.analysisCode, VALUE.LAWFUL), tellFailure);

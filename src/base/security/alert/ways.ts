@@ -9,7 +9,8 @@ import { SecurityFlowTexts } from '../texts';
 export const tellFailure = ({ message }: Error) =>
   SecurityFlowAlert.alert(SecurityFlowTexts.TITLE.OOOPS, SecurityAlertUtils.messageError(message));
 
-export const goHome = (navigation: Navigation) => navigation.navigate('HomeTabContainer');
+/** The way back: to the tab from which the message was opened. */
+export const leaveAlert = (navigation: Navigation) => navigation.navigate('HomeTabContainer');
 
 export interface Way {
   label: string;

@@ -6,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { goHome } from '@/journeys/flow/goHome';
 import { sign } from '@/journeys/order/sign';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -24,7 +25,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
 
   function navigateToHome() {
     EventBus.publish(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, {});
-    navigation.popToTop();
+    goHome();
   }
 
   async function confirm(code: string) {

@@ -5,12 +5,13 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { goHome } from '@/journeys/flow/goHome';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import type { AnalysisParams } from '../alert/alert-item';
-import { goHome, tellFailure } from '../alert/ways';
+import { tellFailure } from '../alert/ways';
 import { lockTransactions } from '../operations';
 import { SecurityFlowTexts } from '../texts';
 import { accountType, sectionsOf, type Transaction, transactionDetail } from './transactions';
@@ -46,10 +47,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
 
   if (sections.length === 0) {
     return (
-      <ScreenContainer
-        header={<NavbarHeader />}
-        footer={<Button label="Ir para o início" width="auto" onPress={() => goHome(navigation)} />}
-      >
+      <ScreenContainer header={<NavbarHeader />} footer={<Button label="Ir para o início" width="auto" onPress={goHome} />}>
         <Message
           iconName="check"
           title="Você reconhece as outras transações"
