@@ -5,8 +5,8 @@ import type { CardSection } from '../lists/SectionCards';
 
 /** "Ana Beatriz Moura". An address book may hold only a part of it, or a number alone. */
 export function nameOf({ givenName, familyName, phoneNumbers, emailAddresses }: PhoneContact): string {
-  const parts = [givenName, familyName].map((part) => StringUtil.captilizeWithExceptions(part)).filter(Boolean);
-  return parts.join(' ') || phoneNumbers?.[0]?.number || emailAddresses?.[0]?.email || '';
+  const name = StringUtil.captilizeWithExceptions([givenName, familyName].filter(Boolean).join(' '));
+  return name || phoneNumbers?.[0]?.number || emailAddresses?.[0]?.email || '';
 }
 
 /** By the first letter of the name. Names that begin with a sign or a number come last. */

@@ -21,6 +21,7 @@ import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey, REFUND_MARK } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { DATES } from '../shared/tables';
 import { chargeCard } from './credit/card/sandbox';
 import { finance } from './credit/sandbox';
 import {
@@ -149,7 +150,7 @@ export function execute(
   return {
     endToEndPix: payment.endToEndId,
     estadoPagamento: payment.state as number,
-    timestampAtual: bank.clock.now().toISOString(),
+    timestampAtual: DateUtil.format(bank.clock.now(), DATES.TIMESTAMP),
   };
 }
 

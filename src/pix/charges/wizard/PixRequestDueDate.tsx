@@ -28,13 +28,7 @@ export default function PixRequestDueDate(props: FlowProps) {
   const { draft, next } = useFlow(chargeFlow, props);
   const [hasExpiration, setHasExpiration] = useState(draft.due !== undefined);
   const [due, setDue] = useState(draft.due ?? proposed);
-  const [minimumTerminateDate, setMinimum] = useState(() => calculateExpirationDate(due.expirationDate));
   const change = (changes: Partial<DueDate>) => setDue((before) => ({ ...before, ...changes }));
-
-  function onCanPayAfterExpirationChange(isPayable: boolean) {
-    setMinimum(calculateExpirationDate(due.expirationDate));
-    setDue(payableLate(due, isPayable));
-  }
 
   // Each way drops what only the other one asks for.
   const submit = () =>
@@ -66,7 +60,7 @@ export default function PixRequestDueDate(props: FlowProps) {
             <Switch
               label="Pode ser pago depois do vencimento"
               value={due.canPayAfterExpiration}
-              onValueChange={onCanPayAfterExpirationChange}
+              onValueChange={(isPayable) => setDue(payableLate(due, isPayable))}
             />
           </>
         )}
@@ -75,7 +69,7 @@ export default function PixRequestDueDate(props: FlowProps) {
             <DateField
               name="terminationDate"
               label="Pode ser pago até..."
-              minDate={isoDay(minimumTerminateDate)}
+              minDate={isoDay(calculateExpirationDate(due.expirationDate))}
               value={isoDay(due.terminationDate)}
               onChange={(day: string) => change({ terminationDate: ownDay(day) })}
             />
