@@ -27,10 +27,14 @@ export interface Scheduled extends Plan {
   cancel(): void;
 }
 
-/** When something is debited next that is due on this day of every month. */
-export function nextDebit(now: Date, day: number): Date {
-  const date = new Date(now.getFullYear(), now.getMonth(), day);
-  return date > now ? date : new Date(now.getFullYear(), now.getMonth() + 1, day);
+/**
+ * When something is debited next that is due on this day of every month. Where it takes the place of another debit, it never
+ * comes in an earlier month than that one: who changes the day doesn't pay twice in one month.
+ */
+export function nextDebit(now: Date, day: number, former?: Scheduled): Date {
+  const month = former && former.date > now ? former.date : now;
+  const date = new Date(month.getFullYear(), month.getMonth(), day);
+  return date > now ? date : new Date(month.getFullYear(), month.getMonth() + 1, day);
 }
 
 let plans = 0;

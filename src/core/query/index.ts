@@ -1,4 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
 
 // Only the customer decides whether to ask the bank once more, and without a connection a screen
@@ -22,8 +23,14 @@ export const queryClient = new QueryClient({
 /** The `meta` of queries whose answers follow from what is on the accounts. */
 export const TELLS_MONEY = { tellsMoney: true };
 
-/** Money has moved, or may have. What is on a screen, or waits below it, asks the bank again; the rest does when it is shown. */
-export const readMoneyAnew = () => queryClient.invalidateQueries({ predicate: ({ meta }) => meta?.tellsMoney === true });
+/**
+ * Money has moved, or may have. What is on a screen, or waits below it, asks the bank again; the rest does when it is shown.
+ * Every order does this. Call it where money moves without one: in another application, or some time after the order.
+ */
+export function readMoneyAnew(): Promise<void> {
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
+  return queryClient.invalidateQueries({ predicate: ({ meta }) => meta?.tellsMoney === true });
+}
 
 emptyOnCustomerChange(() => {
   // Also takes the answers off the screens that are still there, and drops those on their way.

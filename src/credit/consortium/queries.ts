@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { listQuotas } from './operations';
 import type { Quota, QuotaKey } from './records';
@@ -9,11 +8,8 @@ const CONSORTIUM = ['credit', 'consortium'];
 
 export const useConsortium = <T>(key: unknown[], load: () => Promise<T>) => useCurrent([...CONSORTIUM, ...key], load);
 
-/** A quota or a payment has changed: the screens below, and the home, show it as it is now. */
-export function refreshConsortium() {
-  showNewBalance();
-  return queryClient.invalidateQueries({ queryKey: CONSORTIUM });
-}
+/** A quota or a payment has changed: the screens below show it as it is now. */
+export const refreshConsortium = () => queryClient.invalidateQueries({ queryKey: CONSORTIUM });
 
 export const findQuotas = async () => (await listQuotas()).listaCota ?? [];
 export const useQuotas = () => useConsortium(['quotas'], findQuotas);

@@ -5,7 +5,6 @@ import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
@@ -43,7 +42,6 @@ export default function LendingSuccess(props: Props) {
   const isProposal = indicadorProposta === 'S';
 
   useEffect(() => {
-    showNewBalance();
     void queryClient.invalidateQueries({ queryKey: ['credit'] });
     return inviteToShareData(line, invitation);
   }, [line, invitation]);

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { linesQuery } from '../lines/operations';
 
 const LOANS = ['credit', 'loans'];
@@ -10,10 +9,9 @@ const LOANS = ['credit', 'loans'];
 export const useLoanQuery = <T>(key: unknown[], queryFn: () => Promise<T>, enabled = true) =>
   useQuery({ queryKey: [...LOANS, ...key], queryFn, enabled, gcTime: 0 }, queryClient);
 
-/** A loan has changed: the screens below, and the home, show it as it is now. */
+/** A loan has changed: the screens below show it as it is now. */
 export function refreshLoans() {
   for (const queryKey of [LOANS, linesQuery.queryKey]) void queryClient.invalidateQueries({ queryKey });
-  showNewBalance();
 }
 
 export const resetToMyLoans = (navigation: Navigation) => KovNavigation.reset(0, [{ name: 'MyLoans' }], navigation);

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -32,7 +31,6 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
     if (ending.kind !== 'done') return;
     finish('CustodySuccessScreen', { contract: ending.answer });
     void queryClient.invalidateQueries({ queryKey: ['custody', 'buyers'] });
-    showNewBalance();
   }
 
   const button = (advance: Advance) =>

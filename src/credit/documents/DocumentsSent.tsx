@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { queryClient, readMoneyAnew } from '@/core/query';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { convertNumberOperation } from '../shared/format';
 import type { SendingParams } from './sending';
@@ -11,7 +10,8 @@ const close = () => KovBundleNavigation.closeBundle();
 
 export default function DocumentsSent({ navigation, route }: { navigation: Navigation; route: { params: SendingParams } }) {
   useEffect(() => {
-    showNewBalance();
+    // With the last document the bank may approve, and pay out, at once.
+    void readMoneyAnew();
     void queryClient.invalidateQueries({ queryKey: ['credit'] });
   }, []);
   return (

@@ -4,7 +4,6 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
@@ -25,7 +24,6 @@ export default function LimitTransfer({ navigation, route }: { navigation: Navig
     const title = `Transferir ${writeReais(amount)} de limite`;
     const ending = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
     if (ending.kind !== 'done') return;
-    showNewBalance();
     void queryClient.invalidateQueries({ queryKey: ['credit'] });
     navigation.replace('LimitTransferResult', { ...route.params, amount, result: ending.answer });
   }

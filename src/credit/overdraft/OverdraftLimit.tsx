@@ -7,7 +7,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -42,7 +41,6 @@ export default function OverdraftLimit({ navigation }: { navigation: Navigation 
       limit: valorLimite,
       isPending: ending.answer.valorLimiteAtual !== valorLimite,
     });
-    showNewBalance();
   }
 
   return (

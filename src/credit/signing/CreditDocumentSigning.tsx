@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
@@ -25,7 +24,6 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
     if (!(await signDocuments(signing))) return;
     navigation.goBack();
     void queryClient.invalidateQueries({ predicate: (other) => other.queryKey[0] !== queryKey[0] });
-    showNewBalance();
   }
 
   return (

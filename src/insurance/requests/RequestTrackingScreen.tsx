@@ -3,13 +3,12 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { queryClient, readMoneyAnew } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
@@ -60,7 +59,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   }, [isLost, navigation]);
   const isPaid = info?.situacao === 'PAGO';
   useEffect(() => {
-    if (isPaid) showNewBalance();
+    if (isPaid) void readMoneyAnew();
   }, [isPaid]);
 
   const mayCancel = info?.permiteCancelar && (!isClaim || cancellation.data === false);

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { KovNavigation } from '@/core/navigation';
+import { readMoneyAnew } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
@@ -50,7 +50,7 @@ export default function TransferPixOpbStatus({ navigation, route }: Props) {
   const transfer = query.data;
   const isDone = transfer && isPaid(transfer);
   useEffect(() => {
-    if (isDone) showNewBalance();
+    if (isDone) void readMoneyAnew();
   }, [isDone]);
 
   if (!transfer) {

@@ -7,7 +7,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { isWrongPassword } from '@/journeys/order/ending';
@@ -46,7 +45,6 @@ export default function TransferConfirmation(props: FlowProps) {
     if (ending.kind === 'refused' && !isWrongPassword(ending.error)) draft.onPaymentError?.();
     if (ending.kind !== 'done') return;
     finish('TransferResult', { receipt: ending.answer });
-    showNewBalance();
     void lastTransfers.reload();
     draft.onPaymentSuccess?.();
   }

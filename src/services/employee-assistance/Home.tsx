@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { readMoneyAnew } from '@/core/query';
 import { Money } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -37,7 +38,9 @@ export default function Home({ navigation }: { navigation: Navigation }) {
     const timer = setInterval(() => void refetch(), ASKS_AGAIN_AFTER);
     return () => {
       clearInterval(timer);
-      if (!login.isOver) renewRequests();
+      if (login.isOver) return;
+      renewRequests();
+      void readMoneyAnew();
     };
   }, [isWaiting, refetch]);
 

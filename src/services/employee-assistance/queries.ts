@@ -1,5 +1,4 @@
 import { queryClient } from '@/core/query';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { ownRegistration } from '../employee-access/employee';
 import { listImpediments, listPositionImpediments } from '../employee-access/operations';
 import { findRequest, listByRegistration } from './operations';
@@ -30,8 +29,4 @@ export const impedimentList = {
   },
 };
 
-/** The bank has changed one of them, and may have moved money. */
-export function renewRequests() {
-  void queryClient.invalidateQueries({ queryKey: [REQUESTS] });
-  showNewBalance();
-}
+export const renewRequests = () => void queryClient.invalidateQueries({ queryKey: [REQUESTS] });

@@ -88,7 +88,7 @@ test('a company key without powers, or whose powers are unknown, changes nothing
   expect(gateway.sent(benefitBaskets.joinPackage)).toBe(0);
 });
 
-test('a company changes the day without a password, and cancels a scheduled basket without one', async () => {
+test('a company changes the day without a password and pays once a month, and cancels a scheduled basket without one', async () => {
   await enter(() => sandbox.logIn('aurora'));
   await press('Mudar o dia do débito');
   await press('20');
@@ -96,8 +96,9 @@ test('a company changes the day without a password, and cancels a scheduled bask
   await press('CONFIRMAR');
   await waitFor(() => expect(gateway.sent(benefitBaskets.changeDay)).toBe(1));
   await see('20');
-  sandbox.bank.clock.advance(6);
-  expect(feesOf('aurora')).toHaveLength(1);
+  // The fee of this month was due on the fifth, so the twentieth of the next one is the first.
+  sandbox.bank.clock.advance(40);
+  expect(feesOf('aurora').map(({ date }) => date.getDate())).toEqual([20]);
 
   await press('Cancelar cesta');
   await see('O que você terá de graça por mês');

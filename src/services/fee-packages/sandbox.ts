@@ -63,7 +63,7 @@ function planFee(bank: Bank, customer: Customer, file: File) {
       ? bank.schedule({
           from: customer.accounts[0],
           amount: price,
-          date: nextDebit(bank.clock.now(), file.current.debitDay),
+          date: nextDebit(bank.clock.now(), file.current.debitDay, file.charge),
           description: `Tarifa ${name}`,
           onEnd: (ending) => ending !== 'cancelled' && planFee(bank, customer, file),
         })

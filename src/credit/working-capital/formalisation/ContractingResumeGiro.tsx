@@ -2,7 +2,6 @@ import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
@@ -31,7 +30,6 @@ export default function ContractingResumeGiro(props: FlowProps) {
     if (ending.kind !== 'done') return;
     finish('FormalizationDocumentsGiro', { resultContracting: ending.answer });
     void queryClient.invalidateQueries({ refetchType: 'none' });
-    showNewBalance();
   }
 
   async function cancel() {

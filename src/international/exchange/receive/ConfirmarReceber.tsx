@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
@@ -43,7 +42,6 @@ export default function ConfirmarReceber(props: FlowProps) {
     if (ending.kind !== 'done') return refreshRemittances();
     const resumoScreenData = await summaryOf(numeroIdentificadorDossieCambio);
     refreshRemittances();
-    showNewBalance();
     finish('ResumoScreenCompraConfirmacao', {}, { resumoScreenData, terms, ordem });
   }
 

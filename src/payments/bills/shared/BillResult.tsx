@@ -2,7 +2,6 @@ import { type ReactNode, useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovRNClipboard } from '@/core/shell';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
@@ -34,7 +33,6 @@ function newsOf({ indicadorAgendamento }: BillReceipt, pendency?: Pendency): Res
 /** How the payment of a bill ended, with its receipt. */
 export function BillResult({ amount, details, receipt, pendency, isPaymentFromClipboard, ...screen }: Props) {
   useEffect(() => {
-    showNewBalance();
     // Else the home would offer to pay it again.
     if (isPaymentFromClipboard) KovRNClipboard.setString('');
   }, [isPaymentFromClipboard]);

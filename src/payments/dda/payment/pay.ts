@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import type { Ending } from '@/journeys/order/ending';
 import { settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
@@ -49,7 +48,6 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   // A price may have changed: the next try is signed for the new one.
   if (ending.kind === 'refused') void showChanges();
   if (ending.kind !== 'done') return;
-  showNewBalance();
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
   KovNavigation.moduleResetTo('PayBillsResult', { outcomes }, navigation);
 }

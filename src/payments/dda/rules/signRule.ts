@@ -1,6 +1,5 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { sign } from '@/journeys/order/sign';
 import { mayPay } from '../shared/mayPay';
 import { showChanges } from '../shared/queries';
@@ -17,7 +16,6 @@ export async function keepRule(rule: SchedulingRule, navigation: Navigation) {
   const title = `Agendar os boletos de ${rule.beneficiary.name}`;
   const ending = await sign({ title, checksDevice: false, send: (password) => saveRule(rule, password) });
   if (ending.kind !== 'done') return;
-  showNewBalance();
   showRules('Agendamento automático salvo', navigation);
 }
 

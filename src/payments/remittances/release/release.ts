@@ -1,6 +1,5 @@
 import { StringUtil } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import type { Ending } from '@/journeys/order/ending';
 import { type Order, settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
@@ -63,6 +62,5 @@ export async function releaseBatches(batches: Batch[]): Promise<BatchResponses |
   if (ending.kind !== 'done' || tellCommonRefusal(ending.answer)) return undefined;
   const responses = responsesOf(batches, ending.answer);
   void reloadBatches();
-  if (responses.released.length + responses.unknown.length > 0) showNewBalance();
   return responses;
 }

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation, type Navigation } from '@/core/navigation';
+import { readMoneyAnew } from '@/core/query';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -40,7 +40,7 @@ export default function PixPaymentConfirmation(props: Props) {
   const paidCard = isPaid && draft.card?.name;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
-  useEffect(showNewBalance, [state]);
+  useEffect(() => void readMoneyAnew(), [state]);
 
   useEffect(() => {
     if (paidCard) reportCard('FINISH_VIP', `Pagou o Pix com o cartão ${paidCard}`);

@@ -4,7 +4,6 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CancelButton } from '../../payment/result/CancelButton';
 import { cancelLabel } from '../../payment/result/cancel';
@@ -34,7 +33,6 @@ export default function PixTransactionDetails({ navigation, route: { name, param
     if (entry) PixStatementStore.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
     // With the first Pix of a series the others go too.
     void PixStatementStore.reload();
-    showNewBalance();
   }
 
   function footerOf(transaction: Transaction) {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { DateUtil } from '@/core/date';
+import { readMoneyAnew } from '@/core/query';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -36,7 +36,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const cancel = cancelLabel(state, false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
-  useEffect(showNewBalance, [state]);
+  useEffect(() => void readMoneyAnew(), [state]);
 
   const close = { label: 'FECHAR', onPress: () => closeResult(draft, navigation, refusal) };
   return (

@@ -57,7 +57,7 @@ function planFee(bank: Bank, from: Account): void {
   club.charge = bank.schedule({
     from,
     amount: cents(valorMensalidade),
-    date: nextDebit(bank.clock.now(), diaDebitoMensalidade),
+    date: nextDebit(bank.clock.now(), diaDebitoMensalidade, club.charge),
     description: nomeClubeBeneficio,
     onEnd(ending) {
       if (ending === 'cancelled') return;
@@ -91,10 +91,10 @@ export const answers = [
     page,
   ),
   answer(operations.getListTypeRewardClubBonus, () => ({ listaTipoPremio: rewards }), page),
-  answer(operations.validateDebitDate, ({ bank, body }) => {
+  answer(operations.validateDebitDate, ({ customer, bank, body }) => {
     const day = body.diaDebitoClube;
     if (!(day >= 1 && day <= 28)) throw refuse(422, 'Escolha um dia de 1 a 28');
-    return { dataDebitoClube: DateUtil.format(nextDebit(bank.clock.now(), day), 'DDMMYYYY') };
+    return { dataDebitoClube: DateUtil.format(nextDebit(bank.clock.now(), day, clubOf(customer).charge), 'DDMMYYYY') };
   }),
   answer(operations.joinClub, agree),
   answer(operations.changeClub, (visit) => {

@@ -6,7 +6,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -58,6 +57,5 @@ async function refund(entry: Refundable) {
   const ending = await order({ send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }) });
   if (ending.kind !== 'done') return;
   showToast({ message: `${amount} voltaram para a sua conta` });
-  showNewBalance();
   void queryClient.invalidateQueries({ queryKey: ['points'] });
 }

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { queryClient, TELLS_MONEY } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -26,7 +26,7 @@ export function FinanceCard({ card, banks, isInView }: Props) {
       traceCardEvent(card, 'Erro');
       throw error;
     });
-  const query = useQuery({ queryKey: [WIDGETS, 'finance', title, selected], queryFn }, queryClient);
+  const query = useQuery({ queryKey: [WIDGETS, 'finance', title, selected], queryFn, meta: TELLS_MONEY }, queryClient);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each coming, or a failure would ask for ever
   useEffect(() => {
     if (isInView && query.isError) void query.refetch();

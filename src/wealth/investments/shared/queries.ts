@@ -1,15 +1,14 @@
-import { queryClient } from '@/core/query';
+import { queryClient, readMoneyAnew } from '@/core/query';
 import { KovEventEmitter } from '@/core/shell';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { useShellEvent } from '@/journeys/task/useShellEvent';
 
 /** Begins the key of every query whose answer changes when the customer invests or redeems. */
 export const INVESTED = 'invested';
 
-/** Money has moved, or may have: whoever shows investments or balances reads them anew. */
+/** Money has moved, or may have, also outside an order: whoever shows investments or balances reads them anew. */
 export function refreshInvestments() {
   void queryClient.invalidateQueries({ queryKey: [INVESTED] });
-  showNewBalance();
+  void readMoneyAnew();
 }
 
 /** The phone's own screens and the investments app move money too, and tell nobody here. */

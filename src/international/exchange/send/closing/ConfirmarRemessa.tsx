@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
@@ -40,7 +39,6 @@ export default function ConfirmarRemessa(props: FlowProps) {
     });
     refreshRemittances();
     if (ending.kind !== 'done') return;
-    showNewBalance();
     finish('RemessaEnviada', {}, { terms });
   }
 

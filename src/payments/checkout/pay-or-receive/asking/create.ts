@@ -24,8 +24,8 @@ export async function createRequest(
   navigation: Navigation,
 ): Promise<Created | undefined> {
   async function create(token: string, to: Receiver = receiver) {
-    const paymentRequest = await createPaymentRequest({ ...form, token });
-    void requestRecords.reload();
+    // A second try asks nobody twice, for only the customer hands a request on. One whose answer was lost shows in the list.
+    const paymentRequest = await createPaymentRequest({ ...form, token }).finally(() => void requestRecords.reload());
     return { paymentRequest, receiver: to };
   }
 
