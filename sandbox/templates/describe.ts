@@ -7,7 +7,6 @@
 //     screens: { … }, // by `configName` or entry point
 //     orders: { release: ({ params, password }) => done('Cartão liberado') },
 //   }];
-import { Money } from '@/core/text';
 import type { Action, Configuration, Parameters, Params } from '@/templates/description/configuration';
 import type { PartnerService } from '@/templates/description/operations';
 import type { CustomerVisit } from '../bank/answer';
@@ -43,10 +42,6 @@ export const orderOf = (configName: string, requestParams?: Params): Action => (
 });
 export const sheetOf = (key: string): Action => ({ name: 'openBottomSheet', params: { type: 'info', key } });
 export const LEAVE: Action = { name: 'reset' };
-
-export const inCurrency = (cents: number, currency: string) =>
-  `${cents < 0 ? '- ' : ''}${currency === 'USD' ? 'US$' : 'R$'} ${Money.format(Math.abs(cents))}`;
-export const inReais = (cents: number) => inCurrency(cents, 'BRL');
 
 export const linesOf = (facts: Record<string, string | false | undefined>) =>
   Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : []));

@@ -1,11 +1,14 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Params } from '@/templates/description/configuration';
 import { findSavings, savingsOf } from '../bank/ledger';
 import { refuse } from '../bank/refuse';
-import { inReais, type JourneyVisit, orderOf, screen, sheetOf } from './describe';
+import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 
 /** The last screen of a purchase. Its password button gives the order "pay". */
 export function paymentScreen(amount: number, facts: Record<string, string | false | undefined>, params: Params, terms: string) {
-  const items = Object.entries({ ...facts, Total: inReais(amount) }).flatMap(([title, value]) => (value ? { title, value } : []));
+  const items = Object.entries({ ...facts, Total: writeReais(amount) }).flatMap(([title, value]) =>
+    value ? { title, value } : [],
+  );
   const bottomSheets = {
     card: { icon: 'credit-card', title: 'Em breve no cartão', text: 'Por enquanto, pague com o saldo da conta ou da poupança.' },
     terms: { title: 'Condições', text: terms },
@@ -24,7 +27,7 @@ export function paymentScreen(amount: number, facts: Record<string, string | fal
           linkLabel: 'Ler as condições',
           action: sheetOf('terms'),
         },
-        passwordButton: { title: `Pagar ${inReais(amount)}`, action: orderOf('pay', params) },
+        passwordButton: { title: `Pagar ${writeReais(amount)}`, action: orderOf('pay', params) },
       },
     },
   );

@@ -1,8 +1,9 @@
 import { DateUtil } from '@/core/date';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
 import { refuse } from '../bank/refuse';
-import { done, goTo, inReais, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
+import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 import { payingAccount, paymentScreen } from './paying';
 
 const TITLE = 'Recarga de celular';
@@ -45,7 +46,7 @@ function operators({ customer }: JourneyVisit) {
 function form({ params: { operadora, telefone }, bank }: JourneyVisit) {
   const minDate = DateUtil.format(DateUtil.addDays(bank.clock.now(), 1), 'YYYY-MM-DD');
   const amounts = [
-    ...AMOUNTS.map((cents) => ({ id: String(cents), label: inReais(cents) })),
+    ...AMOUNTS.map((cents) => ({ id: String(cents), label: writeReais(cents) })),
     { id: 'outro', label: 'Outro valor' },
   ];
   const ways = [
@@ -109,7 +110,7 @@ function pay(visit: JourneyVisit) {
   const saved = savedBy(customer);
   if (params.salvar === 'sim' && !saved.some((number) => number.telefone === telefone)) saved.push({ operadora, telefone });
   return done(days.length > 0 ? 'Recarga programada' : 'Recarga feita', {
-    amount: inReais(amount),
+    amount: writeReais(amount),
     lines: linesOf(facts),
     again: 'Fazer outra recarga',
   });
@@ -123,7 +124,7 @@ function history({ params, customer, bank }: JourneyVisit) {
     .reverse()
     .map(({ date, amount, counterpart }) => ({
       title: DateUtil.format(date, 'DD/MM/YYYY'),
-      data: [{ title: inReais(-amount), description: counterpart }],
+      data: [{ title: writeReais(-amount), description: counterpart }],
     }));
   return screen('MonthPeriodCarousel', 'Recargas feitas', {
     sectionProps: { formatData: true, sections },

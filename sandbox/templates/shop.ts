@@ -1,8 +1,9 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
 import { refuse } from '../bank/refuse';
 import { drawBanner } from '../documents/banner';
-import { done, goTo, inReais, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
+import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 import { payingAccount, paymentScreen } from './paying';
 
 const TITLE = 'Lojinha Kov';
@@ -38,7 +39,7 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
   const rowOf = ({ name, label, price, image }: (typeof products)[number]) => ({
     label,
     image,
-    value: inReais(price),
+    value: writeReais(price),
     action: goTo('product', { name }),
   });
   const options = Object.entries({ tudo: 'Tudo', tecnologia: 'Tecnologia', casa: 'Casa' }).map(([id, label]) => ({ id, label }));
@@ -58,8 +59,8 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
     {
       type: 'saleInfo',
       tag: '19% de desconto',
-      oldPrice: inReais(15_990),
-      price: inReais(offer.price),
+      oldPrice: writeReais(15_990),
+      price: writeReais(offer.price),
       conditions: 'À vista, com o saldo da conta',
     },
     {
@@ -133,7 +134,7 @@ function product({ params: { etiqueta, name = etiqueta?.replace(/^lojinha:/, '')
       stickyFooterType: 'price',
       isStickyFooterEnabled: true,
       label: 'À vista',
-      value: inReais(shown.price),
+      value: writeReais(shown.price),
     },
     mainButton: { title: 'Comprar', action: goTo('bag', { name }) },
   };
@@ -209,7 +210,7 @@ function payment({ params }: JourneyVisit) {
 function pay(visit: JourneyVisit) {
   const { total, facts } = readBag(visit.params);
   visit.bank.move({ from: payingAccount(visit), amount: total, description: 'Compra', counterpart: TITLE });
-  return done('Compra feita', { amount: inReais(total), lines: linesOf(facts), again: 'Voltar à loja' });
+  return done('Compra feita', { amount: writeReais(total), lines: linesOf(facts), again: 'Voltar à loja' });
 }
 
 export const shop: SandboxJourney = {

@@ -1,3 +1,4 @@
+import { capitalizeFirst } from '@/core/text';
 import { type DeviceEvent, insertEvent } from './operations';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import { SecurityFlowTexts } from './texts';
@@ -28,15 +29,19 @@ export interface SecurityPush {
   alertTransaction: AlertedTransaction;
 }
 
-const capitalize = (word: string) => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase();
-
 export const SecurityAlertUtils = {
-  upperFirstLetter: <T extends string | null | undefined>(text: T) => (text ? capitalize(text) : text),
+  upperFirstLetter: <T extends string | null | undefined>(text: T) => (text ? capitalizeFirst(text) : text),
 
   /** A single word comes back in capitals: it is a code. */
   upperFirstLetterWords<T extends string | null | undefined>(text: T) {
     if (!text) return text;
-    return text.includes(' ') ? text.split(' ').map(capitalize).join(' ').trim() : text.toUpperCase();
+    return text.includes(' ')
+      ? text
+          .split(' ')
+          .map((word) => capitalizeFirst(word))
+          .join(' ')
+          .trim()
+      : text.toUpperCase();
   },
 
   /** A question's text may carry an addition: 1 gives the text, 2 what is added. */

@@ -2,12 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -48,7 +47,7 @@ export default function BraceletCreation({ navigation, route }: { navigation: Na
   );
 }
 
-const priceOf = ({ valorPulseira }: BraceletOffer) => writeReais(Money.cents(valorPulseira));
+const priceOf = ({ valorPulseira }: BraceletOffer) => inReais(valorPulseira);
 
 function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; navigation: Navigation }) {
   const [codigoImagemCartao, pick] = useState(offer.listaModelo[0].codigoImagemCartao);

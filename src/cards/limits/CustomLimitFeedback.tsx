@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais, writeReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -33,7 +32,7 @@ function NewLimits({ card }: { card: Card }) {
         <Details
           details={[
             ...fact(nameCard(card), writeReais(present)),
-            ...additionalList.flatMap((item) => fact(nameAdditional(item), writeReais(Money.cents(item.valorLimite)))),
+            ...additionalList.flatMap((item) => fact(nameAdditional(item), inReais(item.valorLimite))),
           ]}
         />
       )}

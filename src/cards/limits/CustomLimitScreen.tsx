@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais, writeReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -57,7 +56,7 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
             <Details
               details={[
                 ...fact('Seu limite', writeReais(present)),
-                ...fact('Disponível', writeReais(Money.cents(card.valorLimiteDisponivel ?? 0))),
+                ...fact('Disponível', inReais(card.valorLimiteDisponivel ?? 0)),
                 ...fact('Aprovado pelo banco', isLowered && writeReais(maximumValue)),
               ]}
             />

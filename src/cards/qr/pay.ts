@@ -1,13 +1,12 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { showPage } from '../pages';
 import { type Card, nameCard, refreshCards } from '../store';
 import { type PaymentData, payQrCode } from './operations';
 
-export const amountOf = ({ valor }: PaymentData) => writeReais(Money.cents(valor));
+export const amountOf = ({ valor }: PaymentData) => inReais(valor);
 
 export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentData, card: Card) => [
   ...fact('Estabelecimento', nomeEstabelecimento),

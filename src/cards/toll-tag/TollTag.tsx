@@ -2,14 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -37,7 +36,7 @@ export default function TollTag({ navigation, route }: { navigation: Navigation;
   );
 }
 
-const labelOf = ({ valorRecarga }: ContractFlowData) => `Contratar por ${writeReais(Money.cents(valorRecarga))}`;
+const labelOf = ({ valorRecarga }: ContractFlowData) => `Contratar por ${inReais(valorRecarga)}`;
 
 /** Both the older plates and those with a letter in the fifth place. */
 const PLATE = /^[A-Z]{3}\d[A-Z\d]\d\d$/;
@@ -87,7 +86,7 @@ function Contract() {
             ...fact('Plano', nomePlano),
             ...fact('Situação', textoSituacao),
             ...fact('Placa', placaVeiculo),
-            ...fact('Saldo', writeReais(Money.cents(valorSaldo))),
+            ...fact('Saldo', inReais(valorSaldo)),
           ]}
         />
       )}

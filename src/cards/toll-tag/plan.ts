@@ -1,11 +1,10 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
 import type { ContractFlowData } from './operations';
 
 export const planDetails = (plan: ContractFlowData) => [
   ...fact('Plano', plan.nomePlano),
   ...fact('Desconto', plan.textoDesconto),
-  ...fact('Primeira recarga', writeReais(Money.cents(plan.valorRecarga))),
+  ...fact('Primeira recarga', inReais(plan.valorRecarga)),
   ...fact('Entrega', plan.textoEnderecoEntrega),
 ];

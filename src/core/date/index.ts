@@ -2,6 +2,7 @@ import { MONTHS, writeDate } from './pattern';
 import { type DateInput, isValid, toDate } from './read';
 import { lastDay, shift, type Unit } from './shift';
 
+export { withDots, withSlashes } from './dots';
 export type { DateInput };
 
 const DAY = 'YYYY-MM-DD';

@@ -9,6 +9,8 @@ export const Money = {
   cents: (value: number | string): number => Number(scale(readDecimal(value, 'thousands'), 2)),
   /** 123450 is "1.234,50". */
   format: (cents: number): string => unscale(wholeCents(cents), 2, ','),
+  /** What the servers take: 123450 is 1234.5. */
+  reais: (cents: number): number => Number(Money.decimal(cents)),
   /** 123450 is "1234.50". */
   decimal: (cents: number): string => unscale(wholeCents(cents), 2, '.'),
 };

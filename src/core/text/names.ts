@@ -4,6 +4,9 @@ const ABBREVIATION = /^(s\.a\.?|s\/a|me|mei|epp)$/;
 // An apostrophe opens a word in "D'Ávila", but not in "Bob's".
 const WORD_START = /(^|[\s\-/(]|'(?=\S\S))(\S)/g;
 
+/** "A PAGAR" is "A pagar". */
+export const capitalizeFirst = (text = ''): string => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
+
 /** "ANA DE SÁ" is "Ana De Sá". */
 export const capitalizeWords = (text?: string | null): string =>
   (text ?? '').toLowerCase().replace(WORD_START, (_, before: string, letter: string) => before + letter.toUpperCase());

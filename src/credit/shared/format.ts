@@ -1,28 +1,24 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 
 // The credit system counts in reais and writes days with points. Drafts hold cents, and days as customers write them.
 
 export const SHOWN_DAY = 'DD/MM/YYYY';
 
-export const toReais = (cents: number) => Number(Money.decimal(cents));
+export const toReais = Money.reais;
 
 /** 1250 cents are "12.5". */
 export const plainDecimal = (cents: number) => String(toReais(cents));
 
-/** 1234.5 is "R$ 1.234,50". */
-export const formatNumberToCurrency = (reais = 0) => writeReais(Money.cents(reais));
+export const formatNumberToCurrency = inReais;
 
 /** 1.5 is "1,5%": a rate keeps its own decimals. */
 export const formatStringToPercent = (rate: number | string = 0) => `${String(rate).replace('.', ',')}%`;
 
-/** "05.08.2025" is "05/08/2025". */
-export const DateUtilDotToBar = (day = '') => day.replaceAll('.', '/');
-
-/** "05/08/2025" is "05.08.2025". */
-export const formatDateToBD = (day = '') => day.replaceAll('/', '.');
+export const DateUtilDotToBar = withSlashes;
+export const formatDateToBD = withDots;
 
 export const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
 

@@ -1,9 +1,7 @@
 import { create } from 'zustand';
+import { StringUtil } from '@/core/text';
 import type { ConversationState } from '../conversation/conversation';
 import { CHAT_HANDLED, CHAT_SENT, perSession } from '../session';
-
-/** "ANA PAULA" becomes "Ana Paula". */
-const capitalize = (name: string) => name.toLowerCase().replace(/(?:^| )\S/g, (first) => first.toUpperCase());
 
 /** Names and photos of the attendants, by employee id. Each is asked for once. */
 export const operatorsOf = perSession((session) => {
@@ -13,7 +11,7 @@ export const operatorsOf = perSession((session) => {
   session.on(CHAT_HANDLED.operatorInfo, ({ payload: { matricula, nomeGuerra, textoFotoParticipante } }) => {
     if (!matricula || !nomeGuerra) return;
     const photo = typeof textoFotoParticipante === 'string' ? textoFotoParticipante : undefined;
-    operators.setState({ [matricula]: { name: capitalize(nomeGuerra), photo } });
+    operators.setState({ [matricula]: { name: StringUtil.capitalizeWords(nomeGuerra), photo } });
   });
 
   function doOperatorInfo(matricula: string) {

@@ -1,13 +1,7 @@
-import { Money, StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { StringUtil } from '@/core/text';
 
 /** Nothing and zero give no text. */
 export const formatCapMoney = (value: number | string = 0) => (Number(value) ? StringUtil.formatMoneyInReal(value) : '');
-
-/** For a balance, where zero is worth saying. */
-export const writeBalance = (value: number) => writeReais(Money.cents(value));
-
-export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 const DESTINATIONS: Record<string, string> = {
   '-2': 'Pago por CPF pelo parceiro',

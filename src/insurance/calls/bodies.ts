@@ -1,3 +1,4 @@
+import { withDots } from '@/core/date';
 import { StringUtil } from '@/core/text';
 
 export interface CallValues {
@@ -6,8 +7,6 @@ export interface CallValues {
   /** With their area codes. The second may be empty. */
   phones: string[];
 }
-
-const wireDay = (date: string) => date.replaceAll('/', '.');
 
 const phonesOf = ({ phones }: CallValues) =>
   phones
@@ -26,7 +25,7 @@ export function newAppointment(values: CallValues) {
     numeroSequencialTelefone: place + 1,
     numeroDiscagemDiretaDistanciaTelefoneAgenda: ddd,
   }));
-  return { dataAgendaContatoSeguro: wireDay(values.date), quantidadeTelefone: listaTelefone.length, listaTelefone };
+  return { dataAgendaContatoSeguro: withDots(values.date), quantidadeTelefone: listaTelefone.length, listaTelefone };
 }
 
 /** "Cotato" is the insurer's spelling. */
@@ -39,7 +38,7 @@ export function changedAppointment(codigoAgendaContatoSeguro: number, values: Ca
   return {
     codigoAgendaContatoSeguro,
     codigoMotivoEstadoAgenda: 580,
-    dataAgendaCotatoSeguro: wireDay(values.date),
+    dataAgendaCotatoSeguro: withDots(values.date),
     horaInicioAtendimento: '09:00:00',
     horaFimAtendimento: '21:00:00',
     textoCotatoAgendaSeguro: '',

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -8,7 +9,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { INSURED } from '../kit/queries';
 import { getContractDetail } from './operations';
-import { writeDay, writeMonths } from './texts';
+import { writeMonths } from './texts';
 
 const { formatMoneyInReal } = StringUtil;
 
@@ -35,8 +36,8 @@ export default function CreditContractScreen({ route }: Props) {
                 { label: 'Cobertura', value: formatMoneyInReal(contract.valorCobertura) },
                 { label: 'Valor mensal', value: formatMoneyInReal(contract.valorPremio) },
                 { label: 'Duração', value: writeMonths(contract.quantidadeMeses) },
-                { label: 'Início', value: writeDay(contract.dataInicioVigencia) },
-                { label: 'Fim', value: writeDay(contract.dataFimVigencia) },
+                { label: 'Início', value: withSlashes(contract.dataInicioVigencia) },
+                { label: 'Fim', value: withSlashes(contract.dataFimVigencia) },
                 { label: 'Beneficiário', value: contract.textoBeneficiario },
               ]}
             />

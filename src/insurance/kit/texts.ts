@@ -1,4 +1,9 @@
+import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+
+/** "26.12.2026", as the insurers date their requests. */
+export const writeToday = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
 
 /** The query text of a server's action. Encoded reserved signs stay encoded, and "+" is no blank. */
 export const uriToJson = (text: string): Record<string, string> =>

@@ -1,8 +1,8 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { writeToday } from '../kit/texts';
 import type { PaymentOptions } from '../quote/payment/payment';
 import { listFormCreditPayment } from './operations';
-import { writeToday } from './plan';
 import { type ItemsCard, PRODUCT, SOLD_HERE } from './records';
 
 export const PAYMENT_CODES = { account: 1, card: 2 };

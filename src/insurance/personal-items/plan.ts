@@ -1,16 +1,12 @@
-import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
+import { writeToday } from '../kit/texts';
 import { consultarCodigosAssistencia, consultarPremio, listarTextoAjuda, planoAssistencia } from './operations';
 import { type AssistancePlan, type Cover, PRODUCT, SOLD_HERE } from './records';
-
-/** "26.12.2026", as the insurer dates its requests. */
-export const writeToday = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
 
 export async function loadPlan() {
   const [premium, { dadoRp }] = await Promise.all([

@@ -28,9 +28,6 @@ export const toReais = (foreign: number, { rate, tax }: Quote): number =>
 /** "R$ 5,4213" */
 export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
 
-/** "1,10%" */
-export const writePercent = (percent: number) => `${writeAmount(percent)}%`;
-
 /** An amount as the exchange system has it, in the currency that it names: "EUR 1.234,50", and "R$ 10,00". */
 export const writeMoney = (amount: number, currency = 'BRL') =>
   writeReais(Money.cents(amount), currency === 'BRL' ? 'R$' : currency);

@@ -6,7 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
@@ -105,7 +105,7 @@ export default function TransferPixOpbStatus({ navigation, route }: Props) {
       navigation={navigation}
       kind={isDone ? 'done' : hasFailed(transfer) ? 'failed' : 'waiting'}
       title={transfer.tituloEstadoPagamento}
-      amount={writeReais(Money.cents(transfer.valorPagamento))}
+      amount={inReais(transfer.valorPagamento)}
       text={`${transfer.subtituloEstadoPagamento}. ${transfer.textoEstadoPagamento}`}
       details={[
         ...fact('De', transfer.marca?.nome),

@@ -2,8 +2,9 @@ import { View } from 'react-native';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
-import { type Share, totalOf, writePercent } from './shares';
+import { type Share, totalOf } from './shares';
 
 interface Props {
   /** What the whole is. Stands in the middle. */

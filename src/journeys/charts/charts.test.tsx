@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { spread, ticksFor } from './axis';
 import { BarChart } from './BarChart';
-import { apportion, sharesOf, writePercent } from './shares';
+import { apportion, sharesOf } from './shares';
 
 test('shares are summed by name, leave out what is nothing, and add up to exactly 100', () => {
   const parts = [

@@ -48,10 +48,3 @@ export function sharesOf(parts: Part[]): Share[] {
     percent: tenths[place] / 10,
   }));
 }
-
-/** 12.5 is "12,50%". */
-export const writePercent = (percent = 0, decimals = 2) =>
-  `${percent
-    .toFixed(decimals)
-    .replace(/^-(?=[0.]*$)/, '')
-    .replace('.', ',')}%`;

@@ -1,4 +1,4 @@
-const capitalize = (word: string) => word[0].toUpperCase() + word.slice(1).toLowerCase();
+import { capitalizeFirst } from '@/core/text';
 
 /** "JOANA  DA SILVA" is "Joana da Silva". */
 export const capitalizeName = (text: string) =>
@@ -6,13 +6,13 @@ export const capitalizeName = (text: string) =>
     .split(' ')
     .map((word) => word.trim())
     .filter(Boolean)
-    .map((word) => (word.length <= 2 ? word.toLowerCase() : capitalize(word)))
+    .map((word) => (word.length <= 2 ? word.toLowerCase() : capitalizeFirst(word)))
     .join(' ');
 
 /** Where a name stands alone, also a short one begins with a capital. */
 export function getFirstWord(name = '') {
   const [first] = capitalizeName(name).split(' ');
-  return first && capitalize(first);
+  return first && capitalizeFirst(first);
 }
 
 /** Cuts a text at its stars: "uma *conta* sua" has three pieces, the second in bold. */

@@ -1,5 +1,5 @@
-import { StringUtil } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { getCurrentDatePlusDays } from '../shared/customer';
@@ -8,8 +8,6 @@ import { isChange, isForCash, isWithdrawal, type Payer, type PixCharge } from '.
 import { CHARGE_STATE } from './operations';
 
 // What a charge consists of, line by line: the same before it is made, just after, and later.
-
-const percent = (value: number) => `${StringUtil.formatStringToPtBrLocaleValue(value)}%`;
 
 export const showValue = (cents: number) => (cents > 0 ? writeReais(cents) : 'Valor livre');
 
@@ -38,8 +36,8 @@ export function dueFacts({ due, dejectionValue }: PixCharge): Detail[] {
   return [
     ...fact('Vencimento', expirationDate),
     ...fact('Pode ser pago até', terminationDate),
-    ...fact('Juros (a.m.)', terminationDate && taxValue > 0 && percent(taxValue)),
-    ...fact('Multa', terminationDate && fineValue > 0 && percent(fineValue)),
+    ...fact('Juros (a.m.)', terminationDate && taxValue > 0 && writePercent(taxValue)),
+    ...fact('Multa', terminationDate && fineValue > 0 && writePercent(fineValue)),
     ...fact('Abatimento', dejectionValue > 0 && writeReais(dejectionValue)),
   ];
 }

@@ -1,5 +1,5 @@
 import { Money, StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
@@ -15,7 +15,7 @@ export const periodicPix = defineRecords({
   }),
 });
 
-export const amountOf = ({ valor }: PixPeriodicRecord) => writeReais(Money.cents(valor));
+export const amountOf = ({ valor }: PixPeriodicRecord) => inReais(valor);
 export const payeeOf = ({ nomeRecebedor = '' }: PixPeriodicRecord) => StringUtil.captilizeWithExceptions(nomeRecebedor);
 
 export const grouping = byMonth(({ dataLiquidacao }: PixPeriodicRecord) => dataLiquidacao && isoDay(dataLiquidacao));

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { StringUtil } from '@/core/text';
+import { inReais } from '@/journeys/amounts/amounts';
 import { today } from '../shared/customer';
 import { pixProfile } from '../shared/profile';
 import { getPaymentStatusByInt } from '../shared/states';
@@ -29,12 +29,12 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
   const isMuted = isUnsigned || group === 'cancelled' || group === 'refused';
   return {
     title: isUnsigned ? 'Pix - Pend. de assinatura' : descricao,
-    amount: (isDebit && group !== 'cancelled' ? '- ' : '') + writeReais(Money.cents(valor)),
+    amount: (isDebit && group !== 'cancelled' ? '- ' : '') + inReais(valor),
     tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
     party: StringUtil.captilizeWithExceptions(entry.complemento),
     date: written(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
     state: isUnsigned ? '' : (hasClassicRows && group && stateWords[group]) || (entry.descricaoEstadoPagamento ?? ''),
-    fee: hasClassicRows && valorTarifa > 0 ? `- ${writeReais(Money.cents(valorTarifa))}` : undefined,
+    fee: hasClassicRows && valorTarifa > 0 ? `- ${inReais(valorTarifa)}` : undefined,
     canBeOpened: !isUnsigned,
   };
 }
@@ -46,7 +46,7 @@ export function getAccessibilityLabel(entry: PixStatementEntry): string {
     `Movimentação de ${isDebit ? 'pagamento' : 'recebimento'} chamada '${descricao}'`,
     complemento && `${isDebit ? 'paga para' : 'efetuada por'} ${complemento}`,
     `em ${written(timestamp, DATES.DATE_TIME)}`,
-    `no valor de ${writeReais(Money.cents(valor))}`,
+    `no valor de ${inReais(valor)}`,
     isDebit && `com estado ${getPaymentStatusByInt(entry.codigoEstadoPagamento).description}`,
   ]
     .filter(Boolean)

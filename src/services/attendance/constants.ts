@@ -9,7 +9,3 @@ export const SchedulingConstants = {
 
 /** "10:30" of "10:30:00" */
 export const clockTime = (hour = '') => hour.slice(0, 5);
-
-/** "05/03/2024" of "05.03.2024", and the other way round. */
-export const withSlashes = (day = '') => day.replaceAll('.', '/');
-export const withDots = (day = '') => day.replaceAll('/', '.');

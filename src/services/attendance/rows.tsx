@@ -1,6 +1,7 @@
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
-import { clockTime, SchedulingConstants, withSlashes } from './constants';
+import { clockTime, SchedulingConstants } from './constants';
 import type { Appointment, Ticket } from './operations';
 
 export const NOT_TOLD = 'Ainda não avisou';

@@ -1,8 +1,8 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withDots } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { KovUser } from '@/core/user';
-import { SchedulingConstants, withDots } from './constants';
+import { SchedulingConstants } from './constants';
 import type { Agency, AppointmentDetail, CustomerPortfolio, Hour } from './operations';
 import * as gat from './operations';
 

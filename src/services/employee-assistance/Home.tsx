@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { readMoneyAnew } from '@/core/query';
-import { Money } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -11,7 +10,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -104,9 +103,7 @@ function Requests({ requests, onOpen }: { requests: RequestItem[]; onOpen(reques
           <ProposalRow
             key={request.id}
             title={kindOf(request.typePAS).name}
-            description={[writeReais(Money.cents(request.requestValue)), !showsPaying && request.requestDate]
-              .filter(Boolean)
-              .join(' · ')}
+            description={[inReais(request.requestValue), !showsPaying && request.requestDate].filter(Boolean).join(' · ')}
             state={stateView(request.state)}
             onPress={() => onOpen(request)}
           />

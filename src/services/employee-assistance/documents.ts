@@ -37,7 +37,7 @@ export function firstDocumentFieldsByType(type: ASERequestType, document?: Pick<
   return {
     dataOrcamento: (isDental && document?.date) || '',
     dataLaudoMedico: (type === ASERequestType.Ophthalmological && document?.date) || '',
-    valorOrcamento: isDental && document ? Number(Money.decimal(document.value)) : 0,
+    valorOrcamento: isDental && document ? Money.reais(document.value) : 0,
   };
 }
 

@@ -1,15 +1,16 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
 // The journeys in which the partners sell gift cards.
 import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney } from '@/sandbox';
 
 const { giftCards, pictureAt } = catalogue;
-const { done, goTo, inReais, linesOf, screen } = described;
+const { done, goTo, linesOf, screen } = described;
 
 const TITLE = 'Cartões-presente';
 
 const rowOf = (card: catalogue.GiftCard) => ({
   image: pictureAt('marcas', card.id),
   title: card.name,
-  description: `De ${inReais(card.amounts[0])} a ${inReais(card.amounts[card.amounts.length - 1])}`,
+  description: `De ${writeReais(card.amounts[0])} a ${writeReais(card.amounts[card.amounts.length - 1])}`,
   badge: card.tag && { value: card.tag },
   action: goTo('brand', { textoIdentificadorMarca: card.id }),
 });
@@ -26,7 +27,7 @@ function cardOf({ textoIdentificadorMarca }: JourneyVisit['params']) {
 function brand({ params }: JourneyVisit) {
   const card = cardOf(params);
   const tiles = card.amounts.map((valor) => ({
-    title: inReais(valor),
+    title: writeReais(valor),
     icon: 'rewards-gift',
     action: goTo('payment', { textoIdentificadorMarca: card.id, valor }),
   }));
@@ -54,7 +55,7 @@ function pay(visit: JourneyVisit) {
   visit.bank.move({ from: paying.payingAccount(visit), amount: valor, description: 'Cartão-presente', counterpart: card.name });
   const code = `${card.id}-${visit.bank.clock.now().getTime().toString(36).toUpperCase()}`;
   return done('Cartão comprado', {
-    amount: inReais(valor),
+    amount: writeReais(valor),
     lines: linesOf({ Cartão: card.name, Código: code }),
     again: 'Comprar outro',
   });

@@ -1,4 +1,5 @@
-import { answerAnyone, catalogue, described, OPERATORS } from '@/sandbox';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { answerAnyone, catalogue, OPERATORS } from '@/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {
   findBanners,
@@ -97,7 +98,7 @@ export const answers = [
     listaItem: giftCards
       .filter((card) => card.kind === kind)
       .map(({ id, name, amounts: [, amount] }) => ({
-        textoTituloItem: described.inReais(amount),
+        textoTituloItem: writeReais(amount),
         textoDescricaoItem: name,
         textoEnderecoImagemItem: pictureAt('marcas', id),
         textoIdentificadorProdutoItem: `${id}-${amount}`,

@@ -1,13 +1,12 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
@@ -27,7 +26,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(refundFlow, props);
   const { refund, data } = draft;
   if (!refund || !data) return null;
-  const amount = writeReais(Money.cents(refund.valorRestituicao));
+  const amount = inReais(refund.valorRestituicao);
 
   async function confirm() {
     const ending = await order({

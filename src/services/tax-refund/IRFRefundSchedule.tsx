@@ -1,13 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds } from '@/journeys/bank-account';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -71,7 +70,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
 
   return (
     <ScreenForm onSubmit={(values) => void goOn(values)}>
-      <AmountHead amount={writeReais(Money.cents(refund.valorRestituicao))} text={`Restituição de ${refund.anoExercicio}`} />
+      <AmountHead amount={inReais(refund.valorRestituicao)} text={`Restituição de ${refund.anoExercicio}`} />
       <Details
         details={[
           { label: 'Previsão', value: refund.dataPrevistaPagamento },

@@ -1,6 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { describeDestination } from './destinations';
@@ -18,7 +17,7 @@ export default function RefundSuccess(props: Props) {
     <ResultScreen
       navigation={props.navigation}
       title="Restituição agendada"
-      amount={draft.refund && writeReais(Money.cents(draft.refund.valorRestituicao))}
+      amount={draft.refund && inReais(draft.refund.valorRestituicao)}
       text={draft.refund && `O dinheiro deve chegar em ${draft.refund.dataPrevistaPagamento}.`}
       details={describeDestination(draft)}
       next={{ label: 'Concluir', onPress: close }}

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
 import type { Action } from '../description/configuration';
 
@@ -23,7 +22,7 @@ const getSavingsBalance = (record: BalanceRecord | null) =>
     .flatMap(({ saldos = [] }) => saldos)
     .filter(({ indicadorResgateAut }) => indicadorResgateAut === 'N');
 
-const available = (amount?: string) => amount && `Saldo: ${writeReais(Money.cents(amount))}`;
+const available = (amount?: string) => amount && `Saldo: ${inReais(amount)}`;
 
 /** The card can't pay yet. It is offered until the customer has been told so once. */
 export function checkoutOptions(record: BalanceRecord | null, wasCardTried: boolean): PaymentOption[] {

@@ -1,13 +1,12 @@
 import { describeNumbers } from '@/base/login';
 import { KovRenderer, type Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { goHome } from '@/journeys/flow/goHome';
 import { order } from '@/journeys/order/order';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -21,7 +20,7 @@ interface Props {
 /** What a company asks for, card by card, before the request goes to the bank. */
 export default function CompanyCardLimitConfirmationScreen({ navigation, route: { params } }: Props) {
   const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
-  const limit = writeReais(Money.cents(valorLimiteSolicitado));
+  const limit = inReais(valorLimiteSolicitado);
 
   async function nextScreen() {
     const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };

@@ -8,7 +8,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { getPurchaseLineTexts, isForeign } from '../model';
 import type { EntryRow } from '../model/sections';
@@ -100,7 +100,7 @@ function TableRow(props: RowProps) {
 const TransactionCell = ({ entry, onPress }: RowProps) => (
   <TabularLine
     label={StringUtil.capitalizeWords(entry.textoMovimentoContaCartao)}
-    value={writeReais(Money.cents(entry.valorMovimentoContaCartao))}
+    value={inReais(entry.valorMovimentoContaCartao)}
     lines={[{ description: entry.textoData ?? '', value: entry.tipoCompra ?? '' }]}
     onPress={onPress}
   />

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { ANY, answer, drawPdf, type MenuEntry } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
@@ -10,7 +11,6 @@ export const menu: MenuEntry[] = [
 ];
 
 const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
-const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
 
 export const answers = [
   answer(
@@ -23,8 +23,8 @@ export const answers = [
         Cartão: `${card.name} final ${card.ending}`,
         Fechamento: day(closes),
         Vencimento: day(due),
-        'Pagamento mínimo': inReais(minimum),
-        'Valor pago': inReais(paid),
+        'Pagamento mínimo': writeReais(minimum),
+        'Valor pago': writeReais(paid),
       }).map(([label, value]) => ({ label, value }));
       const rows = items.map(({ purchase: { date, description, instalments }, number, amount }) => [
         day(date),
@@ -35,7 +35,7 @@ export const answers = [
       const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
       const base64Pdf = await drawPdf({
         title: 'Fatura do cartão',
-        amount: inReais(total),
+        amount: writeReais(total),
         issuedAt: visit.bank.clock.now(),
         blocks: [
           { facts },

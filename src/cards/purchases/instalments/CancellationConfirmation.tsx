@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
 import type { ShownPurchase } from '../receipt';
 import { type CancellationParameters, requestInstalmentCancellation } from './operations';
@@ -20,7 +19,7 @@ export default function CancellationConfirmation({ navigation, route: { params }
       navigation={navigation}
       cardAccountNumber={numeroContaCartao}
       title="Cancelar parcelamento"
-      amount={writeReais(Money.cents(shown.valorCompra))}
+      amount={inReais(shown.valorCompra)}
       details={[...fact('Compra', shown.textoHistoricoTransacao), ...fact('Data', dataMovimentoContaCartao.replaceAll('.', '/'))]}
       note="A compra continua valendo. Ela passa a ser cobrada de uma só vez, na fatura aberta."
       action="Cobrar de uma só vez"

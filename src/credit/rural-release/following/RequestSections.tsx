@@ -1,8 +1,7 @@
-import { Money } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { StateView } from '@/journeys/tracker/states';
 import { ProposalState } from '@/journeys/tracker/Tracker';
@@ -37,7 +36,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen }:
   return (
     <>
       <AmountHead
-        amount={writeReais(Money.cents(informacoesBasicas.valorSolicitacaoLiberacao))}
+        amount={inReais(informacoesBasicas.valorSolicitacaoLiberacao)}
         text={informacoesBasicas.operacaoCredito.textoDescricaoOperacao}
       />
       <ProposalState state={state} />

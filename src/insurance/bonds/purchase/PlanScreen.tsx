@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,7 +12,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { consultTermsAndConditions, getSweepstakesList } from '../sale';
-import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+import { formatCapMoney } from '../texts';
 import { CapFlow } from './flow';
 import { openHiringForm, showContacts, showFullRedemption } from './information';
 
@@ -26,7 +27,7 @@ export default function PlanScreen(props: FlowProps) {
   const months = plan.valorPrazoPagamento;
   return (
     <ScreenContainer
-      header={<NavbarHeader title={capitalizeFirstLetter(plan.nomePlanoReduzido)} />}
+      header={<NavbarHeader title={capitalizeFirst(plan.nomePlanoReduzido)} />}
       footer={<Button label="Escolher o pagamento" width="auto" onPress={() => next()} />}
     >
       <AmountHead

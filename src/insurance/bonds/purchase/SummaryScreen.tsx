@@ -1,3 +1,4 @@
+import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +10,7 @@ import { confirmImplementationOfferCustomerOfferUAN, incluirTituloPM } from '../
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
-import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+import { formatCapMoney } from '../texts';
 import { findBought } from './findBought';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
@@ -26,7 +27,7 @@ export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
   const details = [
-    ...fact('Plano', capitalizeFirstLetter(plan.nomePlanoReduzido)),
+    ...fact('Plano', capitalizeFirst(plan.nomePlanoReduzido)),
     ...fact('Prazo', `${plan.valorPrazoPagamento} meses`),
     ...fact('Pagamento', writeSource(draft)),
     ...fact('Próximas parcelas', needsDay(draft) && `Todo dia ${day}`),

@@ -1,6 +1,7 @@
+import { capitalizeFirst } from '@/core/text';
 import { sendAdjustEvent } from '../../kit/tags';
 import type { Parameter, Plan } from '../records';
-import { capitalizeFirstLetter, formatCapMoney } from '../texts';
+import { formatCapMoney } from '../texts';
 
 export const BEST_OFFER = '0';
 
@@ -17,7 +18,7 @@ export interface PlanCard<P> {
 }
 
 export const planCard = (plano: Plan): PlanCard<Plan> => ({
-  lead: capitalizeFirstLetter(plano.nomePlanoReduzido),
+  lead: capitalizeFirst(plano.nomePlanoReduzido),
   title: formatCapMoney(plano.valorParcela),
   description: `${plano.valorPrazoPagamento} meses`,
   plano,

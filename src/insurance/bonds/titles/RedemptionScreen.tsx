@@ -8,6 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
@@ -17,7 +18,7 @@ import { efetivarResgateParcial, efetivarResgateTotal } from '../operations';
 import type { CreditAccount } from '../records';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
-import { redemptionDestinationText, writeBalance } from '../texts';
+import { redemptionDestinationText } from '../texts';
 import { redemptionQuery } from './queries';
 import { amountProblem, NO_ACCOUNT, redemptionRequest } from './redemption';
 
@@ -49,7 +50,7 @@ export default function RedemptionScreen({ navigation, route }: Props) {
     const problem = bounds && amountProblem(amount, bounds);
     if (problem) return tell(problem);
 
-    const title = `Resgatar ${writeBalance(amount)}`;
+    const title = `Resgatar ${inReais(amount)}`;
     const destination = redemptionDestinationText(account.tipoConta);
     const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${title}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
@@ -59,7 +60,7 @@ export default function RedemptionScreen({ navigation, route }: Props) {
     );
     if (!done) return;
     const details = [...fact('Destino', destination), ...fact('Protocolo', done.numeroProtocolo)];
-    showResult({ title: 'Resgate feito', amount: writeBalance(done.valor ?? amount), details }, navigation);
+    showResult({ title: 'Resgate feito', amount: inReais(done.valor ?? amount), details }, navigation);
   }
 
   return (
@@ -74,15 +75,15 @@ export default function RedemptionScreen({ navigation, route }: Props) {
               <CentsField
                 name="valorResgateParcial"
                 label="Valor a resgatar"
-                hint={`De ${writeBalance(bounds.valorMinimoResgate)} a ${writeBalance(bounds.valorMaximoResgate)}`}
+                hint={`De ${inReais(bounds.valorMinimoResgate)} a ${inReais(bounds.valorMaximoResgate)}`}
                 cents={cents}
                 onChange={setCents}
               />
             ) : (
-              <AmountHead amount={writeBalance(valorResgate)} text="é o que você recebe hoje" />
+              <AmountHead amount={inReais(valorResgate)} text="é o que você recebe hoje" />
             )}
             {!bounds && valorResgate < valorSaldo && (
-              <Note>{`Antes do fim do prazo, o resgate é menor do que os ${writeBalance(valorSaldo)} guardados.`}</Note>
+              <Note>{`Antes do fim do prazo, o resgate é menor do que os ${inReais(valorSaldo)} guardados.`}</Note>
             )}
             <RadioButtonGroup
               label="Onde quer receber?"

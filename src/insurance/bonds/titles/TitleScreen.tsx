@@ -1,17 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { loadTermsAndConditionsPDF } from '../operations';
 import type { TitleSystem } from '../records';
-import { capitalizeFirstLetter, formatCapMoney, writeBalance } from '../texts';
+import { formatCapMoney } from '../texts';
 import { endTitle, showRequest, withdrawFromRenewal } from './actions';
 import { titleQuery } from './queries';
 
@@ -32,13 +34,10 @@ export default function TitleScreen({ navigation, route }: Props) {
           const ending = title.textoAcaoEncerramento;
           return (
             <>
-              <AmountHead
-                amount={writeBalance(balance.valorSaldo)}
-                text={`guardados no ${capitalizeFirstLetter(title.nomePlano)}`}
-              />
+              <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
               <Details
                 details={[
-                  ...fact('Situação', capitalizeFirstLetter(title.textoSituacao)),
+                  ...fact('Situação', capitalizeFirst(title.textoSituacao)),
                   ...fact('Para resgate hoje', formatCapMoney(balance.valorResgate)),
                   ...fact('Parcela', formatCapMoney(title.valorParcela)),
                   ...fact('Pagamento', title.textoFormaPagamento),

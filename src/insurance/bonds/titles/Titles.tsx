@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { capitalizeFirst, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { capitalizeFirstLetter } from '../texts';
 import { titlesQuery } from './queries';
 
 const OFFERS = [
@@ -42,8 +41,8 @@ export function Titles({ navigation }: { navigation: Navigation }) {
           <NavigationLine
             key={proposal}
             chevron
-            label={capitalizeFirstLetter(nomePlano)}
-            description={`${proposal} · ${capitalizeFirstLetter(textoSituacao)}`}
+            label={capitalizeFirst(nomePlano)}
+            description={`${proposal} · ${capitalizeFirst(textoSituacao)}`}
             value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
             onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
           />

@@ -1,7 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
-import { today } from '../proposal/proposal';
 import type { DentalPlan, Quotation } from '../records';
 
 const { MONTHLY, BIANNUAL } = DENTAL.PAYMENT_PERIODS;
@@ -63,6 +63,6 @@ export function withPayment(quotation: Quotation, { plan, form, day }: PaymentTe
     textoItemComercializacaoCotacao: plan.textoItemComercializacaoLista,
     codigoModalidadePagamentoCotacao: plan.codigoModalidadePagamento,
     valorPremio: plan.valorPremioDesconto,
-    dataCotacao: today(),
+    dataCotacao: writeToday(),
   };
 }

@@ -1,6 +1,5 @@
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { KovUser } from '@/core/user';
+import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalDraft } from '../draft';
 import { getClientProposal, listBeneficiaryByProposal, listProposals, saveBeneficiary, saveProposal } from '../operations';
@@ -10,8 +9,6 @@ import type { DentalPlan, ListedProposal, Quotation } from '../records';
 const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
 
 const isCold = ({ codigoEstadoProposta }: Quotation) => codigoEstadoProposta === COLD;
-
-export const today = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
 
 /** For the steps after the plans. */
 export function numberOf({ quotation }: DentalDraft): number {
@@ -52,7 +49,7 @@ const termsOf = (plan: DentalPlan): Quotation => ({
   codigoModalidadeCotacao: DENTAL.QUOTATION_MODALITY_CODE,
   codigoModalidadePagamentoCotacao: DENTAL.PAYMENT_PERIODS.MONTHLY,
   codigoEstadoProposta: COLD,
-  dataCotacao: today(),
+  dataCotacao: writeToday(),
 });
 
 /** Opens a proposal for the plan, or takes up the customer's open one, and names the customer on it. */

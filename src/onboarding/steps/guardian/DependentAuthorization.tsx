@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -13,7 +14,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { addressOptions, findValidAddresses } from '../address/addresses';
-import { writeDay } from '../personal/personal-data';
 import { authorizeDependent, type Dependent } from './operations';
 
 interface Props {
@@ -49,7 +49,7 @@ export default function DependentAuthorization({ navigation, route }: Props) {
       header={<NavbarHeader title="Autorizar Conta Brotal" />}
       footer={address && <Button label="Autorizar" width="auto" onPress={() => void authorize()} />}
     >
-      <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', writeDay(dataLimiteAberturaConta))]} />
+      <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
       <Loaded query={query}>
         {(addresses) =>
           address ? (

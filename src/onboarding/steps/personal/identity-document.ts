@@ -1,7 +1,7 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { idOf } from '../form/options';
 import type { BasicData } from './operations';
-import { futureError, sendDay, writeDay } from './personal-data';
+import { futureError } from './personal-data';
 
 export const DOCUMENT_KINDS = [
   { id: '1', label: 'Carteira de identidade (RG)' },
@@ -22,7 +22,7 @@ export function identityDraft(known: BasicData) {
     nrDocumento: number === '0' ? '' : number,
     orgaoEmissor: issuer.slice(0, -2).trim(),
     ufEmissor: issuer.slice(-2),
-    dataDocumento: writeDay(stored.dataEmissaoDocumentoIdentificacao),
+    dataDocumento: withSlashes(stored.dataEmissaoDocumentoIdentificacao),
   };
 }
 export type IdentityDraft = ReturnType<typeof identityDraft>;
@@ -39,5 +39,5 @@ export const toDocument = (draft: IdentityDraft): BasicData => ({
   codigoTipoDocumentoIdentificacao: Number(draft.tipoDocumento),
   numeroDocumentoIdentificacao: draft.nrDocumento.trim().toUpperCase(),
   nomeOrgaoEmitenteDocumentoIdentificacao: `${draft.orgaoEmissor.trim().toUpperCase()} ${draft.ufEmissor}`,
-  dataEmissaoDocumentoIdentificacao: sendDay(draft.dataDocumento),
+  dataEmissaoDocumentoIdentificacao: withDots(draft.dataDocumento),
 });

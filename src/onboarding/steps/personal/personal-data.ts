@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { codeOf, idOf } from '../form/options';
 import type { BasicData } from './operations';
 
@@ -16,13 +16,11 @@ export interface Asked {
   course: boolean;
 }
 
-export const writeDay = (day = '') => day.replaceAll('.', '/');
-export const sendDay = (day: string) => day.replaceAll('/', '.');
 export const futureError = (day: string) =>
   DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
 
 export const personalDraft = (stored: BasicData) => ({
-  nascimento: writeDay(stored.dataNascimento),
+  nascimento: withSlashes(stored.dataNascimento),
   mae: stored.nomeMae ?? '',
   pai: stored.nomePai ?? '',
   ufNascimento: stored.cidadeNascimento?.siglaUf ?? '',
@@ -34,7 +32,7 @@ export const personalDraft = (stored: BasicData) => ({
   // The bank stores "N" also for who was never asked.
   uniaoEstavel: stored.indicadorUniaoEstavel === 'S' ? 'S' : '',
   curso: idOf(stored.codigoCurso),
-  fimCurso: writeDay(stored.dataPrevisaoFimCurso),
+  fimCurso: withSlashes(stored.dataPrevisaoFimCurso),
 });
 export type PersonalDraft = ReturnType<typeof personalDraft>;
 
@@ -59,7 +57,7 @@ export function personalDataError(draft: PersonalDraft, asked: Asked): string | 
 /** Only what the task has asked, and what still shows. */
 export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
   ...(asked.origin && {
-    dataNascimento: sendDay(draft.nascimento),
+    dataNascimento: withDots(draft.nascimento),
     nomeMae: draft.mae.trim(),
     nomePai: draft.pai.trim(),
     cidadeNascimento: { siglaUf: draft.ufNascimento, cdMun: Number(draft.cidade) },
@@ -71,5 +69,5 @@ export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
     codigoRegimeBem: asksRegime(draft, asked) ? Number(draft.regime) : 0,
     indicadorUniaoEstavel: asksUnion(draft, asked) && draft.uniaoEstavel === 'S' ? 'S' : 'N',
   }),
-  ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: sendDay(draft.fimCurso) }),
+  ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: withDots(draft.fimCurso) }),
 });

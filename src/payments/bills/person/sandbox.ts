@@ -2,6 +2,7 @@ import { BASE_BUNDLE } from '@/core/bundles/names';
 import { OPR_CODES } from '@/core/operations/OperationRecord';
 import { Money } from '@/core/text';
 import { type BillKind, typedBlocks } from '@/core/text/bill-code';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { groupsOf } from '@/journeys/balances/sandbox';
 import { BALANCE_TYPES } from '@/journeys/source/source';
 import {
@@ -53,7 +54,6 @@ interface Visit {
 }
 
 export const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
-const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
 const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
 
 function slipOf(bank: Bank, code: CodeRecord, kind: BillKind): Slip {
@@ -70,7 +70,7 @@ function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
   const common = {
     dataVencimento: slip.due && dayText(slip.due),
     dataPagamento: dayText(day),
-    valor: inReais(total),
+    valor: writeReais(total),
     indicadorValorAlteravel: amount ? 'N' : 'S',
   };
   if (slip.kind === 'CONVENIO') return { ...blocks('barra'), nomeConvenio: slip.issuer.name, ...common, ...extraFields(slip) };
@@ -81,8 +81,8 @@ function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
     documentoBeneficiario: documentText(slip),
     nomePagador: slip.payer?.name,
     nomeBanco: slip.collector.name,
-    valorDocumento: inReais(amount),
-    valorJurosMulta: inReais(fine + interest),
+    valorDocumento: writeReais(amount),
+    valorJurosMulta: writeReais(fine + interest),
     vrDescontoAbatimento: Money.format(discount + rebate),
     ...common,
   };
@@ -139,7 +139,7 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
     ? parcelOf(amount, Number(body.numeroParcelas))
     : ({} as PaymentRecord);
   const checked = {
-    valor: inReais(amount),
+    valor: writeReais(amount),
     duplicado: slip.state === 'open' ? '0' : '1',
     identificadorPagamento,
     quantidadePontos: 'pointsOf' in from ? pointsFor(amount).toLocaleString('pt-BR') : '',

@@ -2,6 +2,7 @@ import { useEffect, useReducer, useRef } from 'react';
 import { passGate } from '@/core/authorisation';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
@@ -16,7 +17,6 @@ import { openKind, screenOfKind } from './openKind';
 import type { Solicitation } from './operations';
 import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
 import { type Checkout, useCheckout } from './useCheckout';
-import { inReais } from './values';
 
 /** A charge, and the ways to pay it. */
 export default function CheckoutPayment(props: FlowProps) {

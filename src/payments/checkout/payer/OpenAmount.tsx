@@ -3,8 +3,8 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { getPaymentMaxValue } from './operations';
-import { inReais } from './values';
 
 /** The field "amount" of a charge that leaves it to its payer. */
 export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange(): void }) {

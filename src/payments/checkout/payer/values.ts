@@ -1,13 +1,11 @@
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import type { CardPlan, PaymentSource } from '@/journeys/source';
 import type { CheckoutCard } from '../cards/card';
 import type { Payment } from '../shared/payment-state';
 import type { PaymentSuccess } from './entry';
 import type { Price, SolicitationValues } from './operations';
-
-export const inReais = (value: number) => writeReais(Money.cents(value));
 
 /** Nothing, where the bank hasn't told the amount. */
 export const amountOf = ({ valorPagamento }: Payment) => (valorPagamento === undefined ? undefined : inReais(valorPagamento));

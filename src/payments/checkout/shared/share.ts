@@ -1,8 +1,7 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 
 /** `value` is in reais. */
 export function shareUrlMessage(nickname: string | undefined, description: string | undefined, link: string, value?: number) {
-  const what = [value && `de ${writeReais(Money.cents(value))}`, description && `(${description})`].filter(Boolean).join(' ');
+  const what = [value && `de ${inReais(value)}`, description && `(${description})`].filter(Boolean).join(' ');
   return `${nickname ? `${nickname} enviou` : 'Você recebeu'} uma cobrança${what && ` ${what}`}. Para pagar, acesse: ${link}`;
 }

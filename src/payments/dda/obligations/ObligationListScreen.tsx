@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -13,7 +14,7 @@ import { TabRow } from '@/ui-kit/basics/TabRow';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { Recognition, TypePerson } from '../shared/constants';
 import { ddaQuery } from '../shared/queries';
-import { capitalize, countSlips, limitText } from '../shared/words';
+import { countSlips, limitText } from '../shared/words';
 import { loadObligations, MONTHS_BACK, monthFilter, monthsAround, type Row, textsIn } from './list';
 import type { Obligation, ObligationFilter } from './operations';
 
@@ -87,7 +88,7 @@ function ObligationRow({ obligation, onPress }: { obligation: Obligation; onPres
     <KovSimpleItem
       icon={typePerson === TypePerson.PF ? 'user' : 'building-1'}
       title={limitText(beneficiaryName, 19)}
-      subtitle={capitalize(nameState)}
+      subtitle={capitalizeFirst(nameState)}
       value={documentValue}
       enabledChevron
       verticalLine

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeFirst, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -12,7 +12,6 @@ import { checkList, keyOfBill } from '../bills/list';
 import { type Bill, type BillQuery, getBillList } from '../bills/operations';
 import { ddaQuery } from '../shared/queries';
 import { NO_BILLS } from '../shared/texts';
-import { capitalize } from '../shared/words';
 
 interface Props {
   navigation: Navigation;
@@ -35,7 +34,7 @@ export default function BillSearchResults({ navigation, route }: Props) {
 
   function renderRow(bill: Bill) {
     const name = (query.indicadorSacado === 'S' && bill.nomeSacado) || bill.nomeCedente;
-    const [amount, state] = [StringUtil.formatMoneyInReal(bill.valorDocumento), capitalize(bill.textoEstadoObrigacao)];
+    const [amount, state] = [StringUtil.formatMoneyInReal(bill.valorDocumento), capitalizeFirst(bill.textoEstadoObrigacao)];
     return (
       <RecordRow
         title={name}

@@ -1,7 +1,4 @@
 /** "1 boleto", "3 boletos" */
 export const countSlips = (count: number) => `${count} ${count === 1 ? 'boleto' : 'boletos'}`;
 
-/** "A PAGAR" is "A pagar". */
-export const capitalize = (text = '') => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
-
 export const limitText = (text: string, limit: number) => (text.length > limit ? `${text.slice(0, limit - 1).trimEnd()}…` : text);

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { capitalizeFirst, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +17,6 @@ import { Recognition } from '../shared/constants';
 import { today } from '../shared/days';
 import { mayPay } from '../shared/mayPay';
 import { ddaQuery } from '../shared/queries';
-import { capitalize } from '../shared/words';
 import { chargeLabels, isToPay, mainLabels, peopleLabels } from './facts';
 import type { BillDetail } from './operations';
 import { RecognizedButtonsComponent } from './RecognizedButtonsComponent';
@@ -51,7 +50,7 @@ export function SlipScreen({ navigation, id, load, onPay }: Props) {
         {(slip) => (
           <>
             <View style={head}>
-              <Tag light type={isToPay(slip) ? 'highlight' : 'status'} label={capitalize(slip.textoEstadoObrigacao)} />
+              <Tag light type={isToPay(slip) ? 'highlight' : 'status'} label={capitalizeFirst(slip.textoEstadoObrigacao)} />
               <Title size="display">{StringUtil.formatMoneyInReal(slip.valorDocumento)}</Title>
               <Paragraph>{slip.nomeCedente}</Paragraph>
             </View>

@@ -3,10 +3,9 @@ import { View } from 'react-native';
 import { type Bill, getBillIconColor, getStringBillSituation } from '@/cards';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
-import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
@@ -67,7 +66,7 @@ function BillRow({ bill, onPress }: { bill: Bill; onPress?(): void }) {
       prefixIconProps={{ name: 'credit-card', color }}
       label={bill.nomeModalidade}
       description={getStringBillSituation(bill).trim()}
-      value={amount === undefined ? undefined : writeReais(Money.cents(amount))}
+      value={amount === undefined ? undefined : inReais(amount)}
       chevron={onPress !== undefined}
       onPress={onPress}
     />

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { isValidCnpj, isValidCpf } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { type Account, ANY, answer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
 import { wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
@@ -55,7 +56,8 @@ export const answers = [
   ),
 ];
 
-const { screen, inCurrency, linesOf } = described;
+const { screen, linesOf } = described;
+const inCurrency = (cents: number, { currency }: Account) => writeReais(cents, currency === 'USD' ? 'US$' : 'R$');
 
 function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
   const entry = account.owner.accounts
@@ -67,10 +69,10 @@ function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
     Data: DateUtil.format(date, 'DD/MM/YYYY'),
     [amount < 0 ? 'Para' : 'De']: counterpart,
     Documento: lancamento.numeroDocumento ?? String(id),
-    'Saldo depois': inCurrency(balance, account.currency),
+    'Saldo depois': inCurrency(balance, account),
   });
   const icon = amount < 0 ? 'banking-money-send' : 'banking-money-receive';
-  return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inCurrency(amount, account.currency), lines });
+  return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inCurrency(amount, account), lines });
 }
 
 function allScheduled({ account }: JourneyVisit) {
@@ -78,7 +80,7 @@ function allScheduled({ account }: JourneyVisit) {
     .sort((one, other) => one.date.getTime() - other.date.getTime())
     .map(({ from, to, amount, date, description, announcedAs, counterpart }) => ({
       title: announcedAs ?? description,
-      value: inCurrency(from === account ? -amount : amount, account.currency),
+      value: inCurrency(from === account ? -amount : amount, account),
       description: counterpart ?? (from === account ? to : from)?.owner.name,
       secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
     }));

@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { Money, StringUtil } from '@/core/text';
+import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
@@ -37,7 +37,7 @@ export default function PixTransactionRequestPayments({ navigation, route }: Pro
       chevron
       label={StringUtil.captilizeWithExceptions(nomePagador) || 'Pix recebido'}
       description={DateUtil.formatDate(timestampPagamento, DATES.TIMESTAMP, DATES.DATE_TIME)}
-      value={{ data: writeReais(Money.cents(valorPagamento)), status: 'positive' }}
+      value={{ data: inReais(valorPagamento), status: 'positive' }}
       onPress={() => navigation.navigate('PixTransactionReceivementDetails', { transaction: { codigo, natureza: 'C' } })}
     />
   );

@@ -39,7 +39,7 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
       getCDCIndicator({
         indicadorAtualizacao: 'S',
         indicadorLinhaCreditoCorrentista: KovUser.isContaPoupanca() ? 'N' : 'S',
-        valorSolicitado: Number(Money.decimal(draft.amount)),
+        valorSolicitado: Money.reais(draft.amount),
       }),
     () => alertError(refusal),
   );

@@ -38,7 +38,7 @@ export const planOf = (entry: PlanEntry, creditLine?: number): Plan => ({
 export function plansOf(draft: PixDraft) {
   const { amount, payee } = draft;
   const query = {
-    valorSolicitado: Number(Money.decimal(amount)),
+    valorSolicitado: Money.reais(amount),
     codigoTipoChavePagamentoInstantaneo: getPaymentType(draft),
     numeroCpfCadastroNacPessoasJuridicasEnvio: payee.person === PersonType.LEGAL_ENTITY ? payee.document : undefined,
     hasTaxas: true as const,

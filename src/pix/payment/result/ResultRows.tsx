@@ -29,7 +29,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const classify = useOpener(classification, navigation);
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
-    value: Number(Money.decimal(draft.amount)),
+    value: Money.reais(draft.amount),
     // The finance manager lies above this screen until it says that the customer is done.
     callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),
   };

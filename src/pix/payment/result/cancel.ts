@@ -41,7 +41,7 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
   if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
     return undefined;
-  const payment = { valor: Number(Money.decimal(amount)), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
+  const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling twice does no harm, so the screen may stay.
   const ending = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
   // The open screens find out by themselves whether it went through.

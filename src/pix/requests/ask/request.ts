@@ -51,7 +51,7 @@ export async function requestMoney(
         pj: false,
         textoDescricaoCobranca: textoSolicitacao,
         codigoDictCliente: key,
-        valorOriginal: Number(Money.decimal(amount)),
+        valorOriginal: Money.reais(amount),
         indicadorAlteraValor: 'S',
         sistemaResponsavelCobranca: OWN_SYSTEM,
         idConciliacaoRecebedor: conciliation,

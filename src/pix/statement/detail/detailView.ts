@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais, writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { changeFacts } from '../../payment/facts';
@@ -110,8 +110,7 @@ export function factsOf(transaction: Transaction): Detail[] {
   ];
 }
 
-export const amountOf = ({ valorPagamento }: Pick<TransactionDetail, 'valorPagamento'>) =>
-  writeReais(Money.cents(valorPagamento));
+export const amountOf = ({ valorPagamento }: Pick<TransactionDetail, 'valorPagamento'>) => inReais(valorPagamento);
 
 interface Status {
   title: string;

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/journeys/amounts/amounts';
 import { DATES } from '../../shared/tables';
 import { hasBeenReturned, isGranted, isMistake } from './medView';
 import { type MedRecord, RESULT, STARTED, STEP } from './operations';
@@ -38,7 +37,7 @@ export const blocksOf = ({ listaBloqueio }: MedRecord) =>
   (listaBloqueio ?? []).map(({ codigoTipoBloqueio, valorBloqueio, timestampBloqueio }) => ({
     label: codigoTipoBloqueio > 0 ? 'Bloqueado' : 'Bloqueio encerrado',
     description: momentText(timestampBloqueio),
-    value: valorBloqueio === undefined ? undefined : writeReais(Money.cents(valorBloqueio)),
+    value: valorBloqueio === undefined ? undefined : inReais(valorBloqueio),
   }));
 
 /** What the contest means for the customer, who has either sent the Pix from this bank or received it. */

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money, StringUtil } from '@/core/text';
+import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -11,7 +11,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { inReais, useReais, writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -85,9 +85,7 @@ export default function PixRefund({ navigation, route: { params } }: Props) {
           check={(cents) => verifyValidRefund(cents, maximum)}
         />
         <CardRows>
-          {part && params.originalValue ? (
-            <SimpleLine label={part} value={writeReais(Money.cents(params.originalValue))} />
-          ) : null}
+          {part && params.originalValue ? <SimpleLine label={part} value={inReais(params.originalValue)} /> : null}
           <SimpleLine label="Você pode devolver até" value={writeReais(maximum)} />
           <SourceLine
             label="Devolver da"

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -6,7 +7,7 @@ import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { AttendancePage } from '../AttendancePage';
-import { SchedulingConstants, withSlashes } from '../constants';
+import { SchedulingConstants } from '../constants';
 import { checkIn, type Protocol, type Ticket } from '../operations';
 import { refreshAttendance } from '../queries';
 import { RestartsOnBack } from '../restartToTicketListOnBack';

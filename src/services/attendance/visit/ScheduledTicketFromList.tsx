@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import { type Navigation, pressBack } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +10,7 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { AttendancePage } from '../AttendancePage';
-import { clockTime, SchedulingConstants, withSlashes } from '../constants';
+import { clockTime, SchedulingConstants } from '../constants';
 import { type AppointmentDetail, cancelScheduling, checkIn } from '../operations';
 import { portfolioQuery, refreshAttendance, visitQuery } from '../queries';
 import { RestartsOnBack } from '../restartToTicketListOnBack';

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { withDots } from '@/core/date';
 import { queryClient } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +14,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { bankDay } from '@/journeys/source';
 import { AttendancePage } from '../AttendancePage';
-import { withDots } from '../constants';
 import { attendanceFlow } from '../flow';
 import { type Agency, type CustomerPortfolio, includeScheduling } from '../operations';
 import { portfolioQuery, refreshAttendance } from '../queries';

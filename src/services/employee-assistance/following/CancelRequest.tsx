@@ -1,10 +1,9 @@
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { order } from '@/journeys/order/order';
 import { kindOf } from '../kinds';
 import { cancelRequest } from '../operations';
@@ -25,7 +24,7 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
       header={<NavbarHeader title="Cancelar pedido" />}
       footer={<Button label="Cancelar este pedido" kind="critical" width="auto" onPress={() => void cancel()} />}
     >
-      <AmountHead amount={writeReais(Money.cents(requestValue))} text={`${kindOf(typePAS).name}, pedido ${id}`} />
+      <AmountHead amount={inReais(requestValue)} text={`${kindOf(typePAS).name}, pedido ${id}`} />
       <Paragraph>O banco deixa de analisar o pedido. Se precisar, você pode fazer outro depois.</Paragraph>
     </ScreenContainer>
   );

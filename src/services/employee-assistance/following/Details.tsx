@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -9,7 +8,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details as Facts, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -28,15 +27,13 @@ export interface OfRequestProps {
   route: { params: { request: RequestItem } };
 }
 
-const money = (reais: number) => writeReais(Money.cents(reais));
-
 export default function Details({ navigation, route }: OfRequestProps) {
   const { request } = route.params;
   const { queryKey, queryFn } = requestDetail(request.id);
   const query = useCurrent(queryKey, queryFn);
   return (
     <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
-      <AmountHead amount={money(request.requestValue)} text={`Pedido ${request.id}`} />
+      <AmountHead amount={inReais(request.requestValue)} text={`Pedido ${request.id}`} />
       <Loaded query={query} shapes={3}>
         {(detail) => <Content request={request} detail={detail} navigation={navigation} />}
       </Loaded>
@@ -61,7 +58,7 @@ function Content({ request, detail, navigation }: Props) {
           <ProgressBar
             still
             value={((requestValue - remainingValue) / requestValue) * 100}
-            description={`Faltam ${money(remainingValue)}`}
+            description={`Faltam ${inReais(remainingValue)}`}
             valueLabel={`${paid} de ${parcels.length}`}
           />
         </Card>
@@ -81,7 +78,7 @@ function Content({ request, detail, navigation }: Props) {
               key={numero}
               label={`Parcela ${numero}`}
               description={indicadorPaga === 'S' ? 'Paga' : 'A pagar'}
-              value={money(valor)}
+              value={inReais(valor)}
             />
           ))}
         </Accordion>
@@ -92,7 +89,7 @@ function Content({ request, detail, navigation }: Props) {
             key={document.codigoDocumento}
             chevron
             label={documentNames[document.codigoTipoDocumento]}
-            description={[document.dataEmissao, document.valor > 0 && money(document.valor)].filter(Boolean).join(' · ')}
+            description={[document.dataEmissao, document.valor > 0 && inReais(document.valor)].filter(Boolean).join(' · ')}
             onPress={() => navigation.navigate('DocumentDetail', { document, dossier: detail.numeroDossieEletronico })}
           />
         ))}

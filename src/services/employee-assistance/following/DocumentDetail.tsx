@@ -1,9 +1,8 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { Details, fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { documentNames } from '../documents';
@@ -28,7 +27,7 @@ export default function DocumentDetail({ navigation, route }: Props) {
       header={<NavbarHeader title={documentNames[codigoTipoDocumento]} />}
       footer={<Button label="Ver o documento" width="auto" onPress={() => void show()} />}
     >
-      <Details details={[{ label: 'Data', value: dataEmissao }, ...fact('Valor', valor > 0 && writeReais(Money.cents(valor)))]} />
+      <Details details={[{ label: 'Data', value: dataEmissao }, ...fact('Valor', valor > 0 && inReais(valor))]} />
     </ScreenContainer>
   );
 }

@@ -1,9 +1,8 @@
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -17,7 +16,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const { queryKey, queryFn } = requestDetail(id);
   const query = useCurrent(queryKey, queryFn);
-  const amount = writeReais(Money.cents(query.data?.remainingValue ?? 0));
+  const amount = inReais(query.data?.remainingValue ?? 0);
 
   async function pay() {
     const ending = await sign({

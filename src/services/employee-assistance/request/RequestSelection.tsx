@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -31,7 +30,7 @@ export default function RequestSelection(props: FlowProps) {
                   key={terms.codigoTipoAssistenciaSocial}
                   chevron
                   label={name}
-                  description={`${description}. Até ${writeReais(Money.cents(terms.valorMaximo))}`}
+                  description={`${description}. Até ${inReais(terms.valorMaximo)}`}
                   prefixIconProps={{ name: icon }}
                   onPress={() => void next({ ...newDraft(), terms })}
                 />

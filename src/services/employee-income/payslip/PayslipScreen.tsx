@@ -4,14 +4,14 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money, StringUtil } from '@/core/text';
+import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { shiftMonth } from '@/design-system/calendar/months';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais, writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -96,7 +96,6 @@ const modes: { id: ViewMode; label: string }[] = [
 function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthPeriod; employee: Employee }) {
   const [mode, setMode] = useState<ViewMode>('default');
   const sections = sectionsOf(payslip.listaVerba, mode);
-  const money = (reais: number) => writeReais(Money.cents(reais));
   return (
     <>
       <AmountHead
@@ -134,9 +133,9 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
           { label: 'Fonte pagadora', value: payslip.fontePagadora.nome },
           { label: 'CNPJ', value: StringUtil.formatCNPJ(payslip.fontePagadora.cnpj) },
           { label: 'Mês/Ano de referência', value: period.monthComplete },
-          { label: 'Provento bruto', value: money(payslip.valorBruto) },
-          { label: 'Consignações', value: money(payslip.valorConsignacoes) },
-          { label: 'Líquido', value: money(payslip.valorLiquido) },
+          { label: 'Provento bruto', value: inReais(payslip.valorBruto) },
+          { label: 'Consignações', value: inReais(payslip.valorConsignacoes) },
+          { label: 'Líquido', value: inReais(payslip.valorLiquido) },
         ]}
       />
     </>

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { StringUtil } from '@/core/text';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { Detail } from '@/journeys/pages/fact';
 import type { IncomeStatement, StatementItem } from '../operations';
 
@@ -15,7 +15,7 @@ export const toTitleOrder = (title: string, order = '') =>
   `${order && `${order}. `}${title.charAt(0).toUpperCase()}${title.slice(1)}`;
 
 const linesOf = (items: StatementItem[] = []) =>
-  items.map(({ name, value }, place) => ({ key: String(place), label: name, value: writeReais(Money.cents(value)) }));
+  items.map(({ name, value }, place) => ({ key: String(place), label: name, value: inReais(value) }));
 
 /** The sections of the form of the tax office, in its order. One without items is left out. */
 export function sectionsOfStatement(statement: IncomeStatement): StatementSection[] {

@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import type { FreightOption } from '../shared/operations';
-import { inReais } from '../shared/Price';
 
 /** So many of one product, from one seller. */
 export interface Parcel {

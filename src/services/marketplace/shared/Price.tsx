@@ -1,11 +1,8 @@
 import { Text } from 'react-native';
-import { Money } from '@/core/text';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { MarketProduct } from './records';
-
-export const inReais = (reais: number) => writeReais(Money.cents(reais));
 
 /** What a product costs, what it cost before, and how much of it comes back. In lists it is drawn by the thousand. */
 export function Price({ product, large = false }: { product: MarketProduct; large?: boolean }) {

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   ANY,
   answer,
@@ -17,7 +18,7 @@ import { GravarErroCanal } from '../shared/reported';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
 const { categories, products, shops } = catalogue;
-const { done, goTo, inReais, screen } = described;
+const { done, goTo, screen } = described;
 
 interface Cashback {
   shop: string;
@@ -66,7 +67,7 @@ function statement({ customer, bank }: JourneyVisit) {
   const items = cashbackOf(customer, bank).map(({ shop, amount, date, isPending }) => ({
     icon: 'fin-kov-store',
     title: shop,
-    value: inReais(amount),
+    value: writeReais(amount),
     description: `${isPending ? 'Previsto para' : 'Recebido em'} ${DateUtil.format(date, 'DD/MM/YYYY')}`,
   }));
   return screen('HeaderList', 'Extrato de cashback', {
@@ -111,7 +112,7 @@ function offer({ params: { codigoOferta } }: JourneyVisit) {
         icon: 'rewards-gift',
         ...picture,
         title: name,
-        description: inReais(price),
+        description: writeReais(price),
         action: goTo('payment', { codigoOferta, produto: name, valor: price }),
       })),
     },
@@ -123,7 +124,7 @@ const backOf = ({ codigoOferta, valor }: JourneyVisit['params']) => Math.round((
 const payment = ({ params }: JourneyVisit) =>
   paying.paymentScreen(
     params.valor,
-    { Loja: shopOf(params.codigoOferta).name, Produto: params.produto, 'Volta para você': inReais(backOf(params)) },
+    { Loja: shopOf(params.codigoOferta).name, Produto: params.produto, 'Volta para você': writeReais(backOf(params)) },
     params,
     'O cashback é pago quando a loja confirma a compra, e perdido se ela for desfeita.',
   );
@@ -143,8 +144,8 @@ function pay(visit: JourneyVisit) {
     bank.move({ to: account, amount: cashback.amount, description: 'Cashback', counterpart: shop });
   });
   return done('Compra feita', {
-    amount: inReais(params.valor),
-    lines: described.linesOf({ Loja: shop, 'A receber': inReais(cashback.amount) }),
+    amount: writeReais(params.valor),
+    lines: described.linesOf({ Loja: shop, 'A receber': writeReais(cashback.amount) }),
   });
 }
 

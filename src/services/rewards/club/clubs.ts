@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import {
   consultarBeneficiosAtivo,
   firstPage,
@@ -40,5 +39,5 @@ export const useRewards = (code: number | undefined) =>
     queryClient,
   );
 
-export const describeFee = ({ valorMensalidade }: Plan) => `${writeReais(Money.cents(valorMensalidade))} por mês`;
+export const describeFee = ({ valorMensalidade }: Plan) => `${inReais(valorMensalidade)} por mês`;
 export const dayOf = (day: number) => `Todo dia ${day}`;

@@ -7,9 +7,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import type { CompanyBenefit } from './operations';
-import { findBenefit, findPoints, placeFor, useBenefits, writePoints } from './programme';
+import { findBenefit, findPoints, placeFor, useBenefits } from './programme';
 
 const describe = ({ quantidadeMinimoPontoResgate }: CompanyBenefit) => writePoints(quantidadeMinimoPontoResgate);
 

@@ -6,7 +6,8 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { useCompanyPoints, writePoints } from './programme';
+import { writePoints } from '@/journeys/source';
+import { useCompanyPoints } from './programme';
 
 const place = (name: string, params?: object) => (navigation: Navigation) => navigation.navigate(name, params);
 

@@ -1,15 +1,15 @@
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
+import { writePoints } from '@/journeys/source';
 import { adquirirVoucher, type BenefitItem } from './operations';
-import { COMPANY_POINTS, findBenefit, useBenefits, writePoints } from './programme';
+import { COMPANY_POINTS, findBenefit, useBenefits } from './programme';
 
 interface Props {
   navigation: Navigation;
@@ -45,7 +45,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
       header={<NavbarHeader title="Trocar por benefícios" />}
       footer={<Button label={price ? `Trocar ${price}` : 'Trocar pontos'} width="auto" onPress={() => void acquire()} />}
     >
-      <AmountHead amount={writeReais(Money.cents(valor))} text="Valor do benefício" />
+      <AmountHead amount={inReais(valor)} text="Valor do benefício" />
       <Details details={details} />
     </ScreenContainer>
   );

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { writePoints } from './programme';
+import { writePoints } from '@/journeys/source';
 
 interface Props {
   navigation: Navigation;

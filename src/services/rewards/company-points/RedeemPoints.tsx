@@ -10,6 +10,7 @@ import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { writePoints } from '@/journeys/source';
 import {
   consultarPontosDotz,
   listDotzRecipients,
@@ -20,7 +21,7 @@ import {
   redeemIntoPontara,
   verificateDotzParticipant,
 } from './operations';
-import { COMPANY_POINTS, findPoints, writePoints } from './programme';
+import { COMPANY_POINTS, findPoints } from './programme';
 
 /** The programmes that take the company's points. */
 const programmes = {

@@ -6,8 +6,6 @@ import { type CompanyBenefit, consultarPontos, listarBeneficiosRequest, verifica
 
 export const COMPANY_POINTS = 'company points';
 
-export const writePoints = (points: number) => `${points.toLocaleString('pt-BR')} ${points === 1 ? 'ponto' : 'pontos'}`;
-
 /** A balance that the bank didn't tell is no zero. */
 export async function findPoints(total = consultarPontos): Promise<number> {
   const { pontosTotal } = await total();

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -41,7 +40,7 @@ export function Refundables({ points }: { points: number }) {
   );
 }
 
-const amountOf = ({ valor }: Refundable) => writeReais(Money.cents(valor));
+const amountOf = ({ valor }: Refundable) => inReais(valor);
 
 async function refund(entry: Refundable) {
   const [amount, points] = [amountOf(entry), writePts(entry.quantidadePontos)];

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   type Account,
   ANY,
@@ -17,7 +18,7 @@ import {
 import type { Item } from '@/templates/description/configuration';
 import { confirmRefund, listPoint, SaldoPontara } from './operations';
 
-const { done, goTo, inReais, linesOf, orderOf, screen } = described;
+const { done, goTo, linesOf, orderOf, screen } = described;
 
 const REFUNDABLE = ['Compra no débito', 'Energia elétrica', 'Internet'];
 const DAYS = 30;
@@ -94,7 +95,7 @@ const refundables = ({ account, bank, customer }: JourneyVisit) =>
       items: refundableOf(account, bank).map(({ codigoTransacao, descricao, valor, quantidadePontos }) => ({
         icon: 'pagar-receber',
         title: descricao,
-        value: inReais(cents(valor)),
+        value: writeReais(cents(valor)),
         description: price(quantidadePontos),
         action: goTo('confirm', { codigoTransacao }),
       })),
@@ -111,7 +112,7 @@ function confirmation({ account, bank, params }: JourneyVisit) {
     TITLE,
     {
       icon: 'pagar-receber',
-      title: `Receber ${inReais(cents(entry.valor))} de volta`,
+      title: `Receber ${writeReais(cents(entry.valor))} de volta`,
       lines: linesOf({ De: entry.descricao, Custa: points }),
     },
     { footerParams: { mainButton: { title: `Trocar ${points}`, action } } },
@@ -121,7 +122,7 @@ function confirmation({ account, bank, params }: JourneyVisit) {
 function refund({ account, bank, params }: JourneyVisit) {
   const { valor, quantidadePonto } = refundWithPoints(account, bank, [params.codigoTransacao]);
   return done('Valor devolvido', {
-    amount: inReais(cents(valor)),
+    amount: writeReais(cents(valor)),
     lines: linesOf({ 'Pontos que ficaram': price(quantidadePonto) }),
   });
 }

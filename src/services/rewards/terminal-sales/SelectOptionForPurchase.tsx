@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { listTerminals } from './operations';
@@ -23,7 +22,7 @@ export default function SelectOptionForPurchase(props: FlowProps) {
   const products = query.data.map(({ codigoMaquina, nomeMaquina, valorMaquina }) => ({
     code: codigoMaquina,
     name: nomeMaquina,
-    price: writeReais(Money.cents(valorMaquina)),
+    price: inReais(valorMaquina),
   }));
   return <ProductChoice {...props} title="Qual você quer comprar?" products={products} />;
 }

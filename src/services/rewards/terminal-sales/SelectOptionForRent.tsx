@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { RentOffer } from './operations';
 import { ProductChoice } from './ProductChoice';
@@ -13,7 +12,7 @@ export default function SelectOptionForRent(props: Props) {
   const products = listRentTaxMachine.map(({ oferta: { codigoOferta, valorAluguel, ofertasAluguel } }) => ({
     code: codigoOferta,
     name: ofertasAluguel.textoDescricaoOferta,
-    price: `${writeReais(Money.cents(valorAluguel))} por mês`,
+    price: `${inReais(valorAluguel)} por mês`,
   }));
   return <ProductChoice {...props} title="Qual você quer alugar?" products={products} />;
 }

@@ -1,6 +1,5 @@
-import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { type Bank, KOV_ID } from '../banks/institutions';
@@ -34,7 +33,7 @@ function Balances({ banks, navigation }: ScreenProps & { banks: Bank[] }) {
         {({ listaContaOpenbanking = [], valorSaldoTotalOpenbanking = 0, timestampAtualizacaoSaldoOpenbanking }) => (
           <>
             <AmountHead
-              amount={writeReais(Money.cents(valorSaldoTotalOpenbanking))}
+              amount={inReais(valorSaldoTotalOpenbanking)}
               text={getFormatedBalanceDate(timestampAtualizacaoSaldoOpenbanking)}
             />
             <AccountList

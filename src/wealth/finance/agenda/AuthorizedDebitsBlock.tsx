@@ -1,9 +1,8 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { MoneyRow } from '../entries/MoneyRow';
@@ -29,7 +28,7 @@ export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
                 iconName="barcode"
                 title={slip.nomeBeneficiario}
                 notes={[`Vence em ${DateUtil.format(slip.dataVencimento, 'DD/MM')}`]}
-                amount={writeReais(Money.cents(slip.valorTitulo))}
+                amount={inReais(slip.valorTitulo)}
               />
             ))}
           </CardRows>

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Scope } from '../frame/FinanceScreen';
 import type { ScreenProps } from '../shared/leave';
@@ -10,7 +9,7 @@ import { useExpectedBalances } from '../statement/useBalances';
 /** What will be on the accounts at the end of the customer's month, and the way to what is scheduled until then. */
 export function FutureBalance({ banks, period, navigation, route }: Scope & ScreenProps) {
   const { data, isError } = useExpectedBalances(banks, period);
-  const balance = isError ? 'indisponível' : data ? writeReais(Money.cents(data.valorSaldoPrevisto ?? 0)) : '...';
+  const balance = isError ? 'indisponível' : data ? inReais(data.valorSaldoPrevisto ?? 0) : '...';
   return (
     <CardRows>
       <NavigationLine

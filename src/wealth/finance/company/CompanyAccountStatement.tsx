@@ -1,10 +1,9 @@
-import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -34,7 +33,7 @@ function Statement({ period, banks, navigation }: Scope & ScreenProps) {
     tellInSheet({
       id: 'BOTTOM_SHEET_OTHER_INFORMATION_ID',
       title: 'Outras informações',
-      text: others.map(({ texto, valor }) => `${texto}: ${writeReais(Money.cents(valor))}`).join('\n'),
+      text: others.map(({ texto, valor }) => `${texto}: ${inReais(valor)}`).join('\n'),
       close: 'Entendi',
     });
   return (
@@ -78,7 +77,7 @@ function Balances({
   return (
     <>
       <CardRows>
-        <SimpleLine label={`Saldo em conta${mark}`} value={writeReais(Money.cents(info.valorSaldo ?? 0))} />
+        <SimpleLine label={`Saldo em conta${mark}`} value={inReais(info.valorSaldo ?? 0)} />
         <NavigationLine
           chevron
           label={`Lançamentos futuros${mark}`}

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais, writeReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { sortingOf } from '../categories/CategoryField';
@@ -43,7 +42,7 @@ export default function TransactionDivision({ navigation, route }: ScreenProps<P
       top={
         <Details
           details={[
-            { label: divided.textoDescricaoTransacaoOriginal, value: writeReais(Money.cents(divided.valorTransacaoOriginal)) },
+            { label: divided.textoDescricaoTransacaoOriginal, value: inReais(divided.valorTransacaoOriginal) },
             { label: 'Resta', value: writeReais(rest) },
           ]}
         />

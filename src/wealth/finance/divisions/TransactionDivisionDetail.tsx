@@ -39,7 +39,7 @@ export default function TransactionDivisionDetail({ navigation, route }: ScreenP
 
   function add() {
     financeClick('DIVISAO||ADICIONAR_DIVISAO');
-    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Number(Money.decimal(rest)) });
+    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Money.reais(rest) });
   }
 
   async function remove() {

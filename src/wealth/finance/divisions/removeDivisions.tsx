@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { InRequest } from '../entries/entry';
 import { change } from '../shared/change';
 import { inSheet } from '../shared/inSheet';
@@ -13,7 +12,7 @@ function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids
   const options = divisions.map((division) => ({
     id: String(division.numeroTransacaoDivisao),
     label: division.textoDescricaoTransacaoDivisao,
-    description: writeReais(Money.cents(division.valorTransacaoDivisao ?? 0)),
+    description: inReais(division.valorTransacaoDivisao ?? 0),
   }));
   const [ids, setIds] = useState(() => new Set(options.length === 1 ? [options[0].id] : []));
   return (

@@ -47,7 +47,7 @@ export function EntryForm({
     setSaving(true);
     await onSave({
       textoDescricao: description.trim(),
-      valorTransacao: Number(Money.decimal(cents)),
+      valorTransacao: Money.reais(cents),
       ...named(sorting.category),
     });
     setSaving(false);

@@ -34,7 +34,7 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
 
   function save() {
     setPressed(true);
-    if (!problem) onSave(goals.map((goal) => ({ code: goal.code, reais: Number(Money.decimal(centsOf(goal))) })));
+    if (!problem) onSave(goals.map((goal) => ({ code: goal.code, reais: Money.reais(centsOf(goal)) })));
   }
 
   return (

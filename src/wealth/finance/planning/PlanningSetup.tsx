@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { useFigures } from '../shared/cache';
@@ -34,7 +33,7 @@ function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void 
           goals={listaGrupo.map((group) => ({
             code: group.codigoGrupo,
             name: group.nomeGrupo,
-            hint: `Média dos últimos 3 meses: ${writeReais(Money.cents(group.valorMedioTransacaoGrupo))}`,
+            hint: `Média dos últimos 3 meses: ${inReais(group.valorMedioTransacaoGrupo)}`,
             reais: group.valorOrcamentoGrupo,
           }))}
           button="Salvar planejamento"

@@ -1,8 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ShareChart } from '@/journeys/charts/ShareChart';
-import { sharesOf, writePercent } from '@/journeys/charts/shares';
+import { sharesOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import type { Bank } from '../banks/institutions';
 import { withSign } from '../entries/texts';
@@ -73,7 +72,7 @@ function Balance({ lead, hasFailed, reais, description, onPress }: BalanceProps)
       {isShown ? (
         <>
           <Title size="small" color={reais < 0 ? styles.critical : styles.link}>
-            {writeReais(Money.cents(reais))}
+            {inReais(reais)}
           </Title>
           <Caption size="small" color={styles.soft}>
             {description}

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -83,7 +82,7 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
                 prefixIconProps={{ name: group.iconName }}
                 label={group.name}
                 description={total ? countText(total.quantidadeLancamento) : 'Nenhum lançamento'}
-                value={total && writeReais(Money.cents(total.valorTotal))}
+                value={total && inReais(total.valorTotal)}
                 onPress={() => onPress(group)}
               />
             );

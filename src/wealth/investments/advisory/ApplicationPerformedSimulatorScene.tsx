@@ -1,8 +1,9 @@
+import { withSlashes } from '@/core/date';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backTo, goBackOrHome } from '../plan/exits';
-import { formatCurrencyBRL, writeDay } from '../shared/format';
+import { formatCurrencyBRL } from '../shared/format';
 import { simulatorFlow } from './flow';
 
 const PORTFOLIO = 'InvestmentPortfolio';
@@ -16,7 +17,7 @@ export default function ApplicationPerformedSimulatorScene(props: FlowProps) {
       title="Investimento realizado"
       amount={formatCurrencyBRL(product?.valorAplicacaoInicio)}
       text={product?.nomeAtivoFinanceiro}
-      details={[...fact('Data', writeDay(product?.dataInicioAplicacao)), ...fact('Prazo de resgate', accountCredit)]}
+      details={[...fact('Data', withSlashes(product?.dataInicioAplicacao)), ...fact('Prazo de resgate', accountCredit)]}
       next={{ label: 'Ver minha carteira', onPress: () => backTo(navigation, [PORTFOLIO]) || navigation.replace(PORTFOLIO) }}
       onClose={() => goBackOrHome(navigation)}
     />

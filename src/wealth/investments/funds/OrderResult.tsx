@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
-import { formatCurrencyBRL, writeDay } from '../shared/format';
+import { formatCurrencyBRL } from '../shared/format';
 import type { FundRequest } from './operations';
 import { leaveOrder } from './signRequest';
 
@@ -24,8 +25,8 @@ export function OrderResult({ navigation, fundName, done, ...news }: Props) {
       amount={done && formatCurrencyBRL(done.valor)}
       details={[
         ...fact('Fundo', fundName),
-        ...fact('Data', writeDay(done?.dataMovimento)),
-        ...fact('Na conta em', writeDay(done?.dataCredito)),
+        ...fact('Data', withSlashes(done?.dataMovimento)),
+        ...fact('Na conta em', withSlashes(done?.dataCredito)),
         ...fact('Documento', done?.numeroDocumento?.toString()),
       ]}
       next={{ label: 'Concluir', onPress: leave }}

@@ -1,7 +1,7 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writePercent } from '@/journeys/charts/shares';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { Details, fact } from '@/journeys/pages/Details';
 import { formatCurrencyBRL } from '../shared/format';
 import { factsOf } from './facts';

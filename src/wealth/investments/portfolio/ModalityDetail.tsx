@@ -1,5 +1,6 @@
 import { useQueries, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
@@ -13,7 +14,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
-import { writeDay } from '../shared/format';
 import { InvestOrRedeem } from '../shared/InvestOrRedeem';
 import { useRefreshOnResume } from '../shared/queries';
 import { useAmountsEye } from '../shared/useAmountsEye';
@@ -72,7 +72,7 @@ export default function ModalityDetail({
           details={[
             amount('Disponível', product.valorSaldoDisponivel),
             amount('Em carência', product.valorSaldoCarencia),
-            ...fact('Carência até', writeDay(graceEndOf(product))),
+            ...fact('Carência até', withSlashes(graceEndOf(product))),
             amount('Bloqueado', product.valorSaldoBloqueado),
           ]}
         />

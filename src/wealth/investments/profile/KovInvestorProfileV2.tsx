@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -14,7 +15,6 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { writeDay } from '../shared/format';
 import { INVESTED } from '../shared/queries';
 import { hasInvestorProfile, type ProfileParams, profileQuery, useInvestorProfile } from './gate';
 import { getClientApi, type InvestorProfile, type Reply, saveAnswers, saveRefusal } from './operations';
@@ -94,7 +94,7 @@ export default function KovInvestorProfileV2({
         lead="Seu perfil de investidor é"
         title={obtained.textoDescricaoPerfil}
         text={obtained.textoExplicacaoPerfil}
-        details={fact('Válido até', writeDay(obtained.dataValidadePerfil))}
+        details={fact('Válido até', withSlashes(obtained.dataValidadePerfil))}
         next={{ label: 'Continuar', onPress: () => end(obtained) }}
         onClose={() => end(obtained)}
       />

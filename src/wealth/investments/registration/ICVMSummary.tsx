@@ -1,8 +1,8 @@
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { writeDay } from '../shared/format';
 
 interface Props {
   navigation: Navigation;
@@ -15,7 +15,7 @@ export default function ICVMSummary({ navigation, route: { params } }: Props) {
     <ResultScreen
       navigation={navigation}
       title="Cadastro atualizado"
-      details={fact('Vale até', writeDay(params.dataValidadeCadastro))}
+      details={fact('Vale até', withSlashes(params.dataValidadeCadastro))}
       next={{ label: 'Continuar', onPress: close }}
       onClose={close}
     />

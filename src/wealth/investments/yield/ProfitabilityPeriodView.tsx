@@ -1,14 +1,14 @@
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import { Card } from '@/design-system/components/card/Card';
 import { useTokens } from '@/design-system/theme';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { shortPercent } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
-import { writePercent } from '@/journeys/charts/shares';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { periodOf } from '@/journeys/periods/periods';
 import { TabRow } from '@/ui-kit/basics/TabRow';
-import { writeDay } from '../shared/format';
 import type { Profitability } from './operations';
 import { accumulate, lastMonths, monthsOfYear, yieldOver } from './profitability';
 
@@ -58,7 +58,7 @@ export function ProfitabilityPeriodView({ name, profitability }: { name: string;
             { label: 'No ano', value: writePercent(yieldOver(monthsOfYear(all))) },
             { label: 'No período', value: writePercent(yieldOver(own)) },
             ...fact('Volatilidade', percentualVolatilidade !== undefined && writePercent(percentualVolatilidade)),
-            ...fact('Calculada até', writeDay(dataCalculo)),
+            ...fact('Calculada até', withSlashes(dataCalculo)),
           ]}
         />
       )}

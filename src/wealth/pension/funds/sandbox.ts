@@ -1,5 +1,5 @@
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { writePercent } from '@/journeys/charts/shares';
 import { type Answer, answer, type Bank, drawTextPdf, HOSTS, refuse } from '@/sandbox';
 import { saleDocument } from '../sale/sandbox';
 import { dayOf, FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';

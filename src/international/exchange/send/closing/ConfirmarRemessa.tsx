@@ -1,13 +1,14 @@
 import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { writeMoney, writePercent, writeRate } from '../../conversion';
+import { writeMoney, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { findRemittance, refreshRemittances } from '../../remittances/queries';
 import { isRefused } from '../../remittances/states';

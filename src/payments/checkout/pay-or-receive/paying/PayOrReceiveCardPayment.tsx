@@ -1,7 +1,7 @@
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
 import { type Checkout, moneyHasMoved, useCheckout } from '../../payer/useCheckout';
-import { inReais } from '../../payer/values';
 import { isPaid } from '../../shared/payment-state';
 import { sendPaymentSuccessEvent } from './options';
 import type { PayingSuccess } from './PayOrReceivePayingSuccess';

@@ -1,10 +1,10 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { CheckoutCard } from '../../cards/card';
 import { receiptParameters } from '../../payer/result/receipt';
-import { inReais } from '../../payer/values';
 import type { Payment } from '../../shared/payment-state';
 
 /** Amounts are in reais. */

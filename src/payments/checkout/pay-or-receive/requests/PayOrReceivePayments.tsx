@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
-import { inReais } from '../../payer/values';
 import { byItsMonth, detailsQuery, withMonths } from './records';
 
 export default function PayOrReceivePayments({ route }: { route: { params: { id: number } } }) {

@@ -1,6 +1,6 @@
 import { KovShare } from '@/core/files';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { alertError } from '@/journeys/task/run';
-import { inReais } from '../../payer/values';
 import { shareUrlMessage } from '../../shared/share';
 import type { PaymentRequest } from './operations';
 

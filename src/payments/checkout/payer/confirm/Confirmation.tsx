@@ -2,13 +2,13 @@ import type { ReactNode, Ref } from 'react';
 import type { ScrollView } from 'react-native';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { chargeFacts, payeeOf } from '../facts';
-import { inReais } from '../values';
 import type { Ordering, useConfirmation } from './useConfirmation';
 
 interface Props {

@@ -4,6 +4,7 @@ import { beginConsumerCredit, type Debits, type Figures, InstalmentChoice } from
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -13,7 +14,6 @@ import { cdcPaymentStart } from '../entry';
 import { chargeFacts, payeeOf } from '../facts';
 import type { SolicitationValues } from '../operations';
 import { useCheckout, useSolicitation } from '../useCheckout';
-import { inReais } from '../values';
 import { type Ordering, useConfirmation } from './useConfirmation';
 
 const financed =

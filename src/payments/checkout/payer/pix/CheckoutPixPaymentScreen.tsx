@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
@@ -12,7 +13,6 @@ import { chargeFacts, payeeOf } from '../facts';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds, pixIdOf } from '../kinds';
 import { currentPayer } from '../payer';
 import { useCheckout, useSolicitation } from '../useCheckout';
-import { inReais } from '../values';
 import { copyPixCode, PixCopyCodeAccordion, usePixCode } from './PixCopyCodeAccordion';
 
 /** For who pays by Pix in any case: with the code, or from another institution through Open Finance. */

@@ -6,6 +6,7 @@ import { KovLinking } from '@/core/files';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
@@ -17,7 +18,6 @@ import { payeeOf } from '../facts';
 import { pixIdOf } from '../kinds';
 import { getPartnerTerms, getPartnerUrlLink, PARTNER_CODES, PARTNERSHIP_TYPES, type Solicitation } from '../operations';
 import { type Checkout, payingOf, useCheckout, useSolicitation } from '../useCheckout';
-import { inReais } from '../values';
 import { usePixPaid } from './usePixPaid';
 
 const partner = { codigoTipoParceria: PARTNERSHIP_TYPES.CRIPTOCOIN, codigoParceiro: PARTNER_CODES.CRIPTOCOIN.BITFY };

@@ -8,6 +8,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -18,7 +19,7 @@ import { tellFailure } from '../../shared/failure';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
-import { chargeValueText, percent, personName } from '../shared/words';
+import { chargeValueText, personName } from '../shared/words';
 import { type ChargeParams, chargeQuery } from './charges';
 import { LatestPayments } from './LatestPayments';
 import { type ChargeInfo, deleteCharge } from './operations';
@@ -39,8 +40,8 @@ const factsOf = (charge: ChargeInfo) => [
   ...fact('Criada em', fromIso(charge.dataCriacaoSolicitacaoPagamento)),
   ...fact('Vencimento', fromIso(charge.dataVencimento)),
   ...fact('Data limite', fromIso(charge.dataLimite)),
-  ...fact('Juros ao mês', Boolean(charge.percentualJuros) && percent(charge.percentualJuros ?? 0)),
-  ...fact('Multa', Boolean(charge.percentualMulta) && percent(charge.percentualMulta ?? 0)),
+  ...fact('Juros ao mês', Boolean(charge.percentualJuros) && writePercent(charge.percentualJuros ?? 0)),
+  ...fact('Multa', Boolean(charge.percentualMulta) && writePercent(charge.percentualMulta ?? 0)),
 ];
 
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>

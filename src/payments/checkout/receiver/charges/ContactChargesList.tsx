@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -9,7 +10,7 @@ import { byMonth } from '@/journeys/lists/sections';
 import { digitsOf } from '../contacts/contact';
 import { fromIso } from '../shared/days';
 import { ListButton } from '../shared/Page';
-import { inReais, NEW_SOLICITATION } from '../shared/words';
+import { NEW_SOLICITATION } from '../shared/words';
 import { contactChargeRecords, type DatedCharge, openCharge } from './charges';
 import type { DebtorInfo } from './filters';
 

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inReais } from '../shared/words';
 import { paymentsQuery } from './charges';
 import { PaymentRow } from './PaymentRow';
 

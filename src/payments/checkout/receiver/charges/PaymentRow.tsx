@@ -1,8 +1,9 @@
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { fromDots } from '../shared/days';
-import { inReais, personName } from '../shared/words';
+import { personName } from '../shared/words';
 import type { ChargePayment } from './operations';
 
 /** Opens the payment's detail. */
@@ -11,7 +12,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
   const name = personName(payment.nomePagador);
   const amount = valorPagamento ? inReais(valorPagamento) : '';
   const feeText = fee ? `- ${StringUtil.formatMoney(fee)}` : 'sem tarifa';
-  const day = fromDots(payment.dataPrevistoRepasse);
+  const day = withSlashes(payment.dataPrevistoRepasse);
   return (
     <RecordRow
       testID="button-receive-details"

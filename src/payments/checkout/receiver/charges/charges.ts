@@ -1,7 +1,8 @@
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import type { Page } from '@/journeys/lists/records';
 import { getCurrentCovenant } from '../covenant/current';
-import { fromDots, toIso } from '../shared/days';
+import { toIso } from '../shared/days';
 import { receiverQuery, receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
@@ -48,7 +49,7 @@ export const contactChargeRecords = receiverRecords<DatedCharge, number, number>
     const { records, next } = pageOf(page, await getContactChargeList(query));
     // Here the bank writes the day first, and in the list of all charges last.
     return {
-      records: records.map((charge) => ({ ...charge, createdOn: toIso(fromDots(charge.dataCriacaoSolicitacaoPagamento)) })),
+      records: records.map((charge) => ({ ...charge, createdOn: toIso(withSlashes(charge.dataCriacaoSolicitacaoPagamento)) })),
       next,
     };
   },

@@ -3,6 +3,7 @@ import { queryClient } from '@/core/query';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -14,7 +15,7 @@ import { isPix } from '../covenant/kinds';
 import { type CardOffer, postCovenantCreditCardOffer } from '../covenant/operations';
 import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
-import { chargeValueText, percent } from '../shared/words';
+import { chargeValueText } from '../shared/words';
 import { chargeBody, inForce, selectedKinds } from './draft';
 import { useIssuing } from './flow';
 import { postCharge } from './operations';
@@ -64,8 +65,8 @@ export default function ChargeConfirmation(props: FlowProps) {
           ...fact('Pagador', payer?.name),
           ...fact('Vencimento', draft.dueDate),
           ...fact('Data limite', draft.chargeDeadlineDate),
-          ...fact('Juros ao mês', interest > 0 && percent(interest)),
-          ...fact('Multa', fine > 0 && percent(fine)),
+          ...fact('Juros ao mês', interest > 0 && writePercent(interest)),
+          ...fact('Multa', fine > 0 && writePercent(fine)),
         ]}
       />
       <DiscountSchedule discounts={draft.discounts} />

@@ -1,11 +1,11 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
-import { inReais } from '../shared/words';
 import type { Devolution } from './operations';
 import { type Payer, payerFacts, showReceipt } from './received';
 

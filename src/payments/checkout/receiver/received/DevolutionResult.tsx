@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { inReais } from '../shared/words';
 import type { Devolution } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from './received';
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { balances } from '@/journeys/balances/useBalances';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -9,7 +10,6 @@ import { Note } from '@/journeys/pages/Note';
 import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
-import { inReais } from '../shared/words';
 import { postDevolutionConfirmation, postReceiveInfo } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
 

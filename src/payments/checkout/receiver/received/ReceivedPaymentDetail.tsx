@@ -1,15 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { PJ_CODE_VALUE } from '../../shared/codes';
-import { fromDots, fromIso } from '../shared/days';
+import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
-import { inReais } from '../shared/words';
 import { refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
 import { adjustmentFacts, type DevolutionParams, payerFacts, payerOf, receivedInfoQuery, showReceipt } from './received';
@@ -31,7 +32,7 @@ const factsOf = (info: ReceivedInfo) => [
   ...fact('Forma de pagamento', info.nomeTipoPagamento),
   ...adjustmentFacts(info),
   ...fact('Tarifa', info.valorTarifaRecebedor ? inReais(-info.valorTarifaRecebedor) : 'sem tarifa'),
-  ...fact('Repasse', fromDots(info.dataPrevistoRepasse)),
+  ...fact('Repasse', withSlashes(info.dataPrevistoRepasse)),
 ];
 
 export default function ReceivedPaymentDetail({ navigation, route: { params } }: Props) {

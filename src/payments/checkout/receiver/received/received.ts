@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { fact } from '@/journeys/pages/Details';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay } from '@/journeys/source';
@@ -8,7 +9,7 @@ import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
 import { toIso } from '../shared/days';
 import { receiverQuery } from '../shared/queries';
-import { inReais, personName } from '../shared/words';
+import { personName } from '../shared/words';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
 /** What has come in under the current covenant in the last so many days. */

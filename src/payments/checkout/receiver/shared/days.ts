@@ -5,8 +5,6 @@ export const [DAY, ISO_DAY, DATE_FORMAT_WITH_DOTS] = ['DD/MM/YYYY', 'YYYY-MM-DD'
 /** No day stays "". */
 export const toIso = (day?: string) => (day ? DateUtil.formatDate(day, DAY, ISO_DAY) : '');
 export const fromIso = (day?: string) => (day ? DateUtil.formatDate(day.slice(0, 10), ISO_DAY, DAY) : '');
-export const fromDots = (day = '') => day.replaceAll('.', '/');
-export const toDots = (day: string) => day.replaceAll('/', '.');
 
 const timeOf = (day: string) => +DateUtil.convertToDateObject(day, DATE_FORMAT_WITH_DOTS);
 

@@ -1,10 +1,7 @@
-import { Money, StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { StringUtil } from '@/core/text';
+import { inReais } from '@/journeys/amounts/amounts';
 
-/** Of an amount as the servers send it. */
-export const inReais = (value = 0) => writeReais(Money.cents(value));
 export const chargeValueText = (value?: number) => (value ? inReais(value) : 'Valor em aberto');
-export const percent = (value: number) => `${StringUtil.formatMoney(value)}%`;
 
 export const personName = (name = '') => StringUtil.captilizeWithExceptions(name);
 

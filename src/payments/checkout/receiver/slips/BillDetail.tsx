@@ -1,19 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { fromDots } from '../shared/days';
 import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
-import { inReais, personName } from '../shared/words';
+import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
 import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
@@ -39,8 +40,8 @@ const wantsToCancel = () =>
 
 const factsOf = (bill: Bill) => [
   ...fact('Pagador', personName(bill.nomePagador)),
-  ...fact('Vencimento', fromDots(bill.dataVencimentoTituloCobranca)),
-  ...fact('Pode ser pago até', fromDots(bill.dataLimiteRecebimentoTitulo)),
+  ...fact('Vencimento', withSlashes(bill.dataVencimentoTituloCobranca)),
+  ...fact('Pode ser pago até', withSlashes(bill.dataLimiteRecebimentoTitulo)),
   ...fact('Seu número', bill.seuNumero),
   ...fact('Abatimento', Boolean(bill.valorAbatimentoTitulo) && inReais(bill.valorAbatimentoTitulo)),
   ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, text }) => ({ label: title, value: text })),

@@ -1,15 +1,15 @@
+import { withDots } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { toDots } from '../shared/days';
 import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
-import { inReais } from '../shared/words';
 import { billFlow, newBill } from './bills';
 import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
@@ -25,7 +25,7 @@ export default function BillInstructionsSummary(props: FlowProps) {
     ...instructions,
     documentoPagador: StringUtil.keepOnlyNumbers(documentoPagador),
     valorOriginalTituloCobranca: valor,
-    dataVencimentoTituloCobranca: toDots(dataVencimento),
+    dataVencimentoTituloCobranca: withDots(dataVencimento),
   };
   const lines = instructionLines(instructions, bill.dataVencimentoTituloCobranca);
   const leaveFor = (name: string, params: object) =>

@@ -1,16 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { fromDots } from '../shared/days';
 import { receiverQuery } from '../shared/queries';
-import { inReais, personName } from '../shared/words';
+import { personName } from '../shared/words';
 import { BILL_TYPES, type BillType, byDueDate, dueOf, STATE_NAMES } from './bills';
 import { type CovenantData, type ListedBill, listBills } from './operations';
 
@@ -50,7 +51,7 @@ export default function BillList({
             titleLines={2}
             amount={inReais(bill.valorOriginal)}
             lines={[
-              [`Vencimento ${fromDots(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],
+              [`Vencimento ${withSlashes(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],
             ]}
             onPress={() => navigation.navigate('BillDetail', { covenantData, billNumber: bill.numeroBoleto })}
           />

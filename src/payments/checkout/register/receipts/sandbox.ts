@@ -1,13 +1,11 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { maskDocument } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, pointsFor, refuse } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { findPayment, type Payment, type Refund } from '../sandbox';
-
-const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
 
 const fromOutside: Partial<Record<PaymentType, string>> = {
   OPB: 'Open Finance',
@@ -31,8 +29,8 @@ export function receiptOf(bank: Bank, payment: Payment, refund?: Refund) {
     'KOVARA',
     refund ? 'COMPROVANTE DE DEVOLUÇÃO' : 'COMPROVANTE DE PAGAMENTO',
     '',
-    `Valor: ${inReais(amount)}`,
-    ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${inReais(cents)}` : [])),
+    `Valor: ${writeReais(amount)}`,
+    ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeReais(cents)}` : [])),
     `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
     `Cobrança: ${charge.name}`,
     `${refund ? 'Devolvido para' : 'Pago com'}: ${paidWith(payment) ?? 'Outra instituição'}`,

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { inReais, writeReais } from '@/journeys/amounts/amounts';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -15,8 +14,6 @@ interface Props {
   navigation: Navigation;
   route: { name: string; params: { flow?: string; card: string } };
 }
-
-const reais = (amount: number) => writeReais(Money.cents(amount));
 
 /** All that the payment costs on the card. */
 export default function VipPixMoreDetails(props: Props) {
@@ -29,9 +26,9 @@ export default function VipPixMoreDetails(props: Props) {
           <Details
             details={[
               { label: 'Valor do Pix', value: writeReais(draft.amount) },
-              { label: 'Juros', value: reais(valorJuros) },
-              { label: 'IOF', value: reais(valorImposto) },
-              { label: 'Valor total', value: reais(valorFinanciado) },
+              { label: 'Juros', value: inReais(valorJuros) },
+              { label: 'IOF', value: inReais(valorImposto) },
+              { label: 'Valor total', value: inReais(valorFinanciado) },
               { label: 'Custo efetivo total', value: textoCustoEfetivoTotal },
             ]}
           />

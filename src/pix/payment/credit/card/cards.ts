@@ -43,6 +43,6 @@ export function cardProblem(draft: PixDraft): string | undefined {
 
 /** For `useQuery`: what this payment costs on the card. */
 export function costOf({ amount }: PixDraft, identificadorCartao: string) {
-  const query = { identificadorCartao, valor: Number(Money.decimal(amount)) };
+  const query = { identificadorCartao, valor: Money.reais(amount) };
   return { queryKey: ['pix card cost', query], queryFn: () => calculateCardCost(query) };
 }

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { formatCurrencyBRL } from '../../shared/format';
 import type { FundMovement, OfFund } from '../operations';
 import { cancellableQuery } from '../queries';
 import { cancelMovement } from './cancel';
@@ -28,7 +29,7 @@ export default function CancelTransactions({ route }: { route: { params?: { fund
             key={movement.numeroDocumento}
             chevron
             label={movement.textoTipoMovimento}
-            description={`${movement.nomeReduzidoFundo}\n${writeDay(movement.dataMovimento)}`}
+            description={`${movement.nomeReduzidoFundo}\n${withSlashes(movement.dataMovimento)}`}
             value={formatCurrencyBRL(movement.valorMovimento)}
             onPress={() => cancelMovement(movement)}
           />

@@ -6,7 +6,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
-import { writePercent } from '@/journeys/charts/shares';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { NothingFound } from '@/journeys/lists/NothingFound';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';

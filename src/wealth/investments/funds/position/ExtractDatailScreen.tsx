@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { withSlashes } from '@/core/date';
 import { MONTHS } from '@/core/date/pattern';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
@@ -13,7 +14,6 @@ import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { mountPeriodLabel, periodOf } from '@/journeys/periods/periods';
-import { writeDay } from '../../shared/format';
 import { INVESTED } from '../../shared/queries';
 import { type FundStatement, makeExtractFundsDatail, type OfFund } from '../operations';
 
@@ -77,7 +77,7 @@ function Month({ statement }: { statement: FundStatement }) {
       </CardRows>
       <CardRows title="Lançamentos">
         {lancamentos.map(({ numeroDocumento, data, descricao, valor }) => (
-          <SimpleLine key={numeroDocumento} label={descricao} description={writeDay(data)} value={signed(valor)} />
+          <SimpleLine key={numeroDocumento} label={descricao} description={withSlashes(data)} value={signed(valor)} />
         ))}
       </CardRows>
       {lancamentos.length === 0 && <Message iconName="calendar-empty" title="Nenhum lançamento neste mês" />}

@@ -1,10 +1,11 @@
+import { withSlashes } from '@/core/date';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
-import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { formatCurrencyBRL } from '../../shared/format';
 import { writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
 import { redemptionFlow } from './flow';
@@ -29,7 +30,7 @@ export default function RedemptionConfirmation(props: FlowProps) {
         details={[
           { label: 'Destino', value: 'Minha conta' },
           { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
-          ...fact('Na conta em', writeDay(request?.dataCredito)),
+          ...fact('Na conta em', withSlashes(request?.dataCredito)),
         ]}
       />
     </ScreenContainer>

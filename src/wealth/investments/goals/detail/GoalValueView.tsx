@@ -1,7 +1,7 @@
+import { withSlashes } from '@/core/date';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
-import { writeDay } from '../../shared/format';
 import type { DetailedGoal } from '../goal';
 
 /** What the customer has set out to do. */
@@ -14,7 +14,7 @@ export function GoalValueView({ goal }: { goal: DetailedGoal }) {
       details={[
         ...amount('Valor do objetivo', goal.valorObjetivoRentabilidadeContrato),
         ...amount('Planejado por mês', goal.valorAdicionalAplicacao),
-        ...fact('Prazo', writeDay(goal.dataFimObjetivoContrato)),
+        ...fact('Prazo', withSlashes(goal.dataFimObjetivoContrato)),
       ]}
     />
   );

@@ -1,10 +1,11 @@
+import { withSlashes } from '@/core/date';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { goBackOrHome } from '../../plan/exits';
-import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { formatCurrencyBRL } from '../../shared/format';
 import { redemptionFlow, totalRansomAmount } from './flow';
 
 export default function RedeemInvestmentResultScene(props: FlowProps) {
@@ -23,7 +24,7 @@ export default function RedeemInvestmentResultScene(props: FlowProps) {
           <SimpleLine
             key={each.codigoAtivoFinanceiro}
             label={each.nomeAtivoFinanceiro}
-            description={`Cai em ${writeDay(each.dataCredito)}`}
+            description={`Cai em ${withSlashes(each.dataCredito)}`}
             value={formatCurrencyBRL(each.valorResgate)}
           />
         ))}

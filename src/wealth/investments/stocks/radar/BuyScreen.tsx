@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -15,7 +16,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { placeOrder } from '../../order/placeOrder';
-import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { formatCurrencyBRL } from '../../shared/format';
 import { mayBuy } from '../shared/mayBuy';
 import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
@@ -114,7 +115,7 @@ export default function BuyScreen({ navigation, route }: Props) {
                 { label: 'Preço por ação', value: formatCurrencyBRL(valorLimite) },
                 ...fact('Stop de ganho', !!valorStopGanho && formatCurrencyBRL(valorStopGanho)),
                 ...fact('Stop de perda', !!valorStopPerda && formatCurrencyBRL(valorStopPerda)),
-                { label: 'Sugestão válida até', value: writeDay(suggestion.vigenciaTitulo) },
+                { label: 'Sugestão válida até', value: withSlashes(suggestion.vigenciaTitulo) },
               ]}
             />
           </ScreenForm>

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writePercent } from '@/journeys/charts/shares';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { writeDay } from '../../shared/format';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
@@ -35,7 +35,7 @@ export default function SuggestionHistoryScreen({ navigation }: { navigation: Na
                 {...section}
                 oneByOne
                 describe={({ dataRecomendacao, percentualResultado: result }) => ({
-                  description: `${writeDay(dataRecomendacao)} · ${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
+                  description: `${withSlashes(dataRecomendacao)} · ${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
                 })}
               />
             ))

@@ -2,9 +2,9 @@ import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { benefitProblem } from '@/journeys/amounts/benefits';
+import { inReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../../shared/Page';
-import { inReais } from '../../shared/words';
 import { type EditorProps, saveInstruction } from './editor';
 
 /** What comes off the slip on any day. */

@@ -1,18 +1,18 @@
 import { useState } from 'react';
+import { withDots, withSlashes } from '@/core/date';
 import { DayField } from '@/journeys/day/DayField';
 import { bankDay } from '@/journeys/source';
-import { fromDots, toDots } from '../../shared/days';
 import { AmountOrShare } from './AmountOrShare';
 import { type EditorProps, saveInstruction } from './editor';
 
 export default function InstructionDiscount(props: EditorProps) {
   const { billValue, discountValue, discountPercentage, discountDate, expirationDate } = props.route.params;
-  const [day, setDay] = useState(fromDots(discountDate || expirationDate));
+  const [day, setDay] = useState(withSlashes(discountDate || expirationDate));
   const save = (amount: number, share: number) =>
     void saveInstruction(props, {
       valorDescontoTitulo: amount,
       percentualDescontoTitulo: share,
-      dataDescontoTitulo: amount || share ? toDots(day) : '',
+      dataDescontoTitulo: amount || share ? withDots(day) : '',
     });
   return (
     <AmountOrShare
@@ -27,7 +27,7 @@ export default function InstructionDiscount(props: EditorProps) {
         name="day"
         label="Para quem paga até"
         first={bankDay()}
-        last={fromDots(expirationDate)}
+        last={withSlashes(expirationDate)}
         value={day}
         onChange={setDay}
       />

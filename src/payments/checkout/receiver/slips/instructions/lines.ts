@@ -1,5 +1,7 @@
-import { daysAfter, fromDots } from '../../shared/days';
-import { inReais, percent } from '../../shared/words';
+import { withSlashes } from '@/core/date';
+import { writePercent } from '@/journeys/amounts/writePercent';
+import { inReais } from '@/journeys/amounts/writeReais';
+import { daysAfter } from '../../shared/days';
 import type { Instructions } from '../operations';
 
 export interface InstructionLine {
@@ -20,24 +22,24 @@ export function instructionLines(given: Instructions, due: string): InstructionL
   const { valorDescontoTitulo: discount, percentualDescontoTitulo: discountShare, dataDescontoTitulo: discountDate } = given;
   const ticketDays = daysAfter(due, given.dataMultaTitulo);
   const after = ticketDays ? ` após ${ticketDays} dia(s)` : '';
-  const until = ` até ${fromDots(discountDate)}`;
+  const until = ` até ${withSlashes(discountDate)}`;
   return [
     {
       title: 'Juros',
       editor: 'InstructionInterestRate',
-      text: either([perDay && `${inReais(perDay)} ao dia`, perMonth && `${percent(perMonth)} ao mês`], 'Sem juros'),
+      text: either([perDay && `${inReais(perDay)} ao dia`, perMonth && `${writePercent(perMonth)} ao mês`], 'Sem juros'),
     },
     {
       title: 'Multa',
       testID: 'itemMulta',
       editor: 'InstructionTicket',
-      text: either([fine && inReais(fine) + after, fineShare && percent(fineShare) + after], 'Sem multa'),
+      text: either([fine && inReais(fine) + after, fineShare && writePercent(fineShare) + after], 'Sem multa'),
       problem: (fine || fineShare) && !ticketDays ? 'Informe após quantos dias vale a multa' : undefined,
     },
     {
       title: 'Desconto',
       editor: 'InstructionDiscount',
-      text: either([discount && inReais(discount) + until, discountShare && percent(discountShare) + until], 'Sem desconto'),
+      text: either([discount && inReais(discount) + until, discountShare && writePercent(discountShare) + until], 'Sem desconto'),
       problem:
         (discount || discountShare) && daysAfter(due, discountDate) ? 'O desconto não pode passar do vencimento' : undefined,
     },

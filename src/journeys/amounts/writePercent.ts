@@ -1,0 +1,6 @@
+/** 12.5 is "12,50%". */
+export const writePercent = (percent = 0, decimals = 2) =>
+  `${percent
+    .toFixed(decimals)
+    .replace(/^-(?=[0.]*$)/, '')
+    .replace('.', ',')}%`;
