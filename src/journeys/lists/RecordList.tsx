@@ -1,5 +1,7 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
-import { Loaded, type LoadedTexts, PORTUGUESE } from '../pages/Loaded';
+import { customerText } from '@/core/errors';
+import { inLanguage } from '@/design-system/translations/language';
+import { Loaded, tryAgain } from '../pages/Loaded';
 import { Message } from '../pages/Message';
 import { MoreRecords, type MoreTexts } from './MoreRecords';
 import { NothingFound } from './NothingFound';
@@ -35,8 +37,8 @@ interface Props<T, Cursor> {
   /** So many further pages are asked for unbidden while the list would be empty. */
   automaticPages?: number;
   more?: MoreTexts<Cursor>;
-  /** Where the customer is spoken to in another language. */
-  texts?: LoadedTexts;
+  /** Tells the customer what went wrong. */
+  why?(error: Error): string;
   /** Beside the title of the first section that shows. */
   action?: CardSection<T>['action'];
   /** In the search field, at its end: the button that opens the filters. */
@@ -59,7 +61,7 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   return (
     <SearchFrame search={props.search} suffix={props.searchSuffix} tools={props.tools}>
       {(term, clear) => (
-        <Loaded query={{ data: records, error, refetch: reload }} shapes={3} isList texts={props.texts}>
+        <Loaded query={{ data: records, error, refetch: reload }} shapes={3} isList why={props.why}>
           {(loaded) => <Sections {...props} records={loaded} term={term} clearTerm={clear} />}
         </Loaded>
       )}
@@ -67,11 +69,8 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   );
 }
 
-const UPDATING = { ...PORTUGUESE, failed: 'Não foi possível atualizar' };
-
 function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: string; clearTerm(): void }) {
-  const { list, records, term, filter, belongs, grouping, action, more = { label: 'Carregar mais' } } = props;
-  const { texts = UPDATING } = props;
+  const { list, records, term, filter, belongs, grouping, action, more = { label: 'Carregar mais' }, why = customerText } = props;
   const isSearching = term !== '';
   const keeps = filter?.keeps;
   const kept = useMemo(
@@ -105,7 +104,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
         query={{ data: undefined, error: list.isLoadingMore ? null : list.error, refetch }}
         shapes={3}
         isList
-        texts={props.texts}
+        why={props.why}
       >
         {() => null}
       </Loaded>
@@ -126,9 +125,9 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
           {typeof props.header === 'function' ? props.header(term) : props.header}
           {list.error && !list.hasMoreFailed && (
             <Message
-              title={texts.failed}
-              text={texts.why(list.error)}
-              action={{ label: texts.retry, onPress: () => void list.reload() }}
+              title={inLanguage('Não foi possível atualizar', 'This could not be updated')}
+              text={why(list.error)}
+              action={{ label: tryAgain(), onPress: () => void list.reload() }}
             />
           )}
         </>

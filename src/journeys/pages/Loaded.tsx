@@ -6,14 +6,6 @@ import { inLanguage } from '@/design-system/translations/language';
 import { wayToNewLogin } from '../task/expired';
 import { Message } from './Message';
 
-/** What it says by itself. */
-export interface LoadedTexts {
-  failed: string;
-  retry: string;
-  logIn: string;
-  why(error: Error): string;
-}
-
 interface Props<T> {
   /** What `useQuery` gives. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
@@ -21,27 +13,23 @@ interface Props<T> {
   shapes?: number;
   /** The content is a list, which brings the screen's margins along. */
   isList?: boolean;
-  /** Where the customer is spoken to in another language. */
-  texts?: LoadedTexts;
+  /** Tells the customer what went wrong. */
+  why?(error: Error): string;
   children(data: T): ReactNode;
 }
 
-export const PORTUGUESE: LoadedTexts = {
-  failed: 'Não foi possível carregar',
-  retry: 'Tentar de novo',
-  logIn: 'Entrar de novo',
-  why: customerText,
-};
+export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
 
 /** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
-export function Loaded<T>({ query, shapes = 2, isList = false, texts = PORTUGUESE, children }: Props<T>) {
+export function Loaded<T>({ query, shapes = 2, isList = false, why = customerText, children }: Props<T>) {
   if (query.data !== undefined) return children(query.data);
   if (!query.error) return <Shapes count={shapes} isList={isList} />;
   const logInAgain = wayToNewLogin(query.error);
   const action = logInAgain
-    ? { label: texts.logIn, onPress: logInAgain }
-    : { label: texts.retry, onPress: () => void query.refetch() };
-  return <Message iconName="ui-warning" title={texts.failed} text={texts.why(query.error)} action={action} />;
+    ? { label: inLanguage('Entrar de novo', 'Log in again'), onPress: logInAgain }
+    : { label: tryAgain(), onPress: () => void query.refetch() };
+  const title = inLanguage('Não foi possível carregar', 'This could not be loaded');
+  return <Message iconName="ui-warning" title={title} text={why(query.error)} action={action} />;
 }
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];

@@ -26,14 +26,8 @@ export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
   );
 }
 
-/** What `Loaded` and `RecordList` say by themselves, in the customer's language. */
-export function useLoadedTexts() {
-  const { naoCarregou, tentarDeNovo, entrarDeNovo } = useRotulos();
-  return { failed: naoCarregou, retry: tentarDeNovo, logIn: entrarDeNovo, why: failureText };
-}
-
 /** `Loaded` in the customer's language. */
-export const LoadedAbroad = <T,>(props: ComponentProps<typeof Loaded<T>>) => <Loaded {...props} texts={useLoadedTexts()} />;
+export const LoadedAbroad = <T,>(props: ComponentProps<typeof Loaded<T>>) => <Loaded {...props} why={failureText} />;
 
 /** For a list that scrolls by itself and brings its own margins. */
 export const AbroadList = (screen: ComponentProps<typeof AbroadScreen>) => (

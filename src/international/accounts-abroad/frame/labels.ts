@@ -4,7 +4,6 @@ export const frameLabels = {
   voltar: ['Voltar', 'Back'],
   naoCarregou: ['Não foi possível carregar', 'This could not be loaded'],
   tentarDeNovo: ['Tentar de novo', 'Try again'],
-  entrarDeNovo: ['Entrar de novo', 'Log in again'],
   warning: ['Atenção', 'Attention'],
   erroConexao: [
     'Não conseguimos falar com o banco. Confira sua conexão e tente de novo.',

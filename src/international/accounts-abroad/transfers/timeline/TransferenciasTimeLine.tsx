@@ -4,7 +4,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { AbroadList, useLoadedTexts } from '../../frame/AbroadScreen';
+import { AbroadList } from '../../frame/AbroadScreen';
+import { failureText } from '../../frame/failures';
 import { useConta, useRotulos } from '../../frame/store';
 import { beginTransfer } from '../beginTransfer';
 import { itemOf } from './items';
@@ -15,7 +16,6 @@ import { usePaced } from './usePaced';
 /** What was transferred from the account, and what will be. */
 export default function TransferenciasTimeLine({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
-  const texts = useLoadedTexts();
   const conta = useConta();
   const { siglaAgencia, numeroConta } = conta;
   // Both are asked for at once, so that the other tab is ready when it is opened.
@@ -30,7 +30,7 @@ export default function TransferenciasTimeLine({ navigation }: { navigation: Nav
         list={list}
         empty={{ iconName: 'data-transfer', title: nothing, text: rotulos.semTransferenciasTexto }}
         more={{ label: rotulos.carregarMais, failed: rotulos.naoCarregou }}
-        texts={texts}
+        why={failureText}
         renderRow={(transferencia) => (
           <TransferRow
             transfer={itemOf(transferencia, rotulos)}
