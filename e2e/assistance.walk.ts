@@ -1,20 +1,9 @@
 import { expect, test } from 'vitest';
-import { logIn } from './logIn';
-import { accessibilityProblems, openBank } from './openBank';
+import { enterInsurances } from './insurances';
+import { accessibilityProblems } from './openBank';
 
 test('a customer calls a locksmith under a home policy, and sees who is on the way', async () => {
-  const page = await openBank();
-  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-  const radio = (name: string) => page.getByRole('radio', { name }).last();
-  const at = (name: string) => page.getByRole('heading', { name }).last().waitFor();
-  async function goOnTo(heading: string) {
-    await button('Avançar').click();
-    await at(heading);
-  }
-  await logIn(page);
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await button(/^Seguros/).click();
-  await button(/^Meus seguros/).click();
+  const { page, button, radio, at, goOnTo } = await enterInsurances(/^Meus seguros/);
   await button(/^Seguro residencial Apartamento/).click();
   await button('Chaveiro').click();
   await page.getByText('0 de 3').waitFor();

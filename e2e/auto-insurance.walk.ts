@@ -1,28 +1,16 @@
 import { expect, test } from 'vitest';
-import { logIn } from './logIn';
-import { accessibilityProblems, openBank } from './openBank';
+import { enterInsurances } from './insurances';
+import { accessibilityProblems } from './openBank';
 
 test('a customer quotes insurance for a car and hires it by debit; the policy stands in the central, and the premium in the statement', async () => {
-  const page = await openBank();
-  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-  const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
+  const { page, button, field, at, goOnTo, sign } = await enterInsurances(/^Seguro auto Cote/);
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
-  const at = (name: string) => page.getByRole('heading', { name }).last().waitFor();
-  async function goOnTo(heading: string) {
-    await button('Avançar').click();
-    await at(heading);
-  }
   async function choose(row: string, option: string) {
     await button(new RegExp(`^${row}`)).click();
     // Not the row that the same year was chosen in before, which the list covers.
     await page.getByRole('button', { name: option, exact: true }).click();
     await button(`${row} ${option}`).waitFor();
   }
-  await logIn(page);
-
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await button(/^Seguros/).click();
-  await button(/^Seguro auto Cote/).click();
   await at('Vamos cotar o seguro do seu carro');
   await goOnTo('Contato');
   await field('DDD').waitFor();
@@ -62,8 +50,7 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
   await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button(/^Contratar por 4x R\$\s672,75/).click();
-  await field('Senha de 8 dígitos').fill('11223344');
-  await field('Senha de 8 dígitos').press('Enter');
+  await sign();
 
   await button('Ver meus seguros').click();
   await button(/^Seguro auto Leve Araguá/).click();

@@ -1,24 +1,10 @@
 import { expect, test } from 'vitest';
 import { balanceOf } from './balanceOf';
-import { logIn } from './logIn';
-import { accessibilityProblems, openBank } from './openBank';
+import { enterInsurances } from './insurances';
+import { accessibilityProblems } from './openBank';
 
 test('a customer hires a dental plan with a dependant; it stands in the central and on the home, and the account has paid', async () => {
-  const page = await openBank();
-  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-  const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
-  const radio = (name: string | RegExp) => page.getByRole('radio', { name }).last();
-  const at = (name: string) => page.getByRole('heading', { name }).last().waitFor();
-  async function goOnTo(heading: string) {
-    await button('Avançar').click();
-    await at(heading);
-  }
-  await logIn(page);
-  const before = await balanceOf(page);
-
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await button(/^Seguros/).click();
-  await button(/^Plano dental/).click();
+  const { page, button, field, radio, at, goOnTo, sign, balance } = await enterInsurances(/^Plano dental/);
   await radio(/^Cuidado Essencial/).click();
   await button('Urgência 24 horas').click();
   await button('Voltar').click();
@@ -42,8 +28,7 @@ test('a customer hires a dental plan with a dependant; it stands in the central 
   await goOnTo('Confira antes de contratar');
   await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
   await button(/^Contratar por R\$\s59,80 por mês/).click();
-  await field('Senha de 8 dígitos').fill('11223344');
-  await field('Senha de 8 dígitos').press('Enter');
+  await sign();
 
   await at('Plano dental contratado');
   await button('Ver meus seguros').click();
@@ -53,6 +38,6 @@ test('a customer hires a dental plan with a dependant; it stands in the central 
   await at('Meus seguros');
   await page.goBack();
   await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(5980);
+  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(5980);
   await button(/^Plano dental Protegido até/).waitFor();
 });

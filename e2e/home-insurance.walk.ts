@@ -1,34 +1,10 @@
 import { expect, test } from 'vitest';
 import { balanceOf } from './balanceOf';
-import { logIn } from './logIn';
-import { accessibilityProblems, openBank } from './openBank';
-
-async function enterInsurances(entry: RegExp) {
-  const page = await openBank();
-  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-  const radio = (name: string | RegExp) => page.getByRole('radio', { name }).last();
-  const at = (name: string) => page.getByRole('heading', { name }).last().waitFor();
-  async function goOnTo(heading: string) {
-    await button('Avançar').click();
-    await at(heading);
-  }
-  async function sign(result: string) {
-    const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' });
-    await password.fill('11223344');
-    await password.press('Enter');
-    await at(result);
-    await button('Ver meus seguros').click();
-  }
-  await logIn(page);
-  const balance = await balanceOf(page);
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await button(/^Seguros/).click();
-  await button(entry).click();
-  return { page, button, radio, at, goOnTo, sign, balance };
-}
+import { enterInsurances } from './insurances';
+import { accessibilityProblems } from './openBank';
 
 test('a customer adjusts the covers of a home insurance and hires it, and the account pays the first instalment', async () => {
-  const { page, button, radio, goOnTo, sign, balance } = await enterInsurances(/^Seguro residencial/);
+  const { page, button, radio, at, goOnTo, sign, balance } = await enterInsurances(/^Seguro residencial/);
   await radio(/^SQS 116/).waitFor();
   await goOnTo('Como é o imóvel?');
   await radio('Apartamento').click();
@@ -49,7 +25,9 @@ test('a customer adjusts the covers of a home insurance and hires it, and the ac
   await goOnTo('Confira antes de contratar');
   await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
   await button(/^Contratar por 12x R\$\s18,65/).click();
-  await sign('Seguro residencial contratado');
+  await sign();
+  await at('Seguro residencial contratado');
+  await button('Ver meus seguros').click();
 
   await button(/^Seguro residencial Conforto/).waitFor();
   await page.goBack();
@@ -73,6 +51,8 @@ test('a customer renews a home policy that is about to end, on another plan and 
   await goOnTo('O seu seguro renovado');
   await goOnTo('Confirme a renovação');
   await button(/^Renovar por 12x/).click();
-  await sign('Seguro residencial renovado');
+  await sign();
+  await at('Seguro residencial renovado');
+  await button('Ver meus seguros').click();
   await button(/^Seguro residencial Essencial Vigente de/).waitFor();
 });

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
 import { FILES_PATH } from '../sandbox/hosts';
 import { balanceOf } from './balanceOf';
+import { completeLifeQuote, salesKeys } from './insurances';
 import { begin, type keyboardOf, logInToNewAccount, PASSWORD, payByPix, TASKS } from './openAccount';
 
 // Only for a busy machine, as for the other walks that open an account.
@@ -105,40 +106,16 @@ const life: Record<string, (keys: Keys) => Promise<number>> = {
     return 300_000;
   },
   async 'buys an insurance'({ page }: Keys) {
-    const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
-    const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
-    const radio = (name: string | RegExp) => page.getByRole('radio', { name });
-    async function goOnTo(heading: string) {
-      await button('Avançar').click();
-      await page.getByRole('heading', { name: heading }).last().waitFor();
-    }
+    const keys = salesKeys(page);
+    const { button, field, radio, sign } = keys;
     await openFromMenu(page, 'Seguros', 'Seguro de vida Simule');
     await field('Valor da cobertura').fill('20000000');
     await radio(/^Família/).waitFor();
-    await goOnTo('Coberturas e assistências');
-    await goOnTo('Você possui ou possuiu alguma doença?');
-    await page.getByRole('checkbox', { name: 'Nenhuma' }).click();
-    await goOnTo('Mais um pouco sobre a sua saúde');
-    await radio('Não').first().click();
-    await radio('Não').last().click();
-    await goOnTo('Está tudo certo?');
-    await button('Enviar declaração').click();
-    await button(/^Profissão/).click();
-    await page.getByText('Comerciante').click();
-    await goOnTo('Quem vai receber o seguro?');
-    await goOnTo('Como a seguradora fala com você?');
-    await button(/^Telefone/).waitFor();
-    await goOnTo('Como você quer pagar?');
-    await button(/^Parcelamento/).waitFor();
-    await goOnTo('Qual é o melhor dia para o débito?');
-    await radio('Dia 10').click();
-    await goOnTo('Confira antes de contratar');
-    await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
+    await completeLifeQuote(keys);
     const hire = button(/^Contratar por 12x/);
     const price = -cents((await hire.innerText()).split('12x')[1]);
     await hire.click();
-    await field('Senha de 8 dígitos').fill(PASSWORD);
-    await field('Senha de 8 dígitos').press('Enter');
+    await sign(PASSWORD);
     await button('Ver meus seguros').waitFor();
     return price;
   },

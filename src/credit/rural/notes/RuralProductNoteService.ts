@@ -1,18 +1,21 @@
 import type { NoteTerms, SomeTerms } from './operations';
 import * as note from './operations';
 
-/** Only these of the terms, in this order. What the caller has left out stays out. */
+const ALWAYS = [
+  'numeroLimiteOperacionalCliente',
+  'valorContratoOperacao',
+  'codigoMercadoriaAutorizacao',
+  'quantidadeOcorrenciaImovel',
+  'listaTabelaImovel',
+] as const;
+
+/** What every note says, and these terms besides. What the caller has left out stays out. */
 const only = (terms: SomeTerms, ...names: (keyof NoteTerms)[]): SomeTerms =>
-  Object.fromEntries(names.filter((name) => terms[name] !== undefined).map((name) => [name, terms[name]]));
+  Object.fromEntries([...ALWAYS, ...names].filter((name) => terms[name] !== undefined).map((name) => [name, terms[name]]));
 
 const inInstalments = (terms: SomeTerms) =>
   only(
     terms,
-    'numeroLimiteOperacionalCliente',
-    'valorContratoOperacao',
-    'codigoMercadoriaAutorizacao',
-    'quantidadeOcorrenciaImovel',
-    'listaTabelaImovel',
     'codigoTipoCedula',
     'quantidadeParcela',
     'codigoPeriodicidadePagamento',
@@ -25,42 +28,14 @@ const inInstalments = (terms: SomeTerms) =>
 export const RuralProductNoteService = {
   simularCedulaCapitalizada: (terms: SomeTerms) => note.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA(inInstalments(terms)),
   simularCedulaCapitalizadaUnica: (terms: SomeTerms) =>
-    note.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO(
-      only(
-        terms,
-        'numeroLimiteOperacionalCliente',
-        'valorContratoOperacao',
-        'dataVencimentoCedula',
-        'codigoMercadoriaAutorizacao',
-        'quantidadeOcorrenciaImovel',
-        'listaTabelaImovel',
-        'codigoTipoCedula',
-        'codigoTipoTaxa',
-      ),
-    ),
-  calcularCPRDesconto: (terms: SomeTerms) =>
-    note.ACTION_CDR_CALCULAR_CEDULA_DESCONTO(
-      only(
-        terms,
-        'numeroLimiteOperacionalCliente',
-        'valorContratoOperacao',
-        'dataVencimentoCedula',
-        'codigoMercadoriaAutorizacao',
-        'quantidadeOcorrenciaImovel',
-        'listaTabelaImovel',
-      ),
-    ),
+    note.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO(only(terms, 'dataVencimentoCedula', 'codigoTipoCedula', 'codigoTipoTaxa')),
+  calcularCPRDesconto: (terms: SomeTerms) => note.ACTION_CDR_CALCULAR_CEDULA_DESCONTO(only(terms, 'dataVencimentoCedula')),
   contratarCPRCapitalizada: (terms: SomeTerms, password: string) =>
     note.ACTION_CDR_CONTRATAR_CPR_CANAIS(inInstalments(terms), password),
   contratarCPRCapitalizadaUnica: (terms: SomeTerms, password: string) =>
     note.ACTION_CDR_CONTRATAR_CPR_CANAIS(
       only(
         terms,
-        'numeroLimiteOperacionalCliente',
-        'valorContratoOperacao',
-        'codigoMercadoriaAutorizacao',
-        'quantidadeOcorrenciaImovel',
-        'listaTabelaImovel',
         'codigoTipoCedula',
         'quantidadeParcela',
         'codigoPeriodicidadePagamento',
@@ -70,17 +45,5 @@ export const RuralProductNoteService = {
       password,
     ),
   contratarCPRDesconto: (terms: SomeTerms, password: string) =>
-    note.ACTION_CDR_CONTRATAR_CPR_CANAIS(
-      only(
-        terms,
-        'numeroLimiteOperacionalCliente',
-        'valorContratoOperacao',
-        'codigoMercadoriaAutorizacao',
-        'dataVencimentoCedula',
-        'quantidadeOcorrenciaImovel',
-        'listaTabelaImovel',
-        'codigoTipoCedula',
-      ),
-      password,
-    ),
+    note.ACTION_CDR_CONTRATAR_CPR_CANAIS(only(terms, 'dataVencimentoCedula', 'codigoTipoCedula'), password),
 };

@@ -1,19 +1,8 @@
-import type { WireQuestion } from '../../quotation/records';
 import type { Catalogue } from '../../quotation/register/sandbox';
-import { HOME_CATALOGUE } from '../../residential/catalogue/sandbox';
+import { choice, HOME_CATALOGUE } from '../../residential/catalogue/sandbox';
 import { InsuranceType } from '../insured';
 
 // What the sandbox's insurer sells to companies. Amounts are in cents.
-
-const choice = (property: string, text: string, number: number, answers: string[]): WireQuestion => ({
-  textoNomeIdentificadorQuestao: `Q-${property}`,
-  textoNomePropriedade: property,
-  numeroCodigoTipoQuestao: 3,
-  textoNomeTipoQuestao: 'Lista',
-  textoNomeQuestao: text,
-  numeroQuestao: number,
-  listaResposta: answers.map((textoResposta, index) => ({ numeroResposta: index + 1, textoResposta })),
-});
 
 const ACTIVITIES = ['Alimentação', 'Comércio', 'Serviços', 'Posto de combustível', 'Fogos de artifício'];
 export const ACTIVITY = 'Q-obAtividade';

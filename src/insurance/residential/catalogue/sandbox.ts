@@ -12,7 +12,7 @@ const place = (property: string, text: string, number: number): WireQuestion => 
   numeroQuestao: number,
 });
 
-const choice = (property: string, text: string, number: number, answers: string[]): WireQuestion => ({
+export const choice = (property: string, text: string, number: number, answers: string[]): WireQuestion => ({
   ...place(property, text, number),
   numeroCodigoTipoQuestao: 3,
   textoNomeTipoQuestao: 'Lista',
