@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
-import { EntryTiles } from '@/journeys/entries';
+import { EntryList, EntryTiles } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -16,7 +16,6 @@ import { entriesOf } from './entries';
 import { holderEntries } from './holderEntries';
 import { InvoiceCard } from './InvoiceCard';
 import { NoCards } from './NoCards';
-import { OptionRows } from './OptionRows';
 import { cardOptions } from './options';
 
 /** The customer's cards, and all that can be done with the selected one. */
@@ -38,7 +37,7 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
     accessibilityLabel: isShown ? 'Ocultar valores' : 'Mostrar valores',
     onPress: () => showAmounts(!isShown),
   };
-  const forHolder = <OptionRows title="Para você" entries={holderEntries()} navigation={navigation} />;
+  const forHolder = <EntryList title="Para você" entries={holderEntries()} navigation={navigation} />;
 
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightIconButtons={eye} />}>
@@ -76,8 +75,8 @@ function Selected({ card, navigation, children }: { card: Card; navigation: Navi
       {isBlocked(card) && <Note>Este cartão recusa novas compras até você desbloqueá-lo.</Note>}
       {isYes(card.indicadorPendenciaLiberacao) && <Note>Seu cartão chegou? Libere-o para começar a usar.</Note>}
       {hasCredit(card) && <InvoiceCard card={card} navigation={navigation} />}
-      <OptionRows title="Fatura" entries={entries.invoice} navigation={navigation} />
-      <OptionRows title="Cartão" entries={entries.card} navigation={navigation} />
+      <EntryList title="Fatura" entries={entries.invoice} navigation={navigation} />
+      <EntryList title="Cartão" entries={entries.card} navigation={navigation} />
       <Benefits card={card} navigation={navigation} />
       {children}
     </InTurn>

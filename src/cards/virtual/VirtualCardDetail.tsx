@@ -12,10 +12,9 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useReais } from '@/journeys/amounts/amounts';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { isYes } from '../codes';
 import { askAutomaticDebit } from '../controls/actions';
 import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
@@ -104,29 +103,25 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
 
 function Purchases({ card }: { card: Card }) {
   const reais = useReais();
-  const queryFn = () => requestVirtualCardTransactions({ numeroPlastico: numberOf(card) });
+  const queryFn = async () => (await requestVirtualCardTransactions({ numeroPlastico: numberOf(card) })).listaTransacao ?? [];
   const query = useQuery({ queryKey: ['cards', 'virtual purchases', card.id], queryFn }, queryClient);
   return (
     <>
       <SectionHeading>Compras</SectionHeading>
-      <Loaded query={query} shapes={1}>
-        {({ listaTransacao = [] }) =>
-          listaTransacao.length ? (
-            <CardRows>
-              {listaTransacao.map(({ identificador, nomeEstabelecimento, dataTransacao, valorTransacao }) => (
-                <SimpleLine
-                  key={identificador}
-                  label={nomeEstabelecimento}
-                  description={dataTransacao}
-                  value={reais(Money.cents(valorTransacao))}
-                />
-              ))}
-            </CardRows>
-          ) : (
-            <Message title="Nenhuma compra ainda" text="O que você comprar com este cartão aparece aqui." />
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{ title: 'Nenhuma compra ainda', text: 'O que você comprar com este cartão aparece aqui.' }}
+      >
+        {({ identificador, nomeEstabelecimento, dataTransacao, valorTransacao }) => (
+          <SimpleLine
+            key={identificador}
+            label={nomeEstabelecimento}
+            description={dataTransacao}
+            value={reais(Money.cents(valorTransacao))}
+          />
+        )}
+      </LoadedRows>
     </>
   );
 }

@@ -7,9 +7,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { WithCardPassword } from '../credential';
 import { CardLine } from '../pages';
 import { type Card, type CardParams, WithCard } from '../store';
@@ -74,29 +73,25 @@ function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
     });
   }
   return (
-    <Loaded query={useDevices(card)} shapes={1}>
-      {(devices) =>
-        devices.length ? (
-          <CardRows>
-            {devices.map((device) => (
-              <NavigationLine
-                key={device.numeroSequencialToken}
-                chevron
-                label={device.nomeDispositivo}
-                description={statusOf(device).label}
-                prefixIconProps={{ name: iconOf(device) }}
-                onPress={() => show(device)}
-              />
-            ))}
-          </CardRows>
-        ) : (
-          <Message
-            iconName="mobile-phone-1"
-            title="Nenhum dispositivo"
-            text="Os celulares e relógios em que você adicionar este cartão aparecem aqui."
-          />
-        )
-      }
-    </Loaded>
+    <LoadedRows
+      query={useDevices(card)}
+      shapes={1}
+      empty={{
+        iconName: 'mobile-phone-1',
+        title: 'Nenhum dispositivo',
+        text: 'Os celulares e relógios em que você adicionar este cartão aparecem aqui.',
+      }}
+    >
+      {(device) => (
+        <NavigationLine
+          key={device.numeroSequencialToken}
+          chevron
+          label={device.nomeDispositivo}
+          description={statusOf(device).label}
+          prefixIconProps={{ name: iconOf(device) }}
+          onPress={() => show(device)}
+        />
+      )}
+    </LoadedRows>
   );
 }

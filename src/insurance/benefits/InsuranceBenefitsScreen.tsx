@@ -5,9 +5,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { INSURED } from '../kit/queries';
 import { type ListedBenefit, listBenefits } from './operations';
 import { openInsuranceBenefitSheet, showNoRedemption, trackMyBenefitsClick } from './sheets';
@@ -29,25 +27,17 @@ export default function InsuranceBenefitsScreen({ navigation }: { navigation: Na
 
   return (
     <ScreenContainer header={<NavbarHeader title="Meus benefícios" />}>
-      <Loaded query={query}>
-        {(benefits) =>
-          benefits.length ? (
-            <CardRows>
-              {benefits.map((each) => (
-                <NavigationLine
-                  key={each.codigoBeneficio}
-                  chevron
-                  label={each.textoBeneficio}
-                  description={each.textoDescricao}
-                  onPress={() => show(each)}
-                />
-              ))}
-            </CardRows>
-          ) : (
-            <Message iconName="ui-fave" title="Nenhum benefício resgatado" />
-          )
-        }
-      </Loaded>
+      <LoadedRows query={query} empty={{ iconName: 'ui-fave', title: 'Nenhum benefício resgatado' }}>
+        {(each) => (
+          <NavigationLine
+            key={each.codigoBeneficio}
+            chevron
+            label={each.textoBeneficio}
+            description={each.textoDescricao}
+            onPress={() => show(each)}
+          />
+        )}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

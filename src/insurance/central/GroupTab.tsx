@@ -5,9 +5,8 @@ import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { LinkLine } from '../kit/LinkLine';
 import { INSURED } from '../kit/queries';
@@ -33,25 +32,21 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
     <TabPage
       footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(telaContratacao)} />}
     >
-      <Loaded query={query} shapes={1}>
-        {(proposals) =>
-          proposals.length ? (
-            <CardRows>
-              {proposals.map(({ proposalId, title, description }) => (
-                <NavigationLine
-                  key={proposalId}
-                  chevron
-                  label={title}
-                  description={description}
-                  onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId })}
-                />
-              ))}
-            </CardRows>
-          ) : (
-            <Message iconName="ui-fave" title={`Você ainda não tem ${nomeProduto.toLowerCase()}`} text={nothingYet} />
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{ iconName: 'ui-fave', title: `Você ainda não tem ${nomeProduto.toLowerCase()}`, text: nothingYet }}
+      >
+        {({ proposalId, title, description }) => (
+          <NavigationLine
+            key={proposalId}
+            chevron
+            label={title}
+            description={description}
+            onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId })}
+          />
+        )}
+      </LoadedRows>
       {offer && offered && hasScreen(offered) && (
         <CardRows title="Para você">
           <LinkLine

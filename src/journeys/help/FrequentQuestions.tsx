@@ -4,9 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { CardRows } from '../pages/CardRows';
-import { Loaded } from '../pages/Loaded';
-import { Message } from '../pages/Message';
+import { LoadedRows } from '../lists/LoadedRows';
 import { fetchFaqData } from './questions';
 
 interface Props {
@@ -17,25 +15,17 @@ interface Props {
 /** The bank's answers to what customers ask most. */
 export default function FrequentQuestions({ route }: Props) {
   const numeroQuestaoHabitual = route.params?.question ?? '0';
-  const queryFn = () => fetchFaqData({ numeroQuestaoHabitual, numeroQuestaoOrigem: 0 });
+  const queryFn = async () => (await fetchFaqData({ numeroQuestaoHabitual, numeroQuestaoOrigem: 0 })).listaQuestao ?? [];
   const query = useQuery({ queryKey: ['frequent questions', numeroQuestaoHabitual], queryFn }, queryClient);
   return (
     <ScreenContainer header={<NavbarHeader title="Dúvidas frequentes" />}>
-      <Loaded query={query}>
-        {({ listaQuestao = [] }) =>
-          listaQuestao.length === 0 ? (
-            <Message iconName="interface-question-mark" title="Ainda não há perguntas aqui" />
-          ) : (
-            <CardRows>
-              {listaQuestao.map(({ numeroQuestaoHabitual, textoQuestao, textoResposta }) => (
-                <Accordion key={numeroQuestaoHabitual} title={textoQuestao}>
-                  <Paragraph>{textoResposta}</Paragraph>
-                </Accordion>
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows query={query} empty={{ iconName: 'interface-question-mark', title: 'Ainda não há perguntas aqui' }}>
+        {({ numeroQuestaoHabitual, textoQuestao, textoResposta }) => (
+          <Accordion key={numeroQuestaoHabitual} title={textoQuestao}>
+            <Paragraph>{textoResposta}</Paragraph>
+          </Accordion>
+        )}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

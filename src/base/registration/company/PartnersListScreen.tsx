@@ -6,9 +6,8 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { showRefusal } from '../addresses/company/actions';
 import { getDocumentStatus, getStatusText, isRefused } from '../addresses/company/status';
 import { addresses, documentPermission } from '../addresses/query';
@@ -22,34 +21,33 @@ function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
 }
 
 export default function PartnersListScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery({ queryKey: ['company partners'], queryFn: () => getPartnersList() }, queryClient);
+  const query = useQuery(
+    { queryKey: ['company partners'], queryFn: async () => (await getPartnersList()).listaSocios ?? [] },
+    queryClient,
+  );
   const places = useQuery(addresses, queryClient).data;
   const permission = useQuery(documentPermission, queryClient).data;
   const { address, allowSendNewDocument } = getDocumentStatus(places ?? [], Boolean(places && permission));
   return (
     <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>
-      <Loaded query={query} shapes={1}>
-        {({ listaSocios = [] }) =>
-          listaSocios.length === 0 ? (
-            <Message
-              iconName="user-information"
-              title="Nenhum sócio ou dirigente"
-              text="Para incluir alguém, procure sua agência."
-            />
-          ) : (
-            <CardRows>
-              {listaSocios.map((partner) => (
-                <SimpleLine
-                  key={partner.numeroCpfCnpj}
-                  label={StringUtil.captilizeWithExceptions(partner.nomeCliente)}
-                  description={describe(partner)}
-                  prefixIconProps={{ name: 'ui-user' }}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{
+          iconName: 'user-information',
+          title: 'Nenhum sócio ou dirigente',
+          text: 'Para incluir alguém, procure sua agência.',
+        }}
+      >
+        {(partner) => (
+          <SimpleLine
+            key={partner.numeroCpfCnpj}
+            label={StringUtil.captilizeWithExceptions(partner.nomeCliente)}
+            description={describe(partner)}
+            prefixIconProps={{ name: 'ui-user' }}
+          />
+        )}
+      </LoadedRows>
       <CardRows title="Documentos">
         {address && (
           <NavigationLine

@@ -7,10 +7,8 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { sign } from '@/journeys/order/sign';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
 import { contacts } from './query';
@@ -49,30 +47,26 @@ export function ContactsScreen({ navigation, tipo }: Props) {
         query.data && <Button label={add} width="auto" onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
       }
     >
-      <Loaded query={query} shapes={1}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message iconName={iconName} title="Nenhum contato por aqui" text={`${add} para o banco falar com você.`} />
-          ) : (
-            <CardRows>
-              {list.map((contact) => {
-                const isMain = contact.indicadorPrincipal === 'S';
-                const type = tipo === 'telefone' && KovUser.isPJ() && getLabelPhoneType(contact.codigoTipoTelefone);
-                return (
-                  <NavigationLine
-                    key={contact.numeroSequencial}
-                    label={write(contact.textoContato)}
-                    description={[type, isMain && 'Principal'].filter(Boolean).join(' · ') || undefined}
-                    prefixIconProps={{ name: iconName }}
-                    chevron={!isMain}
-                    onPress={isMain ? undefined : () => void change(contact)}
-                  />
-                );
-              })}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{ iconName, title: 'Nenhum contato por aqui', text: `${add} para o banco falar com você.` }}
+      >
+        {(contact) => {
+          const isMain = contact.indicadorPrincipal === 'S';
+          const type = tipo === 'telefone' && KovUser.isPJ() && getLabelPhoneType(contact.codigoTipoTelefone);
+          return (
+            <NavigationLine
+              key={contact.numeroSequencial}
+              label={write(contact.textoContato)}
+              description={[type, isMain && 'Principal'].filter(Boolean).join(' · ') || undefined}
+              prefixIconProps={{ name: iconName }}
+              chevron={!isMain}
+              onPress={isMain ? undefined : () => void change(contact)}
+            />
+          );
+        }}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

@@ -5,9 +5,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { KovDocumentPreviewScreen } from '@/ui-kit/document/KovDocumentPreviewScreen';
 import { type PrivacyRequest, readResult } from './operations';
@@ -36,28 +34,27 @@ export default function PrivacyRequestsScreen({ navigation }: { navigation: Navi
 
   return (
     <ScreenContainer header={<NavbarHeader title="Meus pedidos" />}>
-      <Loaded query={query}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message iconName="ui-clock" title="Nenhum pedido por aqui" text="Os pedidos sobre seus dados aparecem nesta tela." />
-          ) : (
-            <CardRows>
-              {list.map((request) => {
-                const hasResult = request.indicadorResultado === 'S';
-                return (
-                  <NavigationLine
-                    key={request.numeroProtocolo}
-                    label={nameOf(request)}
-                    description={`${request.dataSolicitacao} · ${request.textoEstado}`}
-                    chevron={hasResult}
-                    onPress={hasResult ? () => void show(request) : undefined}
-                  />
-                );
-              })}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows
+        query={query}
+        empty={{
+          iconName: 'ui-clock',
+          title: 'Nenhum pedido por aqui',
+          text: 'Os pedidos sobre seus dados aparecem nesta tela.',
+        }}
+      >
+        {(request) => {
+          const hasResult = request.indicadorResultado === 'S';
+          return (
+            <NavigationLine
+              key={request.numeroProtocolo}
+              label={nameOf(request)}
+              description={`${request.dataSolicitacao} · ${request.textoEstado}`}
+              chevron={hasResult}
+              onPress={hasResult ? () => void show(request) : undefined}
+            />
+          );
+        }}
+      </LoadedRows>
     </ScreenContainer>
   );
 }

@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { KovError } from '@/core/errors';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { checkAndSendFireBaseEvent } from '../../core/events';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
@@ -64,29 +63,26 @@ function Offers({
   codigoInteresse: number;
   onOpen(modality: Modality): void;
 }) {
-  const query = useTaskQuery(task, `cards ${codigoInteresse}`, () =>
-    listModalities({ codigoCliente: task.client.mci, codigoInteresse }),
-  );
+  const query = useTaskQuery(task, `cards ${codigoInteresse}`, async () => {
+    const { listaOfertaModalidade = [] } = await listModalities({ codigoCliente: task.client.mci, codigoInteresse });
+    return listaOfertaModalidade;
+  });
   return (
-    <Loaded query={query} shapes={1}>
-      {({ listaOfertaModalidade: offers = [] }) =>
-        offers.length === 0 ? (
-          <Message iconName="credit-card" title="Nenhum cartão por aqui" text="Veja as outras opções acima." />
-        ) : (
-          <CardRows>
-            {offers.map((offer) => (
-              <NavigationLine
-                key={offer.codigoModalidade}
-                chevron
-                label={offer.nomeModalidade}
-                description={offer.textoModalidade}
-                prefixIconProps={{ name: 'credit-card' }}
-                onPress={() => onOpen(offer)}
-              />
-            ))}
-          </CardRows>
-        )
-      }
-    </Loaded>
+    <LoadedRows
+      query={query}
+      shapes={1}
+      empty={{ iconName: 'credit-card', title: 'Nenhum cartão por aqui', text: 'Veja as outras opções acima.' }}
+    >
+      {(offer) => (
+        <NavigationLine
+          key={offer.codigoModalidade}
+          chevron
+          label={offer.nomeModalidade}
+          description={offer.textoModalidade}
+          prefixIconProps={{ name: 'credit-card' }}
+          onPress={() => onOpen(offer)}
+        />
+      )}
+    </LoadedRows>
   );
 }

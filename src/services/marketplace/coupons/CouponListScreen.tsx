@@ -8,9 +8,7 @@ import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { E2EAnalytics } from '../shared/events';
 import { MarketFailure } from '../shared/MarketFailure';
 import { useMarketButtons } from '../shared/useMarketButtons';
@@ -32,31 +30,26 @@ export default function CouponListScreen({ navigation }: { navigation: Navigatio
       {query.error && !query.isFetching ? (
         <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
-        <Loaded query={{ ...query, error: null }}>
-          {(coupons) =>
-            coupons.length === 0 ? (
-              <Message
-                picture={<Illustration illustration="empty-state-coupons" size="small" />}
-                title={'Não há cupons disponíveis\nno momento'}
-                text={'Seus cupons serão exibidos aqui quando\nestiverem disponíveis.'}
-              />
-            ) : (
-              <CardRows>
-                {coupons.map((coupon) => (
-                  <NavigationLine
-                    key={coupon.textoCodigoCupom}
-                    prefixIconProps={{ name: 'ui-copy' }}
-                    label={coupon.textoTituloCupom}
-                    description={describe(coupon)}
-                    value={coupon.textoCodigoCupom}
-                    accessibilityHint="Copia o código"
-                    onPress={() => copy(coupon)}
-                  />
-                ))}
-              </CardRows>
-            )
-          }
-        </Loaded>
+        <LoadedRows
+          query={{ ...query, error: null }}
+          empty={{
+            picture: <Illustration illustration="empty-state-coupons" size="small" />,
+            title: 'Não há cupons disponíveis\nno momento',
+            text: 'Seus cupons serão exibidos aqui quando\nestiverem disponíveis.',
+          }}
+        >
+          {(coupon) => (
+            <NavigationLine
+              key={coupon.textoCodigoCupom}
+              prefixIconProps={{ name: 'ui-copy' }}
+              label={coupon.textoTituloCupom}
+              description={describe(coupon)}
+              value={coupon.textoCodigoCupom}
+              accessibilityHint="Copia o código"
+              onPress={() => copy(coupon)}
+            />
+          )}
+        </LoadedRows>
       )}
     </ScreenContainer>
   );

@@ -2,9 +2,7 @@ import { KovError } from '@/core/errors';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import { useFigures } from '../shared/cache';
 import { leave, type ScreenProps } from '../shared/leave';
@@ -30,30 +28,20 @@ export default function OldLastBankSynchronization({ navigation, route: { params
       header={<NavbarHeader title="Atualização dos bancos" />}
       footer={<UpdateButton onAsked={() => leave(navigation)} />}
     >
-      <Loaded query={query}>
-        {(updates) =>
-          updates.length === 0 ? (
-            <Message iconName="bank" title="Nenhum banco selecionado" />
-          ) : (
-            <CardRows title="Última atualização">
-              {updates.map(
-                ({ numeroMarcaParticipanteOpenbanking: brand, nomeInstituicao, timestampAtualizacao, indicadorSincronizado }) => (
-                  <SimpleLine
-                    key={brand}
-                    prefixIconProps={{ name: 'bank' }}
-                    label={nomeInstituicao}
-                    value={{
-                      data: states[indicadorSincronizado],
-                      status: indicadorSincronizado === 'E' ? 'negative' : 'default',
-                    }}
-                    description={getFormatedBalanceDate(timestampAtualizacao)}
-                  />
-                ),
-              )}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <LoadedRows query={query} title="Última atualização" empty={{ iconName: 'bank', title: 'Nenhum banco selecionado' }}>
+        {({ numeroMarcaParticipanteOpenbanking: brand, nomeInstituicao, timestampAtualizacao, indicadorSincronizado }) => (
+          <SimpleLine
+            key={brand}
+            prefixIconProps={{ name: 'bank' }}
+            label={nomeInstituicao}
+            value={{
+              data: states[indicadorSincronizado],
+              status: indicadorSincronizado === 'E' ? 'negative' : 'default',
+            }}
+            description={getFormatedBalanceDate(timestampAtualizacao)}
+          />
+        )}
+      </LoadedRows>
     </ScreenContainer>
   );
 }
