@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Note } from '@/journeys/pages/Note';
-import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { AbroadScreen } from '../frame/AbroadScreen';
+import { failureText } from '../frame/failures';
 import { useResource } from '../frame/resources';
 import { useIdCliente, useRotulos } from '../frame/store';
 import { getCardAccounts, obterSolicitacaoCartao } from './operations';
@@ -30,26 +30,22 @@ export default function CartoesExterior({ navigation }: { navigation: Navigation
       }
     >
       {request?.protocoloEmAnalise && <Note>{`${rotulos.pedidoEmAnalise} ${request.protocoloEmAnalise}`}</Note>}
-      <LoadedAbroad query={cards}>
-        {(known) =>
-          known.length === 0 ? (
-            <Message iconName="credit-card" title={rotulos.semCartoes} text={rotulos.semCartoesTexto} />
-          ) : (
-            <CardRows>
-              {known.map((card) => (
-                <NavigationLine
-                  key={card.referenceId}
-                  chevron
-                  prefixIconProps={{ name: 'credit-card' }}
-                  label={card.nomeProduto}
-                  description={`•••• ${card.ultimosDigitos} · ${statusLabel(card.situacao, rotulos)}`}
-                  onPress={() => navigation.navigate('CartaoExterior', { referenceId: card.referenceId })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </LoadedAbroad>
+      <LoadedRows
+        why={failureText}
+        query={cards}
+        empty={{ iconName: 'credit-card', title: rotulos.semCartoes, text: rotulos.semCartoesTexto }}
+      >
+        {(card) => (
+          <NavigationLine
+            key={card.referenceId}
+            chevron
+            prefixIconProps={{ name: 'credit-card' }}
+            label={card.nomeProduto}
+            description={`•••• ${card.ultimosDigitos} · ${statusLabel(card.situacao, rotulos)}`}
+            onPress={() => navigation.navigate('CartaoExterior', { referenceId: card.referenceId })}
+          />
+        )}
+      </LoadedRows>
     </AbroadScreen>
   );
 }

@@ -1,9 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
-import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { AbroadScreen } from '../frame/AbroadScreen';
 import { formatDay } from '../frame/dates';
+import { failureText } from '../frame/failures';
 import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getNotificacoes } from './operations';
@@ -14,26 +14,22 @@ export default function CentralNotificacoes({ navigation }: { navigation: Naviga
   const { centralNotificacoes, naoLida, semNotificacoes, semNotificacoesTexto } = useRotulos();
   return (
     <AbroadScreen title={centralNotificacoes} onRefresh={() => reload(getNotificacoes)}>
-      <LoadedAbroad query={useNotices()}>
-        {(notices) =>
-          notices.length === 0 ? (
-            <Message iconName="ui-notification" title={semNotificacoes} text={semNotificacoesTexto} />
-          ) : (
-            <CardRows>
-              {notices.map(({ codigo, titulo, data, lida }) => (
-                <NavigationLine
-                  key={codigo}
-                  chevron
-                  label={titulo}
-                  description={[!lida && naoLida, formatDay(data)].filter(Boolean).join('\n')}
-                  prefixIconProps={{ name: lida ? 'file-check' : 'ui-notification' }}
-                  onPress={() => navigation.navigate('DetalheNotificacao', { codigo })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </LoadedAbroad>
+      <LoadedRows
+        why={failureText}
+        query={useNotices()}
+        empty={{ iconName: 'ui-notification', title: semNotificacoes, text: semNotificacoesTexto }}
+      >
+        {({ codigo, titulo, data, lida }) => (
+          <NavigationLine
+            key={codigo}
+            chevron
+            label={titulo}
+            description={[!lida && naoLida, formatDay(data)].filter(Boolean).join('\n')}
+            prefixIconProps={{ name: lida ? 'file-check' : 'ui-notification' }}
+            onPress={() => navigation.navigate('DetalheNotificacao', { codigo })}
+          />
+        )}
+      </LoadedRows>
     </AbroadScreen>
   );
 }

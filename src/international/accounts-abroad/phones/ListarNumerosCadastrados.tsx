@@ -3,10 +3,10 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ask } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
-import { CardRows } from '@/journeys/pages/CardRows';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Message } from '@/journeys/pages/Message';
-import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { runAbroad } from '../frame/failures';
+import { AbroadScreen } from '../frame/AbroadScreen';
+import { failureText, runAbroad } from '../frame/failures';
 import { reload, useResource } from '../frame/resources';
 import { abroad, useRotulos } from '../frame/store';
 import { bloquearTelefone, carregarNumerosCadastrados, type Telefone } from './operations';
@@ -50,26 +50,23 @@ export default function ListarNumerosCadastrados({ navigation }: { navigation: N
   return (
     <AbroadScreen title={rotulos.smsGerenciarNumeros} onRefresh={() => reload(carregarNumerosCadastrados)}>
       <Paragraph>{rotulos.celularesExplicacao}</Paragraph>
-      <LoadedAbroad query={phones} shapes={1}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message iconName="mobile-phone-close" title={rotulos.nenhumCelular} text={rotulos.nenhumCelularTexto} />
-          ) : (
-            <CardRows>
-              {list.map((phone) => (
-                <NavigationLine
-                  key={phone.value}
-                  chevron
-                  label={phone.label}
-                  description={estadoTelefone(phone, rotulos)}
-                  prefixIconProps={{ name: phone.situacao === 'ATIVO' ? 'mobile-phone-1' : 'mobile-phone-close' }}
-                  onPress={() => void onOpcoesTelefonePress(phone)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </LoadedAbroad>
+      <LoadedRows
+        why={failureText}
+        query={phones}
+        shapes={1}
+        empty={{ iconName: 'mobile-phone-close', title: rotulos.nenhumCelular, text: rotulos.nenhumCelularTexto }}
+      >
+        {(phone) => (
+          <NavigationLine
+            key={phone.value}
+            chevron
+            label={phone.label}
+            description={estadoTelefone(phone, rotulos)}
+            prefixIconProps={{ name: phone.situacao === 'ATIVO' ? 'mobile-phone-1' : 'mobile-phone-close' }}
+            onPress={() => void onOpcoesTelefonePress(phone)}
+          />
+        )}
+      </LoadedRows>
       {enviouSMSATOB && <Message iconName="ui-mobile" title={rotulos.linkEnviado} text={rotulos.linkEnviadoTexto} />}
     </AbroadScreen>
   );
