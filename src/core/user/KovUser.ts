@@ -30,6 +30,8 @@ let account: AccountRecord | undefined;
 /** What the server's clock said at the login, and when that was by the phone's. */
 let serverTime: { told: string; at: number } | undefined;
 
+const withDigit = (...parts: unknown[]) => parts.filter((part) => part !== undefined).join('-');
+
 const hasType = (type: string) => (account?.accountType ?? client?.accountType) === type;
 
 /** The customer who is logged in, and the account in use: the very records of the accounts store. */
@@ -72,11 +74,19 @@ export const KovUser = {
   get mci() {
     return String(client?.mci ?? '');
   },
+  /** Branch and number of the account in use. That of a company is the one that its login works on. */
+  get numbers(): AccountPF {
+    return (account?.accountPF?.branch ? account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
+  },
   /** The branch with its check digit: "1234-5". */
   get agencia(): string {
-    const { branch, branch_digit } = (account?.accountPF?.branch ? account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
-    const written = [branch, branch_digit].filter((part) => part !== undefined).join('-');
-    return written || account?.accountNC?.branch || '';
+    const { branch, branch_digit } = KovUser.numbers;
+    return withDigit(branch, branch_digit) || account?.accountNC?.branch || '';
+  },
+  /** The account with its check digit: "45678-9". */
+  get conta(): string {
+    const { number, number_digit } = KovUser.numbers;
+    return withDigit(number, number_digit);
   },
   /** The names of the pilots that the account in use takes part in. */
   get pilot(): string[] {

@@ -24,9 +24,8 @@ const cardSource = (item: WireCard): PremiumSource => ({
 
 /** The insurer only debits the account in use. */
 function ownAccount(): PremiumSource[] {
-  const { number, number_digit } = KovUser.account?.accountPF ?? {};
-  if (!number || KovUser.isContaPoupanca()) return [];
-  return [{ label: `${KovUser.agencia} / ${number}-${number_digit}`, item: undefined }];
+  if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
+  return [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }];
 }
 
 async function listItems(codigoTipoParametro: number) {

@@ -22,8 +22,7 @@ async function listCards() {
 }
 
 export async function loadItemsPayment({ monthly }: { monthly: number }): Promise<PaymentOptions> {
-  const { number, number_digit } = KovUser.account?.accountPF ?? {};
-  const accounts = number ? [{ label: `${KovUser.agencia} / ${number}-${number_digit}`, item: undefined }] : [];
+  const accounts = KovUser.conta ? [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }] : [];
   return {
     methods: [
       { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: accounts, asksDay: true },

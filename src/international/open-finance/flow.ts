@@ -51,8 +51,7 @@ export function draftOf({ transferData, ...params }: Parameters): TransferDraft 
   };
 }
 
-export const accountOf = ({ account }: TransferDraft): AccountPF =>
-  account ?? (KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : KovUser.account?.accountPF) ?? {};
+export const accountOf = ({ account }: TransferDraft): AccountPF => account ?? KovUser.numbers;
 
 export const ownName = () => (KovUser.isPJ() ? KovUser.enterpriseName : KovUser.account?.nickname) ?? 'Sua conta';
 

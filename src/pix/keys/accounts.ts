@@ -36,8 +36,6 @@ export function calculateModElevenDigit(value: number | string): string {
   return String(((sum * 10) % 11) % 10);
 }
 
-const defineCurrentLoggedAccount = () => (KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : KovUser.account?.accountPF) ?? {};
-
 /** The directory keeps no check digits. The login's are the ones on the customer's card, which may be an X. */
 function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X'): string {
   const shown = number ?? logged;
@@ -48,7 +46,7 @@ function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X')
 
 /** Where the key leads. One that names no account yet leads to the one in use. */
 export function setAccountData(key: KeyRecord): AccountEntry {
-  const { branch, branch_digit, number, number_digit } = defineCurrentLoggedAccount();
+  const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   const variation = key.numeroVariacaoPoupanca ?? 0;
   const { NAME, ICON } = kindOfVariation(variation);
   return {
@@ -75,7 +73,7 @@ export const mountAccountAndAgencyAccessibilityLabel = (account: AccountEntry) =
 /** The current account first, if the customer has one. */
 export async function requestAccountList(): Promise<AccountEntry[]> {
   const savings = await getSavingAccounts();
-  const { branch, number } = defineCurrentLoggedAccount();
+  const { branch, number } = KovUser.numbers;
   if (!hasContent(savings) || !branch || !number) return [];
   const { listaVariacoes = [] } = savings;
   if (!Array.isArray(listaVariacoes)) throw new KovError('Falha ao carregar lista de contas.');

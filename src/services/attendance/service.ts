@@ -49,15 +49,11 @@ export const isCheckInAllowed = async ({ codAgencia, dataPrevisaoAtendimento }: 
 export const hasManager = async ({ codTipoCarteira }: CustomerPortfolio) =>
   (await gat.consultPortfolio({ codTipoCarteira })).indicadorExistenciaTipoCarteira !== FALSE;
 
-export function ticketCustomer() {
-  const { number = '', number_digit = '' } =
-    (KovUser.account?.accountPF?.number ? KovUser.account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
-  return {
-    agenciaCliente: KovUser.agencia,
-    contaCliente: `${number}-${number_digit}`,
-    nomeCliente: KovUser.currentClient?.nickname ?? '',
-  };
-}
+export const ticketCustomer = () => ({
+  agenciaCliente: KovUser.agencia,
+  contaCliente: KovUser.conta,
+  nomeCliente: KovUser.currentClient?.nickname ?? '',
+});
 
 /** The ticket of a booked visit, for the queue of the branch or that of the account manager. */
 export function emitScheduledTicket(visit: AppointmentDetail, portfolio: CustomerPortfolio) {

@@ -8,7 +8,7 @@ export const cancellationOf = ({ DDD, number }: PhoneNumber): Cancellation => ({
   numeroLinhaTelefone: number,
   codigoServico: 1,
   codigoIdentificacaoCanalAtendimento: '20',
-  numeroTitular: (KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : KovUser.account?.accountPF)?.holder,
+  numeroTitular: KovUser.numbers.holder,
   codigoTipoPessoa: KovUser.isPJ() ? 'J' : 'F',
   codigoEstadoContrato: 106,
 });

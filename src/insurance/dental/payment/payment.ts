@@ -43,10 +43,7 @@ export const termsFor = (plan: DentalPlan, form: PaymentTerms['form'], day: numb
 export const canBeDebited = () => Boolean(KovUser.account?.accountPF?.number);
 
 /** "agência 1234-5, conta 45678-9" */
-export function describeAccount(): string {
-  const { number, number_digit } = KovUser.account?.accountPF ?? {};
-  return `agência ${KovUser.agencia}, conta ${number}-${number_digit}`;
-}
+export const describeAccount = () => `agência ${KovUser.agencia}, conta ${KovUser.conta}`;
 
 export function withPayment(quotation: Quotation, { plan, form, day }: PaymentTerms): Quotation {
   const branch = Number(StringUtil.getBranchOrAccountWithNoDigitVerifier(KovUser.agencia));

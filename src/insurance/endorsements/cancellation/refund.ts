@@ -11,7 +11,8 @@ export const refundBanks: OptionSection[] = mainBanks.map((section) => ({
 }));
 
 /** Until the customer says otherwise the money comes to the account in use. */
-export function accountInUse() {
-  const { number, number_digit } = KovUser.account?.accountPF ?? {};
-  return { banco: refundBanks[0].opcoes[0] as Bank, agencia: KovUser.agencia, conta: `${number}-${number_digit}` };
-}
+export const accountInUse = () => ({
+  banco: refundBanks[0].opcoes[0] as Bank,
+  agencia: KovUser.agencia,
+  conta: KovUser.conta,
+});

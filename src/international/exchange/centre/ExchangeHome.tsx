@@ -19,11 +19,6 @@ const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, 
 
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 
-function describeAccount(): string {
-  const { number, number_digit } = (KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : KovUser.account?.accountPF) ?? {};
-  return `Agência ${KovUser.agencia}, conta ${number}-${number_digit}`;
-}
-
 /** Where all that has to do with foreign currency begins. */
 export default function ExchangeHome({ navigation }: { navigation: Navigation }) {
   const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
@@ -37,7 +32,7 @@ export default function ExchangeHome({ navigation }: { navigation: Navigation })
   }
 
   return (
-    <ExchangePage title={KovUser.account?.nickname} text={describeAccount()}>
+    <ExchangePage title={KovUser.account?.nickname} text={`Agência ${KovUser.agencia}, conta ${KovUser.conta}`}>
       <ClosedNote />
       <CardRows>
         {CARDS_FLUXOS_PRINCIPAIS.map(({ subtitulo, icone, tela }) => (

@@ -34,9 +34,7 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
 const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
 
 function ownNumbers() {
-  const { branch, number } = KovUser.account?.accountPF?.number
-    ? KovUser.account.accountPF
-    : (KovUser.currentAccountPFFromPJ ?? {});
+  const { branch, number } = KovUser.numbers;
   return { branch: String(branch), number: String(number) };
 }
 

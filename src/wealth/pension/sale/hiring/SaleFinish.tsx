@@ -8,7 +8,6 @@ import { formatCurrencyBRL } from '../../../investments/shared/format';
 import type { ScreenProps } from '../../shared/PensionPage';
 import { writeReceipt } from '../../shared/receipt';
 import { getSummaryData, type Hired } from '../operations';
-import { debitedAccount } from './hiring';
 
 const TITLE_PAYMENT_VOUCHER = 'Comprovante';
 const SAVE_SHARE = 'SALVAR OU COMPARTILHAR';
@@ -30,7 +29,7 @@ async function receiptOf(hired: Hired) {
     matricula: hired.textoMatricula,
     proposta: String(hired.numeroProposta),
     clientBranch: KovUser.agencia,
-    clientAccount: debitedAccount(),
+    clientAccount: KovUser.conta,
     dadosPlano: [...factsOf(hired), ...fact('Valor debitado', formatCurrencyBRL(hired.valorDebitado))],
     authenticationNumber: hired.numeroAutenticacao,
   });

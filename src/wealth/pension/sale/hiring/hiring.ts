@@ -47,11 +47,6 @@ function hiringRecordOf(draft: SaleDraft): HiringRecord {
   };
 }
 
-export function debitedAccount(): string {
-  const { number, number_digit } = KovUser.account?.accountPF ?? {};
-  return `${number}-${number_digit}`;
-}
-
 export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
   const { card, child, personalData, typePlan, taxation = REGRESSIVE_TAX, covers = [] } = draft;
   const branch = await getBranchInformationRequest({ agencia: KovUser.agencia.split('-')[0] });
@@ -83,7 +78,7 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
       title: 'Débito em conta',
       rows: [
         ...fact('Agência', `${KovUser.agencia} ${branch}`.trim()),
-        ...fact('Conta', debitedAccount()),
+        ...fact('Conta', KovUser.conta),
         ...fact('Total por mês', total > 0 && writeReais(total)),
         ...fact('Dia do débito', !!child && total > 0 && !!draft.debitDay && String(draft.debitDay).padStart(2, '0')),
       ],
