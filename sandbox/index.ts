@@ -24,9 +24,10 @@ export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendance
 export * as attendant from './attendant/attendant';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/answer';
 export type { Bank } from './bank/bank';
-export { type Card, issueCard, newPlastic, type Plastic, type Purchase, spentWith } from './bank/cards';
+export { type Card, creditCardsOf, issueCard, newPlastic, type Plastic, type Purchase, spentWith, sumOf } from './bank/cards';
 export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
+export { dayText, wireDay } from './bank/days';
 export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/fee-packages';
 export {
   effectiveCostOf,

@@ -85,6 +85,9 @@ export interface Card extends Plastic {
 
 export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
+/** What a purchase can be paid with on credit. */
+export const creditCardsOf = ({ cards }: { cards: Card[] }) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
+
 let cards = 0;
 let plastics = 0;
 let purchases = 0;

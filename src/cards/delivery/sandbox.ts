@@ -1,8 +1,18 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { type DeliveryAddress, describeDelivery } from '@/journeys/address/delivery';
-import { ANY, answer, type Bank, type Card, type Customer, type MenuEntry, newPlastic, type Plastic, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Card,
+  type Customer,
+  dayText,
+  type MenuEntry,
+  newPlastic,
+  type Plastic,
+  refuse,
+} from '@/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { getCardAddresses, requestCardTracking, requestClientAddresses, type Tracking } from './operations';
 
@@ -69,11 +79,10 @@ export function replacePlastic(bank: Bank, parcel: Parcel, pay?: () => void) {
 }
 
 function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracking {
-  const write = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
   const events = STAGES.map(([days, textoEvento]) => ({ date: shift(shipment.ordered, days, 'd'), days, textoEvento }))
     .filter(({ date }) => date <= now)
     .map(({ date, days, textoEvento }) => ({
-      dataEvento: write(date),
+      dataEvento: dayText(date),
       textoEvento,
       textoAvisoRecebimento: days === DAYS_ON_ITS_WAY ? 'Recebido na portaria. Libere o cartão para começar a usar.' : undefined,
     }));
@@ -84,7 +93,7 @@ function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracki
     quatroUltimosDigitosCartao: shipment.plastic.ending,
     nomePortador: shipment.bearer,
     textoEnderecoEntrega: shipment.address,
-    dataPrevisaoEntrega: arrivalOf(shipment) > now ? write(arrivalOf(shipment)) : undefined,
+    dataPrevisaoEntrega: arrivalOf(shipment) > now ? dayText(arrivalOf(shipment)) : undefined,
     historicoEmbossamento: months.map((month) => ({ eventosMes: events.filter(({ dataEvento }) => dataEvento.endsWith(month)) })),
   };
 }

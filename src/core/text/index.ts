@@ -2,6 +2,7 @@ import { clone } from './clone';
 
 export { toBase64, withoutAccents } from './characters';
 export { isValidCnpj, isValidCpf } from './documents';
+export { flag } from './flag';
 export { Money } from './money';
 export { capitalizeFirst, capitalizeWithExceptions } from './names';
 export { OWN_BANK } from './own-bank';

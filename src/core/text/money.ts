@@ -7,6 +7,7 @@ const wholeCents = (cents: number) => scale(readDecimal(cents, 'decimal'), 0);
 export const Money = {
   /** Reads an amount in reais: 1234.5 and "R$ 1.234,50" are 123450. */
   cents: (value: number | string): number => Number(scale(readDecimal(value, 'thousands'), 2)),
+  sum: (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0),
   /** 123450 is "1.234,50". */
   format: (cents: number): string => unscale(wholeCents(cents), 2, ','),
   /** What the servers take: 123450 is 1234.5. */

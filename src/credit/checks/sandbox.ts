@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type CustomerVisit, cents, drawPng, type MenuEntry, refuse } from '@/sandbox';
-import { wireDay } from '../lines/sandbox';
+import { ANY, answer, type CustomerVisit, cents, drawPng, type MenuEntry, refuse, wireDay } from '@/sandbox';
 import { flag, formatNumberToCurrency, readDay } from '../shared/format';
 import { type Check, consultCheckImage, consultReceivedImage, isRejected, listChecks } from './operations';
 

@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Account, type Bank, type Customer, cents, type MenuEntry, reais, refuse, type Scheduled } from '@/sandbox';
-import { wireDay } from '../lines/sandbox';
+import { type Account, type Bank, type Customer, cents, type MenuEntry, reais, refuse, type Scheduled, wireDay } from '@/sandbox';
 import type { Asset, Quota, QuotaKey, Segment } from './records';
 
 export interface Group {

@@ -15,9 +15,9 @@ import {
   quote,
   reais,
   refuse,
+  wireDay,
   yearlyRateOf,
 } from '@/sandbox';
-import { wireDay } from '../lines/sandbox';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
 import { flag, formatNumberToCurrency } from '../shared/format';
 import {

@@ -1,7 +1,6 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse } from '@/sandbox';
+import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
-import { wireDay } from '../lines/sandbox';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
 
 export const menu: MenuEntry[] = [

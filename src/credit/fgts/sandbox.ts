@@ -1,8 +1,8 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, effectiveCostOf, openInstalments, partOf, quote, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, effectiveCostOf, openInstalments, partOf, quote, reais, refuse, wireDay } from '@/sandbox';
 import { receive, received } from '../contracting/back-end/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
-import { type Lending, lendToAccount, offerLines, type SampleLine, wireDay } from '../lines/sandbox';
+import { type Lending, lendToAccount, offerLines, type SampleLine } from '../lines/sandbox';
 import { formatNumberToCurrency } from '../shared/format';
 import * as operations from './operations';
 import { FgtsAnticipationStatusCodes } from './texts';

@@ -1,6 +1,16 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { type Account, answer, type Bank, type Customer, isRunning, type Loan, type NewLoan, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  answer,
+  type Bank,
+  type Customer,
+  isRunning,
+  type Loan,
+  type NewLoan,
+  reais,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { CreditType, GracePeriodType, CreditLineCodes as Line } from './codes';
 import type { CreditLine } from './line';
 import { getCreditLinesForClient, getQueryLimits } from './operations';
@@ -43,7 +53,6 @@ const catalogue: SampleLine[] = [];
 /** A feature's `sandbox.ts` adds its lines to the bank's. Lines of one code differ by their covenant. */
 export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
 
-export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
 export const currentAccountOf = ({ accounts }: Customer): Account | undefined => accounts[0];
 export const isHolder = ({ mode, guardians }: Customer) => mode === 'PF' && guardians.length === 0;
 

@@ -11,10 +11,11 @@ import {
   overdueInstalments,
   reais,
   refuse,
+  wireDay,
 } from '@/sandbox';
 import { findContract, isLoan, ofContract, operationOf, waitingProposalsOf } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-import { limitLeft, linesOf, wireDay } from '../lines/sandbox';
+import { limitLeft, linesOf } from '../lines/sandbox';
 import { issueLoanSlip } from '../repayment/sandbox';
 import {
   type Cancellation,

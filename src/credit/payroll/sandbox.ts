@@ -1,8 +1,8 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, type CustomerVisit, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, type CustomerVisit, refuse, wireDay } from '@/sandbox';
 import { validateArmyInsurance } from '../contracting/back-end/operations';
 import { GracePeriodType, CreditLineCodes as Line, PayrollCovenants } from '../lines/codes';
-import { lendToAccount, offerLines, type SampleLine, wireDay } from '../lines/sandbox';
+import { lendToAccount, offerLines, type SampleLine } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import * as operations from './operations';
 

@@ -21,10 +21,11 @@ import {
   refuse,
   type Slip,
   savingsOf,
+  wireDay,
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-import { currentAccountOf, wireDay } from '../lines/sandbox';
+import { currentAccountOf } from '../lines/sandbox';
 import { flag, SHOWN_DAY } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';

@@ -1,4 +1,5 @@
 import { BUNDLES } from '@/core/bundles/names';
+import { Money } from '@/core/text';
 import {
   ANY,
   answer,
@@ -44,12 +45,11 @@ import {
   releaseUnderWay,
   saveRelease,
   signRelease,
-  sum,
   usualDestination,
 } from './register/sandbox';
 
 const describe = ({ item }: KeptOperation) => `Custeio de ${item.name.toLowerCase()}`;
-const availableIn = (bank: Bank, operation: KeptOperation) => sum(openInstalments(bank, operation).map(leftOf));
+const availableIn = (bank: Bank, operation: KeptOperation) => Money.sum(openInstalments(bank, operation).map(leftOf));
 
 const enterpriseOf = (operation: KeptOperation, parcelasLiberacao: ReleaseInstalment[]) => ({
   numeroSequencialEmpreendimento: 1,
@@ -97,7 +97,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
         ...enterpriseOf(operation, instalments),
         valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
         cenarioEmpreendimento: {
-          valorDisponivelAtualOrcamento: reais(operation.amount - sum(operation.releases.map(({ released }) => released))),
+          valorDisponivelAtualOrcamento: reais(operation.amount - Money.sum(operation.releases.map(({ released }) => released))),
         },
         tiposDestinatariosPermitidos: recipientTypes(customer),
       },

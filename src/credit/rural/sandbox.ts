@@ -1,5 +1,4 @@
-import { answer, type Bank, type Customer, type MenuEntry, reais } from '@/sandbox';
-import { wireDay } from '../lines/sandbox';
+import { answer, type Bank, type Customer, type MenuEntry, reais, wireDay } from '@/sandbox';
 import { flag } from '../shared/format';
 import { ProposalState as State } from './codes';
 import * as agro from './operations';

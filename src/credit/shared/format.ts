@@ -3,6 +3,8 @@ import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
 import { inReais } from '@/journeys/amounts/writeReais';
 
+export { flag } from '@/core/text';
+
 // The credit system counts in reais and writes days with points. Drafts hold cents, and days as customers write them.
 
 export const SHOWN_DAY = 'DD/MM/YYYY';
@@ -29,8 +31,6 @@ export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(da
 
 /** "03/02/2024 às 09:05" */
 export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
-
-export const flag = (isOn?: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
 
 /** "880001" is "000.880.001". */
 export const convertNumberOperation = (number: string | number) =>

@@ -11,9 +11,9 @@ import {
   quote,
   reais,
   refuse,
+  wireDay,
 } from '@/sandbox';
 import { askForInspection } from '../inspection/sandbox';
-import { wireDay } from '../lines/sandbox';
 import { formatNumberToCurrency } from '../shared/format';
 import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';

@@ -1,8 +1,8 @@
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, type Answer, answer, type CustomerVisit, drawPdf, type MenuEntry, refuse } from '@/sandbox';
-import { payersOf, writePolicyDay } from '../policies/sandbox';
+import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse } from '@/sandbox';
+import { payersOf } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { planBy, premiumsOf, priceOf, type Quoted, quotationsOf, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
@@ -113,7 +113,7 @@ export const answers: Answer[] = [
       const facts = [
         { label: 'Beneficiário', value: 'Tervida' },
         { label: 'Pagador', value: customer.name },
-        { label: 'Vencimento', value: writePolicyDay(due) },
+        { label: 'Vencimento', value: dayText(due) },
       ];
       const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
       const bloqueto = await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() });

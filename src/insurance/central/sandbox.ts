@@ -1,6 +1,17 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CustomerVisit } from '@/sandbox';
-import { type Account, type Answer, answer, type Bank, type Customer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  dayText,
+  drawPdf,
+  type MenuEntry,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { BONDS_TAB } from '../bonds/records';
 import { dataOf } from '../endorsements/data/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
@@ -19,7 +30,6 @@ import {
   planPremium,
   policiesOf,
   productOf,
-  writePolicyDay,
 } from '../policies/sandbox';
 import {
   confirmClientOffer,
@@ -72,7 +82,7 @@ function infosOf(policy: Policy): Info[] {
   } = policy;
   return [
     info('Apólice', String(id)),
-    info('Vigência', `${writePolicyDay(starts)} a ${writePolicyDay(ends)}`),
+    info('Vigência', `${dayText(starts)} a ${dayText(ends)}`),
     info('Prêmio', `${premiums.length}x ${writeReais(premiums.at(-1) ?? 0)}`),
     info('Parcelas pagas', `${due - missed} de ${premiums.length}`),
     info(
@@ -84,7 +94,7 @@ function infosOf(policy: Policy): Info[] {
 }
 
 function validityOf(bank: Bank, policy: Policy): string {
-  const [starts, ends] = [policy.starts, policy.ends].map(writePolicyDay);
+  const [starts, ends] = [policy.starts, policy.ends].map(dayText);
   if (policy.starts > bank.clock.now()) return `Vigente de ${starts} a ${ends}`;
   return `Vigente até ${ends}${isRenewable(bank, policy) ? '. Já pode ser renovado.' : ''}`;
 }

@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import {
   ANY,
   type Answer,
@@ -13,6 +12,7 @@ import {
   openInstalments,
   reais,
   refuse,
+  wireDay,
 } from '@/sandbox';
 import { findPolicy, issuePolicy, policiesOf } from '../policies/sandbox';
 import {
@@ -133,7 +133,6 @@ export const answers: Answer[] = [
     const kept = protectedLoansOf(customer).find(({ policy }) => policy === id);
     const loan = customer.loans.find(({ contract }) => contract === kept?.contract);
     if (!kept || !loan) throw refuse(404, 'Contrato não encontrado');
-    const day = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
     return {
       textoLinhaCredito: loan.line.name,
       numeroOperacao: Number(loan.contract),
@@ -141,8 +140,8 @@ export const answers: Answer[] = [
       valorPremio: reais(premiums[0]),
       valorCobertura: reais(coverages[0].amount),
       quantidadeMeses: months,
-      dataInicioVigencia: day(starts),
-      dataFimVigencia: day(ends),
+      dataInicioVigencia: wireDay(starts),
+      dataFimVigencia: wireDay(ends),
       textoBeneficiario: kept.beneficiary,
     };
   }),

@@ -1,6 +1,6 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { type Answer, answer, type Bank, type Customer, reais, refuse } from '@/sandbox';
-import { findPolicy, type Policy, planPremium, productOf, writePolicyDay } from '../policies/sandbox';
+import { type Answer, answer, type Bank, type Customer, dayText, reais, refuse } from '@/sandbox';
+import { findPolicy, type Policy, planPremium, productOf } from '../policies/sandbox';
 import type { WireItem } from '../quote/served/template';
 import { fetchEndorsementMenu, listPeriodicities, updatePaymentPeriodicity } from './operations';
 
@@ -50,7 +50,7 @@ function historyOf(customer: Customer, { id }: Policy): WireItem[] {
   const changes = made.map(({ what, on, protocol }) => ({
     titulo: what,
     descricao: `Protocolo ${protocol}`,
-    tituloDireita: writePolicyDay(on),
+    tituloDireita: dayText(on),
   }));
   const document: WireItem = {
     titulo: 'Baixar apólice atualizada',

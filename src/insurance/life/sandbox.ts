@@ -1,7 +1,8 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { type Account, ANY, type Answer, answer, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
 import { issuePolicy, type Payer, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
+import { contractOf } from '../quotation/answers/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,
   HEALTH_QUESTIONNAIRE,
@@ -95,8 +96,6 @@ function append<T extends object>(list: (T & { numeroSequencial: number })[], gi
   list.push(added);
   return added;
 }
-
-const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
 function payerOf(customer: Customer, payment: WirePayment): Payer {
   const { accounts, cards, savings } = payersOf(customer);

@@ -1,8 +1,8 @@
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, type Answer, answer, type Customer, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPolicy, issuePolicy, payersOf, policiesOf, storedDocument, writePolicyDay } from '../policies/sandbox';
+import { findPolicy, issuePolicy, payersOf, policiesOf, storedDocument } from '../policies/sandbox';
 import {
   alterarEmailCliente,
   alterarTelefoneCliente,
@@ -199,8 +199,8 @@ export const answers: Answer[] = [
       const { starts, ends, premiums, coverages } = findPolicy(bank, customer, body.numeroContratacaoSeguro);
       return {
         textoSituacao: 'Vigente',
-        dataInicioVigencia: writePolicyDay(starts),
-        dataFimVigencia: writePolicyDay(ends),
+        dataInicioVigencia: dayText(starts),
+        dataFimVigencia: dayText(ends),
         valorParcelaMensal: reais(premiums[0]),
         listaCobertura: wireCovers(coverages),
       };

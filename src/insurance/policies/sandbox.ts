@@ -1,5 +1,4 @@
 import { KovAccountType } from '@/core/accounts';
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { type Account, type Answer, type Bank, type Card, type Customer, drawTextPdf, Refusal, refuse } from '@/sandbox';
 import type { PremiumService, WireBeneficiary } from './records';
@@ -175,7 +174,6 @@ export interface Policy extends PolicyTerms {
 
 export const groupOf = ({ group }: PolicyTerms) => INSURANCE_GROUPS.find(({ tab }) => tab === group);
 export const productOf = (terms: PolicyTerms) => groupOf(terms)?.product ?? 'Seguro';
-export const writePolicyDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 
 const beganOn = (starts: Date, id: number, terms: PolicyTerms): Policy => ({
   ...terms,

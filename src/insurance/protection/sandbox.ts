@@ -1,6 +1,5 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, type Answer, answer, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, dayText, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
 import { findPayer, findPolicy, isInsurable, issuePolicy, payersOf, wireAccount } from '../policies/sandbox';
 import {
   getContactsList,
@@ -102,15 +101,14 @@ const DOCUMENTS = {
 export const answers: Answer[] = [
   answer(listProtectionPlans, ({ bank, customer }) => {
     const now = bank.clock.now();
-    const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
     return {
       listaPlano: isInsurable(customer)
         ? PLANS.map(
             ({ price, listaServico, ...plan }): WirePlan => ({
               ...plan,
               listaServico: [...listaServico],
-              dataInicioVigencia: day(now),
-              dataFimVigencia: day(shift(now, MONTHS, 'M')),
+              dataInicioVigencia: dayText(now),
+              dataFimVigencia: dayText(shift(now, MONTHS, 'M')),
               quantidadeMes: MONTHS,
               valorMensal: reais(price),
             }),

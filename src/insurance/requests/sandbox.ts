@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
-import { type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, dayText, refuse } from '@/sandbox';
 import { changesOf } from '../endorsements/sandbox';
-import { findPolicy, type Policy, productOf, writePolicyDay } from '../policies/sandbox';
+import { findPolicy, type Policy, productOf } from '../policies/sandbox';
 import {
   fetchClaimCancellation,
   fetchFirstAttendance,
@@ -125,7 +125,7 @@ function stepsOf(request: InsuranceRequest): TrackingStep[] {
     const estado = endedOn ? 'completed' : step !== current ? 'disabled' : ends ? 'waiting' : 'pending';
     // An inspector is named ahead, so that the visit can be arranged.
     const isNamed = endedOn || (step === current && tipo === 'inspected');
-    return { tipo, titulo, estado, data: endedOn && writePolicyDay(endedOn), detalhe: isNamed ? detalhe : undefined };
+    return { tipo, titulo, estado, data: endedOn && dayText(endedOn), detalhe: isNamed ? detalhe : undefined };
   });
   if (!isCancelled(request)) return shown;
   return [...shown, { tipo: 'final', titulo: 'Cancelamento', estado: request.asked === 'CANCELADO' ? 'completed' : 'waiting' }];
@@ -142,8 +142,8 @@ function firstDay(bank: Bank): string {
   const now = bank.clock.now();
   const isOpen = (day: string) => !isWeekend(day) && remainingPeriodsOfDay(PERIODS, day, now).length > 0;
   let day = now;
-  while (!isOpen(writePolicyDay(day))) day = shift(day, 1, 'd');
-  return writePolicyDay(day);
+  while (!isOpen(dayText(day))) day = shift(day, 1, 'd');
+  return dayText(day);
 }
 
 /** Whether somebody can still come then. */
@@ -174,9 +174,7 @@ const LIFE_CARDS = [
 ];
 
 const newestFirst = (items: (Omit<HistoryItem, 'data'> & { on: Date })[]): HistoryItem[] =>
-  items
-    .sort((one, other) => other.on.getTime() - one.on.getTime())
-    .map(({ on, ...item }) => ({ ...item, data: writePolicyDay(on) }));
+  items.sort((one, other) => other.on.getTime() - one.on.getTime()).map(({ on, ...item }) => ({ ...item, data: dayText(on) }));
 
 export const answers: Answer[] = [
   answer(listHistory, ({ body, bank, customer }) => {

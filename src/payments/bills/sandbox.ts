@@ -3,6 +3,7 @@ import { formatTypedLine } from '@/core/text/bill-code';
 import {
   type Bank,
   type BankDocument,
+  dayText,
   drawPdf,
   drawPng,
   type FeatureSandbox,
@@ -11,7 +12,7 @@ import {
   SAMPLE_UTILITY_BILL,
   type Slip,
 } from '@/sandbox';
-import { dayText, documentText } from './shared/sandbox';
+import { documentText } from './shared/sandbox';
 
 export const menu: MenuEntry[] = [
   {

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { type Account, ANY, answer, type Bank, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, cents, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
 import {
   getBatch,
   getDashboard,
@@ -15,7 +15,6 @@ import {
   amountOf,
   batchesOf,
   batchRecord,
-  dayOf,
   dueIn,
   findBatch,
   isSigned,
@@ -108,7 +107,7 @@ export const answers = [
         'Rua das Acácias, 120',
         '70200-010 Brasília DF',
       ],
-      debitDate: dayOf(new Date(Math.min(...batches.map(({ due }) => due.getTime())))),
+      debitDate: dayText(new Date(Math.min(...batches.map(({ due }) => due.getTime())))),
       batchQtd: batches.length,
       totalValue: reais(batches.reduce((sum, batch) => sum + amountOf(batch), 0)),
       lotes: batches.map((batch) => batchRecord(batch, user)),

@@ -1,11 +1,10 @@
 import { withoutAccents } from '@/core/text';
-import { answerAnyone, catalogue, described, type MenuEntry, refuse, type SandboxJourney, type Visit } from '@/sandbox';
+import { answerAnyone, catalogue, described, type MenuEntry, reais, refuse, type SandboxJourney, type Visit } from '@/sandbox';
 import { findMarketBanners } from './home/operations';
 import { findCategories, findProduct, findProducts, findStores } from './shared/operations';
 import type { MarketProduct, Promotion, Store } from './shared/records';
 
 const { categories, highlights, pictureAt, products, shops } = catalogue;
-const reais = (cents: number) => cents / 100;
 const sellers = shops.filter((shop) => products.some((product) => product.shop === shop));
 
 /** Guardians answer for a youth account until its holder is 18. */

@@ -1,5 +1,5 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { answerAnyone, catalogue, OPERATORS } from '@/sandbox';
+import { answerAnyone, catalogue, OPERATORS, reais } from '@/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {
   findBanners,
@@ -14,7 +14,6 @@ import {
 
 const { giftCards, highlights, offerOf, pictureAt, products, shops } = catalogue;
 const { main, endToEnd, store, gamerArea, featuredGames, phoneCreditRecharge } = HomeCategoriaItemID;
-const reais = (cents: number) => cents / 100;
 
 type Place = [partner: string, service: string, entryPoint: string];
 

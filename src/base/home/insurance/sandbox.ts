@@ -1,15 +1,8 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { bondsCard } from '@/insurance/bonds/register/sandbox';
-import {
-  groupsFor,
-  type INSURANCE_GROUPS,
-  isRenewable,
-  type Policy,
-  policiesOf,
-  writePolicyDay,
-} from '@/insurance/policies/sandbox';
+import { groupsFor, type INSURANCE_GROUPS, isRenewable, type Policy, policiesOf } from '@/insurance/policies/sandbox';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { answer } from '@/sandbox';
+import { answer, dayText } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
 const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({
@@ -25,8 +18,7 @@ const proposal = { title: 'Seguro auto', activeTab: 'auto', description: 'Sua pr
 export const answers = [
   answer(findInsuranceProposals, ({ customer, bank }) => ({ propostas: customer === bank.customers.bento ? [proposal] : [] })),
   answer(findInsurances, ({ customer, bank }) => {
-    const describe = (policy: Policy) =>
-      `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${writePolicyDay(policy.ends)}`;
+    const describe = (policy: Policy) => `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(policy.ends)}`;
     const groups = groupsFor(customer).map((each) => {
       const policies = policiesOf(bank, customer).filter(({ group }) => group === each.tab);
       return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };

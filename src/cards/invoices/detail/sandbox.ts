@@ -1,16 +1,13 @@
-import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, drawPdf, type MenuEntry } from '@/sandbox';
+import { ANY, answer, dayText, drawPdf, type MenuEntry } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
 
 export const menu: MenuEntry[] = [
   { group: 'Cartões', place: 15, text: 'Faturas', screen: 'Invoice', description: 'Consultar, pagar e parcelar' },
 ];
-
-const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 
 export const answers = [
   answer(
@@ -21,17 +18,17 @@ export const answers = [
       const facts = Object.entries({
         Titular: card.holder.name,
         Cartão: `${card.name} final ${card.ending}`,
-        Fechamento: day(closes),
-        Vencimento: day(due),
+        Fechamento: dayText(closes),
+        Vencimento: dayText(due),
         'Pagamento mínimo': writeReais(minimum),
         'Valor pago': writeReais(paid),
       }).map(([label, value]) => ({ label, value }));
       const rows = items.map(({ purchase: { date, description, instalments }, number, amount }) => [
-        day(date),
+        dayText(date),
         instalments > 1 ? `${description} (${number}/${instalments})` : description,
         Money.format(amount),
       ]);
-      rows.push(...restsOf(invoice).map(({ date, description, amount }) => [day(date), description, Money.format(-amount)]));
+      rows.push(...restsOf(invoice).map(({ date, description, amount }) => [dayText(date), description, Money.format(-amount)]));
       const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
       const base64Pdf = await drawPdf({
         title: 'Fatura do cartão',

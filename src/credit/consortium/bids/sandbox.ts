@@ -1,5 +1,4 @@
-import { ANY, answer, type Bank, cents, Refusal, reais, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Bank, cents, Refusal, reais, refuse, wireDay } from '@/sandbox';
 import { planOf } from '../joining/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';

@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, cents, drawPdf, reais, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Bank, cents, drawPdf, reais, refuse, wireDay } from '@/sandbox';
 import { getGroupRules, insertAdhesion, listAssets, listPlans, listSegments, validateAdhesion } from '../operations';
 import type { Adhesion, Asset, Plan } from '../records';
 import {

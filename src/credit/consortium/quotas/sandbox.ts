@@ -1,6 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answer, type Customer, cents, drawPdf, reais, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Customer, cents, drawPdf, reais, refuse, wireDay } from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
 import {
   changeDebitAccount,

@@ -1,7 +1,6 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
-import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { paySeller, sellerNamed } from '../../shared/seller/sandbox';
 import { quotasOf, shownQuota } from '../sandbox';
 import { paidAmount } from './letters';

@@ -27,8 +27,6 @@ interface KeptRequest {
 const requestsOf = ({ records }: Customer) => records('home fgts requests', (): KeptRequest[] => []);
 const FIRST = 31_000;
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-
 export const answers = [
   answer(
     getListOfAccounts,
@@ -36,7 +34,7 @@ export const answers = [
       const accounts = accountsOf(customer);
       const isSettling = body.codigoFinalidade === purposes.SETTLE;
       let missing = isSettling ? debtOf(findFinancing(customer, body.numeroOperacao), bank.clock.now()) : 0;
-      if (missing > sum(accounts.map(({ balance }) => balance)))
+      if (missing > Money.sum(accounts.map(({ balance }) => balance)))
         throw refuse(422, 'Seu FGTS não chega para quitar o financiamento. Você pode usá-lo para diminuir as parcelas.');
       return {
         listaTabelaOcorrencia: accounts.map(({ code, employer, balance }) => {
@@ -72,7 +70,7 @@ export const answers = [
     const request = requestsOf(customer)[body.numeroPropostaFgts - FIRST - 1];
     if (!request || request.isUsed) throw refuse(422, 'Pedido não encontrado');
     const loan = findFinancing(customer, request.contract);
-    const amount = sum(request.withdrawals.map((each) => each.amount));
+    const amount = Money.sum(request.withdrawals.map((each) => each.amount));
     if (request.withdrawals.some((each) => each.amount > each.account.balance)) throw refuse(422, 'Saldo do FGTS insuficiente');
     if (request.isSettling && amount < debtOf(loan, bank.clock.now()))
       throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');

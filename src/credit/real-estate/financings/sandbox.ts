@@ -2,7 +2,7 @@ import { answer, type Customer, FINANCING_LINE, isRunning, type Loan, refuse } f
 import { flag } from '../../shared/format';
 import { consultOperationData, listFinancings } from './operations';
 
-const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));
+export const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));
 
 export function findFinancing(customer: Customer, numeroOperacao: string): Loan {
   const found = financingsOf(customer).find(({ contract }) => contract === numeroOperacao);

@@ -1,10 +1,11 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, type Bank, type Customer, debtOf, FINANCING_LINE, isRunning, partOf, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, debtOf, partOf, refuse } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
+import { financingsOf } from '../financings/sandbox';
 import { keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
 import {
   consultIfCanhandle,
@@ -26,8 +27,6 @@ interface Building {
   begun: Date;
   value: number;
 }
-
-const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));
 
 /** Everybody with a past here is buying the same flat from its builder, unless they have a home already. */
 const buildingsOf = (bank: Bank, customer: Customer) =>

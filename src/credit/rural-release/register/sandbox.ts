@@ -51,9 +51,8 @@ export const openInstalments = (bank: Bank, { releases }: KeptOperation) =>
   releases.filter(({ from, amount, released }) => from <= bank.clock.now() && released < amount);
 
 export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - released;
-export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>
-  sum(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
+  Money.sum(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
 
 /** Those that have something to release, or to follow. */
 export const releasableOperations = (bank: Bank, customer: Customer) =>

@@ -8,19 +8,18 @@ import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExist
 export const selectedIn = (instalment: ReleaseInstalment) =>
   destinationsOf(instalment).filter(({ cenarioDestinacao }) => cenarioDestinacao.selecaoRealizada);
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 const centsOf = ({ valorDestinacaoCredito }: CreditDestination) => Money.cents(valorDestinacaoCredito);
 
-export const requestedFrom = (instalment: ReleaseInstalment) => sum(selectedIn(instalment).map(centsOf));
+export const requestedFrom = (instalment: ReleaseInstalment) => Money.sum(selectedIn(instalment).map(centsOf));
 
 export const requestedFor = ({ subcontratosOperacao }: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
-  sum(subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao.map(requestedFrom)));
+  Money.sum(subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao.map(requestedFrom)));
 
 export const requestedIn = ({ empreendimentosFinanciados }: Pick<EditableOperation, 'empreendimentosFinanciados'>) =>
-  sum(empreendimentosFinanciados.map(requestedFor));
+  Money.sum(empreendimentosFinanciados.map(requestedFor));
 
 export const availableIn = ({ empreendimentosFinanciados }: EditableOperation) =>
-  sum(empreendimentosFinanciados.map(({ valorDisponivelEmpreendimento }) => Money.cents(valorDisponivelEmpreendimento)));
+  Money.sum(empreendimentosFinanciados.map(({ valorDisponivelEmpreendimento }) => Money.cents(valorDisponivelEmpreendimento)));
 
 /** The most that a destination can get: what the others leave of the instalment, of the enterprise and of its budget. */
 export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): number {

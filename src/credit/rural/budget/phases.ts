@@ -30,16 +30,14 @@ export const toBank = (phases: Phase[]): BudgetPhase<string>[] =>
     valorTotal: plainDecimal(total),
   }));
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-
 /** Goods and services are for one hectare, the general total is for all of them. */
 export function totalsOf(phases: Phase[], size: number) {
-  const goods = sum(phases.map((phase) => phase.goods));
-  const services = sum(phases.map((phase) => phase.services));
+  const goods = Money.sum(phases.map((phase) => phase.goods));
+  const services = Money.sum(phases.map((phase) => phase.services));
   return { goods, services, general: timesQuantity(goods + services, size) };
 }
 
-export const sumOfTotals = (phases: Phase[]) => sum(phases.map(({ total }) => total));
+export const sumOfTotals = (phases: Phase[]) => Money.sum(phases.map(({ total }) => total));
 
 /** Another price for one hectare makes another total of its phase. */
 export function withPrice(phases: Phase[], code: number, price: Partial<Pick<Phase, 'goods' | 'services'>>, size: number) {

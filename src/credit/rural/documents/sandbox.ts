@@ -1,5 +1,4 @@
-import { ANY, answer, type Bank, type Customer, drawPdf, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Bank, type Customer, drawPdf, refuse, wireDay } from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
 import { ProposalState as State } from '../codes';
 import { analyse, budgetOf, findProposal, type KeptProposal } from '../register/sandbox';

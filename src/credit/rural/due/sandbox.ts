@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { answer, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { answer, refuse, wireDay } from '@/sandbox';
 import { readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findProposal, type KeptProposal } from '../register/sandbox';

@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Customer, cents, drawPdf, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { findOperation, ruralCreditOf } from '../register/sandbox';
 import { DONE } from '../sandbox';

@@ -12,8 +12,8 @@ import {
   quote,
   reais,
   refuse,
+  wireDay,
 } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
 import { readDay } from '../../shared/format';
 import { findItem } from '../register/items/sandbox';
 import { propertiesOf } from '../register/land/sandbox';

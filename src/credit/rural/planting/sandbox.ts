@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { answer, refuse } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { answer, refuse, wireDay } from '@/sandbox';
 import { flag, readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { unitOf } from '../register/items/sandbox';

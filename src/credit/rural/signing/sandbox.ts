@@ -1,5 +1,4 @@
-import { ANY, answer, type Customer, reais } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, type Customer, reais, wireDay } from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
 import { insuranceNames } from '../insurance/sandbox';
 import { writeQuantity } from '../quantities';

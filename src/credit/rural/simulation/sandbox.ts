@@ -1,7 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { addresses } from '@/journeys/address/sandbox';
-import { ANY, answer, cents, type MenuEntry, quote, reais, refuse, yearlyRateOf } from '@/sandbox';
-import { wireDay } from '../../lines/sandbox';
+import { ANY, answer, cents, type MenuEntry, quote, reais, refuse, wireDay, yearlyRateOf } from '@/sandbox';
 import { readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findItem, type Item, items } from '../register/items/sandbox';

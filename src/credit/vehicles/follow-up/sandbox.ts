@@ -1,7 +1,6 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, cents, type LoanTerms, refuse } from '@/sandbox';
+import { type Bank, type Customer, cents, type LoanTerms, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
-import { wireDay } from '../../lines/sandbox';
 import { readDay } from '../../shared/format';
 import { isOpen, ProposalStatus as Status } from '../constants';
 import { withDefaults } from '../figures';

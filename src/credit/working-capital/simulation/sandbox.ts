@@ -1,7 +1,6 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, debtOf, type LoanTerms, partOf, quote, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, debtOf, type LoanTerms, partOf, quote, reais, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
-import { wireDay } from '../../lines/sandbox';
 import { readDay } from '../../shared/format';
 import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
 import {

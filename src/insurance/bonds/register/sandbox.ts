@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
   type Account,
@@ -6,6 +5,7 @@ import {
   type Card,
   type Customer,
   cents,
+  dayText,
   drawPdf,
   type Purchase,
   Refusal,
@@ -61,14 +61,13 @@ export interface Bond {
   callOff?(): void;
 }
 
-export const writeDay = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 export const endOf = ({ starts, plan }: Bond) => shift(starts, plan.valorPrazoPagamento, 'M');
 export const luckyNumber = ({ id }: Bond) => String((id * 7919) % 1_000_000).padStart(6, '0');
 export const isMature = (bank: Bank, bond: Bond) => endOf(bond) <= bank.clock.now();
 export const redeemable = (bank: Bank, bond: Bond) => (isMature(bank, bond) ? bond.saved : Math.round(bond.saved * 0.9));
 
 export function newBond(id: number, plan: Plan, starts: Date, saved: number, payer: Bond['payer']): Bond {
-  const requests = [{ textoTipoSolicitacao: 'Contratação', dataSolicitacao: writeDay(starts), navegavel: false }];
+  const requests = [{ textoTipoSolicitacao: 'Contratação', dataSolicitacao: dayText(starts), navegavel: false }];
   return { id, plan, starts, saved, payer, renews: !plan.indicadorPagamentoUnico, requests };
 }
 
@@ -110,7 +109,7 @@ export function record(bank: Bank, bond: Bond, textoTipoSolicitacao: string, amo
   const valor = amount && reais(amount);
   bond.requests.unshift({
     textoTipoSolicitacao,
-    dataSolicitacao: writeDay(bank.clock.now()),
+    dataSolicitacao: dayText(bank.clock.now()),
     navegavel: Boolean(amount),
     valor,
     codigoDestino,

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Account, ANY, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, type Customer, cents, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
 import { payersOf } from '../../policies/sandbox';
 import * as ops from '../operations';
 import {
@@ -14,7 +14,6 @@ import {
   luckyNumber,
   record,
   redeemable,
-  writeDay,
 } from '../register/sandbox';
 
 const PAGE = 10;
@@ -36,8 +35,8 @@ const detailOf = (bank: Bank, bond: Bond) => ({
   nomeDocumento: bond.plan.nomeDocumento,
   valorParcela: bond.plan.valorParcela,
   textoFormaPagamento: bond.payer.elsewhere ?? bond.payer.card?.name ?? 'Débito em conta',
-  dataInicioVigencia: writeDay(bond.starts),
-  dataFimVigencia: writeDay(endOf(bond)),
+  dataInicioVigencia: dayText(bond.starts),
+  dataFimVigencia: dayText(endOf(bond)),
   textoAcaoEncerramento: bond.ended ? undefined : 'Resgate Total / Cancelamento',
   indicadorResgateParcial: !mayCancel(bank, bond) && mostOf(bank, bond) >= LEAST_REDEMPTION,
   indicadorRenovacao: bond.renews,
@@ -49,7 +48,7 @@ function drawsOf(bank: Bank, bond: Bond) {
   const days = Array.from({ length: bond.plan.valorPrazoPagamento }, (_, month) => shift(bond.starts, month + 1, 'M'));
   const held = days.filter((day) => day <= now).length;
   const listaSorteio = (bond.ended ? [] : days.slice(Math.max(held - 2, 0), held + 1).reverse()).map((day) => ({
-    dataSorteio: writeDay(day),
+    dataSorteio: dayText(day),
     valorPremio: bond.plan.valorParcela * 100,
     textoResultado: day > now ? 'Próximo' : 'Não sorteado',
   }));

@@ -1,7 +1,7 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { isOwnBank } from '@/journeys/bank-account/banks';
-import { ANY, type Answer, answer, refuse } from '@/sandbox';
-import { cancelPolicy, findPolicy, type Policy, productOf, writePolicyDay } from '../../policies/sandbox';
+import { ANY, type Answer, answer, dayText, refuse } from '@/sandbox';
+import { cancelPolicy, findPolicy, type Policy, productOf } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
   cancelInsurance,
@@ -80,7 +80,7 @@ export const answers: Answer[] = [
       textoTitulo: 'Antes de cancelar',
       textoConteudo:
         'Com o cancelamento, seus beneficiários deixam de receber a indenização, e as próximas parcelas não são cobradas.',
-      textoComplemento: `Sem cancelar, você fica protegido até ${writePolicyDay(ends)}.`,
+      textoComplemento: `Sem cancelar, você fica protegido até ${dayText(ends)}.`,
     };
   }),
   answer(includeEndorsement, ({ body, bank, customer }) => {

@@ -41,7 +41,7 @@ export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, custome
   requisicao: { proponente: { textoNome: customer.name, numeroCpfPessoaJuridica: Number(customer.document) } },
 });
 
-const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
+export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
 /** Takes the first premium and issues the policy. */
 export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, customer: Customer) {

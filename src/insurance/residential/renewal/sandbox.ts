@@ -1,5 +1,5 @@
-import { ANY, type Answer, answer, refuse } from '@/sandbox';
-import { findPolicy, isRenewable, writePolicyDay } from '../../policies/sandbox';
+import { ANY, type Answer, answer, dayText, refuse } from '@/sandbox';
+import { findPolicy, isRenewable } from '../../policies/sandbox';
 import { hireQuotation, wireQuotation } from '../../quotation/answers/sandbox';
 import { openQuotation, quotedBy } from '../../quotation/register/sandbox';
 import { HOME_CATALOGUE, VACATION } from '../catalogue/sandbox';
@@ -26,7 +26,7 @@ export const answers: Answer[] = [
     return {
       ...wireQuotation(HOME_CATALOGUE, quoted, customer),
       nomePlanoAtual: policy.plan,
-      dataFimVigencia: writePolicyDay(policy.ends),
+      dataFimVigencia: dayText(policy.ends),
     };
   }),
   answer(consultRefusals, (visit) => {

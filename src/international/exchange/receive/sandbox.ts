@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
-import { countryName, findCurrency, isClosedFor, newNumber, remittancesOf, signOf, wireDay } from '../register/sandbox';
+import { countryName, findCurrency, isClosedFor, newNumber, remittancesOf, signOf } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
 import * as purchase from './operations';
 

@@ -1,12 +1,9 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { type Account, type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { type Account, type Bank, type Customer, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
 // What the exchange desk knows. Amounts are hundredths, of reais or of another currency.
-
-export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
 
 export const currencies = [
   { code: 220, name: 'DOLAR DOS ESTADOS UNIDOS', sign: 'USD', sale: 5.4213, purchase: 5.3127 },

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -17,7 +17,6 @@ import {
   newNumber,
   OWN_NATURE,
   remittancesOf,
-  wireDay,
 } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
 import { isIban } from './beneficiary/bank-forms';

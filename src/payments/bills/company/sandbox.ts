@@ -1,8 +1,18 @@
 import { Money } from '@/core/text';
-import { type Account, ANY, answer, type Bank, type Customer, refuse, type Slip, type SlipPaying, type User } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  dayText,
+  refuse,
+  type Slip,
+  type SlipPaying,
+  type User,
+} from '@/sandbox';
 import {
   cardOf,
-  dayText,
   documentText,
   extraFields,
   parcelOf,

@@ -12,6 +12,7 @@ import {
   type Bank,
   type Customer,
   checkPassword,
+  dayText,
   type FeatureSandbox,
   findSavings,
   pointsFor,
@@ -21,17 +22,7 @@ import {
   type User,
 } from '@/sandbox';
 import type { CodeRecord } from '../shared/code';
-import {
-  cardOf,
-  dayText,
-  documentText,
-  extraFields,
-  parcelOf,
-  payWithReceipt,
-  readDay,
-  slipByCode,
-  wireCards,
-} from '../shared/sandbox';
+import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
 import {
   findPayment,
   type PaidBill,

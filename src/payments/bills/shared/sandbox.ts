@@ -2,11 +2,22 @@ import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
-import { ANY, answer, type Bank, type Card, type Customer, pointsFor, refuse, type Slip, type SlipPaying } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Card,
+  type Customer,
+  creditCardsOf,
+  dayText,
+  pointsFor,
+  refuse,
+  type Slip,
+  type SlipPaying,
+} from '@/sandbox';
 import { type CodeRecord, lineOf } from './code';
 import { type CreditCard, type Parcel, simulateParcels } from './operations';
 
-export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 export const readDay = (text: unknown) => DateUtil.convertDate(String(text), '/');
 
 export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
@@ -15,10 +26,8 @@ export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
 export const documentText = ({ issuer: { document } }: Slip) =>
   document && (document.length > 11 ? StringUtil.formatCNPJ(document) : StringUtil.formatCpf(document));
 
-const creditCards = ({ cards }: Customer) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
-
 export const wireCards = (customer: Customer): CreditCard[] =>
-  creditCards(customer).map(({ id, name, brand, ending, available }) => ({
+  creditCardsOf(customer).map(({ id, name, brand, ending, available }) => ({
     identificadorCartao: id,
     nomeCartao: name,
     nomeBandeira: brand,
@@ -27,7 +36,7 @@ export const wireCards = (customer: Customer): CreditCard[] =>
   }));
 
 export function cardOf(customer: Customer, id: unknown): Card {
-  const card = creditCards(customer).find((each) => each.id === id);
+  const card = creditCardsOf(customer).find((each) => each.id === id);
   if (!card) throw refuse(422, 'Este cartão não pode pagar contas');
   return card;
 }

@@ -1,5 +1,5 @@
-import { ANY, answer, reais } from '@/sandbox';
-import { dayText, readDay } from '../../bills/shared/sandbox';
+import { ANY, answer, dayText, reais } from '@/sandbox';
+import { readDay } from '../../bills/shared/sandbox';
 import { ANY_SITUATION } from '../shared/constants';
 import { type DdaSlip, membershipOf, numberOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
 import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';

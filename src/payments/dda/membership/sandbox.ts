@@ -1,5 +1,4 @@
-import { ANY, answer, refuse } from '@/sandbox';
-import { dayText } from '../../bills/shared/sandbox';
+import { ANY, answer, dayText, refuse } from '@/sandbox';
 import { rulesOf } from '../rules/sandbox';
 import { membershipOf, type Visit } from '../shared/sandbox';
 import { acceptAccession, acceptCancellation, getAccession, getCancellation, getUserDocument, type Payer } from './operations';

@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { periodOf } from '@/journeys/periods/periods';
-import { ANY, answer, reais } from '@/sandbox';
-import { dayText, readDay } from '../../bills/shared/sandbox';
+import { ANY, answer, dayText, reais } from '@/sandbox';
+import { readDay } from '../../bills/shared/sandbox';
 import { TypePerson } from '../shared/constants';
 import { type DdaSlip, numberOf, recognitionOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
 import { ORIGIN_SYSTEM } from '../slip/sandbox';

@@ -1,5 +1,5 @@
-import { ANY, answer, reais, refuse } from '@/sandbox';
-import { dayText, readDay } from '../../bills/shared/sandbox';
+import { ANY, answer, dayText, reais, refuse } from '@/sandbox';
+import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
 import { bestDay, numberOf, slipOf } from '../shared/sandbox';
 import { getBillByBarCode } from './operations';

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { ANY, answer, reais, refuse } from '@/sandbox';
-import { dayText, documentText } from '../../bills/shared/sandbox';
+import { ANY, answer, dayText, reais, refuse } from '@/sandbox';
+import { documentText } from '../../bills/shared/sandbox';
 import { Recognition } from '../shared/constants';
 import { type DdaSlip, membershipOf, numberOf, recognitionOf, situationOf, slipOf, type Visit } from '../shared/sandbox';
 import { acceptRefuse, type BillDetail, getBillDetail, getObligationDetail } from './operations';

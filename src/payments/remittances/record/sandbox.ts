@@ -2,7 +2,7 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { withCheckDigit } from '@/core/text/bill-code';
-import { type Account, type Bank, type Customer, reais, refuse, type User } from '@/sandbox';
+import { type Account, type Bank, type Customer, dayText, reais, refuse, type User } from '@/sandbox';
 import { MODALITY, PGT_PRODUCTS } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
@@ -105,12 +105,11 @@ export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
   );
 }
 
-export const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
-
 export const dueIn = (batches: StoredBatch[], { dataInicio, dataFim }: DebitPeriod) =>
   batches.filter(
     ({ due }) =>
-      DateUtil.isSameOrBefore(dataInicio, dayOf(due), 'DD/MM/YYYY') && DateUtil.isSameOrBefore(dayOf(due), dataFim, 'DD/MM/YYYY'),
+      DateUtil.isSameOrBefore(dataInicio, dayText(due), 'DD/MM/YYYY') &&
+      DateUtil.isSameOrBefore(dayText(due), dataFim, 'DD/MM/YYYY'),
   );
 
 export function findBatch(bank: Bank, customer: Customer, wanted: number): StoredBatch {
@@ -136,7 +135,7 @@ export const batchRecord = (batch: StoredBatch, user: User): Batch => ({
   quantidadeLancamentos: batch.payments.length,
   codigoProduto: batch.product,
   codigoModalidade: new Set(batch.payments.map(({ modality }) => modality)).size === 1 ? batch.payments[0].modality : 0,
-  dataDebito: dayOf(batch.due),
+  dataDebito: dayText(batch.due),
   situacao: stateOf(batch),
   assinadoPeloUsuario: batch.signers.includes(user),
   identificacaoTransacao: isSigned(batch) ? `PGT${batch.number}` : undefined,
@@ -163,7 +162,7 @@ export function paymentDetails(bank: Bank, customer: Customer, { numeroLote, num
   return {
     nomeBeneficiario: name,
     numeroCpfCnpjBeneficiario: Number(document),
-    dataEfetivaPagamento: payment.paidAt && dayOf(payment.paidAt),
+    dataEfetivaPagamento: payment.paidAt && dayText(payment.paidAt),
     valorLancamento: reais(payment.amount),
     agenciaDebito: customer.accounts[0].branch,
     contaDebito: customer.accounts[0].number,

@@ -1,9 +1,9 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, ANY, answer, drawPdf, refuse } from '@/sandbox';
+import { type Account, ANY, answer, dayText, drawPdf, refuse } from '@/sandbox';
 import { PREVIOUS_BALANCE } from '../record/entry';
-import { accountOf, dayText, ledgerOf, monthSpan, type Span } from '../record/sandbox';
+import { accountOf, ledgerOf, monthSpan, type Span } from '../record/sandbox';
 import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
 
 const TITLES = ['Data', 'Lançamento', 'Detalhes', 'Valor', 'Saldo'];

@@ -1,7 +1,18 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, ANY, answer, type Bank, type Customer, type Entry, refuse, type Scheduled, seenFrom } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  dayText,
+  type Entry,
+  refuse,
+  type Scheduled,
+  seenFrom,
+} from '@/sandbox';
 import { DETAILS_AVAILABLE_INDICATOR, PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
 import {
   ConsultPeriodSalary,
@@ -15,7 +26,6 @@ import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from '
 // The statement is the ledger, read through a window: nothing is kept here.
 
 const DAY = 86_400_000;
-export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 const documentOf = (id: number) => String(id).padStart(8, '0');
 const amountText = (cents: number) => `${Money.format(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
 

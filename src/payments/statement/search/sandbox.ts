@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money, withoutAccents } from '@/core/text';
-import { ANY, answer, type Entry } from '@/sandbox';
-import { dayText, wireEntry } from '../record/sandbox';
+import { ANY, answer, dayText, type Entry } from '@/sandbox';
+import { wireEntry } from '../record/sandbox';
 import { fetchAdvancedSearch } from './operations';
 
 const MONTHS = [0, 3, 6, 12, 24];

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { flag } from '@/core/text';
 
 import { ANY, type Answer, answer, type Bank, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../sandbox';
@@ -34,7 +35,6 @@ export function finance(bank: Bank, { from, amount, endToEndId }: Payment, count
   bank.lend({ owner: from.owner, account: from, line, amount, count, monthlyRate: MONTHLY_RATE, reference: endToEndId });
 }
 
-const flag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
 const isOffered = (valor: number) => valor >= SMALLEST && valor <= LARGEST;
 
 const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));

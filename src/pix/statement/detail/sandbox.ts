@@ -1,5 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
+import { flag } from '@/core/text';
 import { ANY, type Answer, answer, type Bank, type Customer } from '@/sandbox';
 import { kindOf } from '../../shared/sandbox';
 import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';
@@ -12,8 +13,6 @@ import {
   type TransactionDetail,
   TypeSolicitation,
 } from './operations';
-
-const flag = (isOn: unknown) => (isOn ? 'S' : 'N');
 
 const summaryOf = ({ id, state, amount, moment }: Transfer) => ({
   codigoIdentificadorPagamento: id,

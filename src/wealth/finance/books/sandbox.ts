@@ -170,8 +170,6 @@ export const isSpent = ({ amount, isHidden, sorted }: Line) =>
 /** For incomes and outcomes. A card's purchase isn't: its invoice will be. */
 export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;
 
-export const sumOf = (lines: Line[]) => lines.reduce((sum, { amount }) => sum + amount, 0);
-
 const types: [RegExp, string][] = [
   [/^pix/i, 'PIX'],
   [/boleto/i, 'BOLETO'],

@@ -1,6 +1,6 @@
 import { withoutAccents } from '@/core/text';
-import { ANY, answer, reais } from '@/sandbox';
-import { entryOf, isCash, isSpent, type Line, linesIn, plannedIn, sumOf } from '../books/sandbox';
+import { ANY, answer, reais, sumOf } from '@/sandbox';
+import { entryOf, isCash, isSpent, type Line, linesIn, plannedIn } from '../books/sandbox';
 import { yesNo } from '../shared/gateway';
 import { type EntriesQuery, fetchEvents } from './operations';
 

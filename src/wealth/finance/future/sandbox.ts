@@ -1,5 +1,5 @@
-import { ANY, answer, type Customer, reais } from '@/sandbox';
-import { type Line, plannedIn, sumOf } from '../books/sandbox';
+import { ANY, answer, type Customer, reais, sumOf } from '@/sandbox';
+import { type Line, plannedIn } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { type Nature, yesNo } from '../shared/gateway';
 import { fetchConsolidatedFutureEventsMultiBank, fetchInfoCardParams, incrementVisualizationCounter } from './operations';

@@ -1,5 +1,5 @@
-import { ANY, answer, reais } from '@/sandbox';
-import { isCash, type Line, linesIn, sumOf } from '../books/sandbox';
+import { ANY, answer, reais, sumOf } from '@/sandbox';
+import { isCash, type Line, linesIn } from '../books/sandbox';
 import { fetchConsolidatedFinancialMovement } from './operations';
 
 const movementOf = (lines: Line[]) => ({

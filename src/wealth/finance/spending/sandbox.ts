@@ -1,6 +1,6 @@
-import { ANY, answer, type MenuEntry, reais } from '@/sandbox';
+import { ANY, answer, type MenuEntry, reais, sumOf } from '@/sandbox';
 import { categoriesOf, groupOf, groups } from '../books/catalogue/sandbox';
-import { isSpent, type Line, linesIn, sumOf } from '../books/sandbox';
+import { isSpent, type Line, linesIn } from '../books/sandbox';
 import type { Category, Group } from '../categories/operations';
 import { fetchCategoryConsumption, fetchGroupConsumption } from './operations';
 

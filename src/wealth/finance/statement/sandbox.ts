@@ -1,5 +1,5 @@
-import { ANY, answer, type MenuEntry, reais } from '@/sandbox';
-import { plannedIn, sumOf } from '../books/sandbox';
+import { ANY, answer, type MenuEntry, reais, sumOf } from '@/sandbox';
+import { plannedIn } from '../books/sandbox';
 import { dayOf, KOVARA, type Source, sourcesIn, stampOf } from '../books/sources/sandbox';
 import { fetchBalanceFutureEvents, fetchBalances } from './operations';
 

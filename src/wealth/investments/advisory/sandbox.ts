@@ -1,5 +1,16 @@
-import { ANY, answer, type Customer, cents, type InvestmentProduct, investing, type MenuEntry, reais, refuse } from '@/sandbox';
-import { applyAll, assetKeyOf, wireDay } from '../order/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  cents,
+  type InvestmentProduct,
+  investing,
+  type MenuEntry,
+  reais,
+  refuse,
+  wireDay,
+} from '@/sandbox';
+import { applyAll, assetKeyOf } from '../order/sandbox';
 import { findSimulation, grown } from '../plan/sandbox';
 import { toleranceOf } from '../profile/sandbox';
 import { RiskLevelLabels } from '../shared/products';

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { MONTHS } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import {
   ANY,
   type Answer,
@@ -13,8 +14,9 @@ import {
   type Movement,
   reais,
   refuse,
+  wireDay,
 } from '@/sandbox';
-import { assetKeyOf, flag, wireDay } from '../order/sandbox';
+import { assetKeyOf } from '../order/sandbox';
 import { MOVEMENT_NAMES, movementsIn, positionIn } from '../portfolio/sandbox';
 import { PROFILES, profileOf } from '../profile/sandbox';
 import { monthsOf } from '../yield/sandbox';

@@ -1,5 +1,4 @@
-import { answer, type Customer, cents, freeOf, investing, type MenuEntry, refuse } from '@/sandbox';
-import { wireDay } from '../order/sandbox';
+import { answer, type Customer, cents, freeOf, investing, type MenuEntry, refuse, wireDay } from '@/sandbox';
 import { assetsOf, findContract } from '../plan/contracts/sandbox';
 import { closeContract, linkAsset, listLinkableAssets, redeemFromGoal } from './operations';
 

@@ -1,5 +1,5 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import { automaticRedemptionsOf } from '@/journeys/balances/sandbox';
 import {
   type Account,
@@ -13,9 +13,9 @@ import {
   investing,
   reais,
   refuse,
+  wireDay,
 } from '@/sandbox';
 import { toleranceOf } from '../profile/sandbox';
-import { WIRE_DAY } from '../shared/format';
 import {
   type Asset,
   type AssetKey,
@@ -28,9 +28,6 @@ import {
 } from './operations';
 
 const { KINDS, findProduct } = investing;
-
-export const flag = (isOn: unknown) => (isOn ? 'S' : 'N');
-export const wireDay = (date: Date) => DateUtil.format(date, WIRE_DAY);
 
 /** The first application in a fund signs its term. */
 export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer, now: Date): AssetKey => ({

@@ -1,7 +1,7 @@
 import { ownData } from '@/base/registration/personal-data/sandbox';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
-import { flag, wireDay } from '../order/sandbox';
+import { flag } from '@/core/text';
+import { ANY, answer, type Customer, type MenuEntry, refuse, wireDay } from '@/sandbox';
 import { employerTypeOf } from './employer';
 import { type Declaration, findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
 

@@ -1,8 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type InvestmentProduct, investing } from '@/sandbox';
+import { ANY, answer, type InvestmentProduct, investing, wireDay } from '@/sandbox';
 import { movementsOf, plansOf } from '../../pension/shared/sandbox';
-import { wireDay } from '../order/sandbox';
 import { type MonthYield, requestProfitabilityVolatility, requestTotalProfitabilityVolatility } from './operations';
 
 const monthOf = (date: Date) => DateUtil.format(date, 'YYYY-MM');

@@ -1,8 +1,8 @@
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { type Answer, answer, type Bank, drawTextPdf, HOSTS, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, refuse } from '@/sandbox';
 import { saleDocument } from '../sale/sandbox';
-import { dayOf, FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';
+import { FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';
 import { downloadPdfRequest, getFundRegulation, getListFunds, getPlanRegulation } from './operations';
 
 const PATH = '/documentos/previdencia/';
@@ -21,7 +21,7 @@ const proposalOf = ({ name, modality, participant, number, began, monthly }: Hel
   `${name} (${modality})`,
   `Participante: ${participant}`,
   `Matrícula: ${number}`,
-  `Início: ${dayOf(began)}`,
+  `Início: ${dayText(began)}`,
   `Contribuição mensal: ${writeReais(monthly)}`,
 ];
 

@@ -1,10 +1,10 @@
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { apportion } from '@/journeys/charts/shares';
-import { answer, type Customer, reais, refuse } from '@/sandbox';
+import { answer, type Customer, dayText, reais, refuse } from '@/sandbox';
 import {
   type ByFund,
   balanceOf,
-  dayOf,
   directionOf,
   FUNDS,
   type HeldPlan,
@@ -12,7 +12,6 @@ import {
   planIn,
   plansOf,
   refusal,
-  sum,
   yieldOver,
 } from '../shared/sandbox';
 import {
@@ -48,7 +47,7 @@ const openOf = (customer: Customer, plan: HeldPlan) => relocationsOf(customer).f
 function walletOf(plan: HeldPlan, direction: ByFund, asked: Date) {
   const parts = apportion(balanceOf(plan), direction);
   return {
-    dataPrevistaReaplicacao: dayOf(dueOf(asked)),
+    dataPrevistaReaplicacao: dayText(dueOf(asked)),
     listaInvestimentos: FUNDS.map(({ id, name }, place) => ({
       codigoIdentificadorInvestimento: id,
       nomeProduto: name,
@@ -61,12 +60,13 @@ function walletOf(plan: HeldPlan, direction: ByFund, asked: Date) {
 const recordOf = ({ number, plan, direction, asked, isDone }: Relocation) => ({
   ...walletOf(plan, direction, asked),
   numeroSolicitacao: number,
-  dataSolicitacao: dayOf(asked),
+  dataSolicitacao: dayText(asked),
   indicadorConcluida: isDone ? 'S' : 'N',
 });
 
 function figuresOf(weights: ByFund, now: Date) {
-  const weighted = (figures: number[]) => sum(figures.map((figure, place) => figure * weights[place])) / sum(weights) || 0;
+  const weighted = (figures: number[]) =>
+    Money.sum(figures.map((figure, place) => figure * weights[place])) / Money.sum(weights) || 0;
   return {
     valorRentabilidade: weighted(FUNDS.map((fund) => yieldOver(fund, 12, now))),
     valorTarifa: weighted(FUNDS.map(({ fee }) => fee)),
@@ -82,7 +82,7 @@ export const answers = [
           numeroMatricula: plan.number,
           nomeProdutoPlano: plan.name,
           nomeParticipante: plan.participant,
-          dataInscricao: dayOf(plan.began),
+          dataInscricao: dayText(plan.began),
           textoIndicadorSolicitacaoAtendimento: openOf(customer, plan) ? 'S' : NO_OPEN_REQUEST,
           numeroSolicitacao: openOf(customer, plan)?.number,
         })),
@@ -109,7 +109,7 @@ export const answers = [
     relocationsOf(customer).push(relocation);
     bank.clock.at(dueOf(relocation.asked), () => {
       const held = heldIn(plan);
-      const parts = apportion(sum(held), direction).map((wanted, place) => wanted - held[place]);
+      const parts = apportion(Money.sum(held), direction).map((wanted, place) => wanted - held[place]);
       plan.entries.push({ date: bank.clock.now(), kind: 'reallocation', text: 'Realocação entre fundos', parts });
       plan.direction = direction;
       relocation.isDone = true;

@@ -1,18 +1,21 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, type Answer, answer, type Customer, type CustomerVisit, cents, HOSTS, Page, reais, refuse } from '@/sandbox';
 import {
-  addPlan,
-  type ByFund,
-  dayOf,
-  isExposed,
-  LEAST_CONTRIBUTION,
-  type PlanTerms,
-  refusal,
-  sum,
-  YEARLY_GROWTH,
-} from '../shared/sandbox';
+  ANY,
+  type Answer,
+  answer,
+  type Customer,
+  type CustomerVisit,
+  cents,
+  dayText,
+  HOSTS,
+  Page,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { addPlan, type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
 import { BY_BENEFIT, COMPANION, type CoverOffer, type CoverRequest, MINOR_SON, NESTLING, RIGHT_TERM } from './covers/cover';
 import {
   checkClientPensionPlan,
@@ -90,7 +93,7 @@ export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Term
     valorContribuicaoExtraInicio: reais(initial),
     valorReservaProjetado: reais(reserve),
     valorRendaMensal: term && reais(Math.round(reserve / reserveForIncome(term))),
-    dataSaida: dayOf(exit),
+    dataSaida: dayText(exit),
   };
   return { quantidadeErro: 0, textoRespostaSimular };
 }
@@ -138,7 +141,7 @@ export function saleDocument(customer: Customer, number: number): [title: string
   const figures = [
     `Contribuição mensal: ${writeReais(monthly)}`,
     `Valor inicial: ${writeReais(initial)}`,
-    `Saída: ${dayOf(exit)}`,
+    `Saída: ${dayText(exit)}`,
   ];
   return ['Proposta', [productOf(card)?.name ?? '', `Proponente: ${customer.name}`, ...figures]];
 }
@@ -168,7 +171,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
       'Pela sua declaração de saúde, a proteção só pode ser contratada na agência. Volte e retire-a para contratar o plano.',
     );
 
-  const premium = sum(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
+  const premium = Money.sum(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
   const debitDay = body.numeroDiaDebito || BEST_DAY;
   const hired: PlanTerms = {
     name,
@@ -192,7 +195,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     valorDebitado: reais(monthly + initial + premium),
     valorTotalMensal: reais(monthly + premium),
     numeroDiaDebito: debitDay,
-    dataContratacao: dayOf(plan.began),
+    dataContratacao: dayText(plan.began),
     horaContratacao: DateUtil.format(plan.began, 'HH:mm:ss'),
     numeroAutenticacao: crypto.randomUUID().slice(0, 18).toUpperCase(),
   };

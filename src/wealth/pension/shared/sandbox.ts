@@ -1,7 +1,18 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { apportion } from '@/journeys/charts/shares';
-import { type Account, answer, type Bank, type Customer, type CustomerVisit, investing, partOf, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  answer,
+  type Bank,
+  type Customer,
+  type CustomerVisit,
+  dayText,
+  investing,
+  partOf,
+  reais,
+  refuse,
+} from '@/sandbox';
 import {
   consultAvailableInvestmentRequest,
   consultContractInvestmentRequest,
@@ -67,13 +78,12 @@ export const LEAST_CONTRIBUTION = 5000;
 export const YEARLY_GROWTH = 1.06;
 const GRACE_DAYS = 60;
 
-export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-export const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
-export const heldIn = ({ entries }: HeldPlan): ByFund => FUNDS.map((_, place) => sum(entries.map(({ parts }) => parts[place])));
-export const balanceOf = (plan: HeldPlan) => sum(heldIn(plan));
+export const heldIn = ({ entries }: HeldPlan): ByFund =>
+  FUNDS.map((_, place) => Money.sum(entries.map(({ parts }) => parts[place])));
+export const balanceOf = (plan: HeldPlan) => Money.sum(heldIn(plan));
 /** What the bank's portfolio works out its yield from. */
 export const movementsOf = ({ entries }: HeldPlan) =>
-  entries.map(({ kind, date, parts }) => ({ kind, date, amount: sum(parts) }));
+  entries.map(({ kind, date, parts }) => ({ kind, date, amount: Money.sum(parts) }));
 export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
 
 /** Politically. */
@@ -193,7 +203,7 @@ export function directionOf(
   const direction = FUNDS.map(
     ({ id }) => shares.find((each) => each.numeroIdentificadorUnicoInvestimento === id)?.numeroPercentualAlocacao ?? 0,
   );
-  if (sum(direction) !== 100 || direction.some((share) => share < 0)) throw refuse(422, 'A distribuição deve somar 100%');
+  if (Money.sum(direction) !== 100 || direction.some((share) => share < 0)) throw refuse(422, 'A distribuição deve somar 100%');
   return direction;
 }
 
@@ -254,14 +264,14 @@ export const answers = [
     return {
       quantidadeErro: 0,
       textoRespostaConsultar: {
-        textoDataSaida: dayOf(plan.exit),
-        dataInscricao: dayOf(plan.began),
+        textoDataSaida: dayText(plan.exit),
+        dataInscricao: dayText(plan.began),
         numeroProposta: Number(plan.number),
         textoModalidade: plan.modality,
         numeroTipoTributacao: plan.taxation,
         valorContribuicaoMensal: reais(plan.monthly),
         valorMinimoAporte: reais(LEAST_CONTRIBUTION),
-        valorDisponivelResgate: numeroCarencia > 0 ? 0 : reais(sum(held)),
+        valorDisponivelResgate: numeroCarencia > 0 ? 0 : reais(Money.sum(held)),
         indicadorMultiploFundo: funds.length > 1,
         funds,
       },

@@ -1,5 +1,6 @@
-import { answer, reais } from '@/sandbox';
-import { dayOf, planIn, sum } from '../shared/sandbox';
+import { Money } from '@/core/text';
+import { answer, dayText, reais } from '@/sandbox';
+import { planIn } from '../shared/sandbox';
 import { movimentListRequest } from './operations';
 
 export const answers = [
@@ -7,9 +8,9 @@ export const answers = [
     const movements = planIn(visit)
       .entries.filter(({ date }) => date.getFullYear() === Number(visit.body.periodo))
       .map(({ date, text, kind, parts }) => ({
-        data: dayOf(date),
+        data: dayText(date),
         descricao: text,
-        valor: reais(sum(kind === 'reallocation' ? parts.filter((part) => part > 0) : parts)),
+        valor: reais(Money.sum(kind === 'reallocation' ? parts.filter((part) => part > 0) : parts)),
       }));
     return movements.length > 0 ? movements.reverse() : '200';
   }),

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { apportion } from '@/journeys/charts/shares';
 import {
   type Account,
@@ -8,6 +9,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  dayText,
   findSavings,
   partOf,
   reais,
@@ -16,7 +18,7 @@ import {
   savingsOf,
 } from '@/sandbox';
 import { REGRESSIVE_TAX } from '../shared/operations';
-import { type ByFund, balanceOf, dayOf, FUNDS, graceOf, type HeldPlan, heldIn, planIn, refusal, sum } from '../shared/sandbox';
+import { type ByFund, balanceOf, FUNDS, graceOf, type HeldPlan, heldIn, planIn, refusal } from '../shared/sandbox';
 import {
   checkPermissionCancelRequest,
   confirmWithdrawnRequest,
@@ -60,13 +62,16 @@ const paidInto = ({ entries }: HeldPlan) => entries.filter(({ kind }) => kind ==
 /** The balance by its rates, the oldest money first. */
 function lotsOf(plan: HeldPlan, now: Date) {
   if (plan.taxation !== REGRESSIVE_TAX) return [{ rate: 15, held: balanceOf(plan) }];
-  const paid = RATES.map((rate) => sum(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))));
+  const paid = RATES.map((rate) =>
+    Money.sum(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))),
+  );
   return apportion(balanceOf(plan), paid).flatMap((held, place) => (held > 0 ? [{ rate: RATES[place], held }] : []));
 }
 
 function bandsOf(plan: HeldPlan, amount: number, now: Date) {
-  const earned = sum(plan.entries.flatMap(({ kind, parts }) => (kind === 'yield' ? parts : [])));
-  const taxed = plan.modality === 'PGBL' ? 1 : Math.max(0, earned) / (earned + sum(paidInto(plan).flatMap(({ parts }) => parts)));
+  const earned = Money.sum(plan.entries.flatMap(({ kind, parts }) => (kind === 'yield' ? parts : [])));
+  const taxed =
+    plan.modality === 'PGBL' ? 1 : Math.max(0, earned) / (earned + Money.sum(paidInto(plan).flatMap(({ parts }) => parts)));
   let left = amount;
   return lotsOf(plan, now).flatMap(({ rate, held }) => {
     const gross = Math.min(left, held);
@@ -91,14 +96,14 @@ function recordOf({ number, plan, parts, tax, request }: Withdrawal): Withdrawal
   if (!request) throw refuse(404, 'Resgate não encontrado');
   return {
     numeroIdentificadorSolicitacao: number,
-    textoDataPrevisaoCredito: dayOf(request.credit.date),
+    textoDataPrevisaoCredito: dayText(request.credit.date),
     textoMatricula: plan.number,
     textoNomePlano: plan.name,
     textoSituacao: request.state,
-    textoDataSolicitacao: dayOf(request.asked),
-    valorBruto: reais(sum(parts)),
+    textoDataSolicitacao: dayText(request.asked),
+    valorBruto: reais(Money.sum(parts)),
     valorImposto: reais(tax),
-    valorLiquido: reais(sum(parts) - tax),
+    valorLiquido: reais(Money.sum(parts) - tax),
     textoAgencia: request.to.branch,
     textoConta: request.to.number,
     textoVariacao: request.to.variation,
@@ -113,12 +118,12 @@ export const answers = [
     const own = body.listaFundo && FUNDS.map(({ id }) => cents(body.listaFundo?.find((fund) => fund.id === id)?.valor ?? 0));
     const parts = own ?? apportion(amount, heldIn(plan));
     if (graceOf(plan, bank.clock.now()) > 0) return refusal('Este plano ainda está em carência.');
-    if (!(amount > 0) || sum(parts) !== amount || !isHeld({ plan, parts }))
+    if (!(amount > 0) || Money.sum(parts) !== amount || !isHeld({ plan, parts }))
       return refusal('O valor é maior que o saldo disponível.');
     const bands = bandsOf(plan, amount, bank.clock.now());
     const numbers = bank.records('pension withdrawal numbers', () => ({ last: 920_000 }));
     numbers.last += 1;
-    withdrawalsOf(customer).push({ number: numbers.last, plan, parts, tax: sum(bands.map(({ tax }) => tax)) });
+    withdrawalsOf(customer).push({ number: numbers.last, plan, parts, tax: Money.sum(bands.map(({ tax }) => tax)) });
     return {
       numeroSimulacao: numbers.last,
       numeroTipoTributacao: plan.taxation,
@@ -158,12 +163,12 @@ export const answers = [
       const to = body.numeroTipoConta === 2 ? findSavings(customer, body.textoConta) : account;
       if (withdrawal.request) return refusal('Este resgate já foi solicitado.');
       if (!to) return refusal('Poupança não encontrada.');
-      if (cents(body.valorResgate) !== sum(parts) || !isHeld(withdrawal))
+      if (cents(body.valorResgate) !== Money.sum(parts) || !isHeld(withdrawal))
         return refusal('O saldo do plano mudou. Simule o resgate de novo.');
       const asked = bank.clock.now();
       const credit = bank.schedule({
         to,
-        amount: sum(parts) - tax,
+        amount: Money.sum(parts) - tax,
         description: 'Resgate de previdência',
         counterpart: plan.name,
         date: creditDay(asked),
@@ -179,7 +184,7 @@ export const answers = [
       return {
         respostaSolicitarDevolvido: {
           numeroIdentificadorSolicitacaoDevolvido: number,
-          dataPrevisaoCreditoDevolvido: dayOf(credit.date),
+          dataPrevisaoCreditoDevolvido: dayText(credit.date),
         },
       };
     },
@@ -217,7 +222,7 @@ export const answers = [
       numeroAutenticacao: crypto.randomUUID().slice(0, 13).toUpperCase(),
       nomeCliente: customer.name,
       numeroCpf: customer.document.replace(/(\d{3})(\d{3})(\d{3})/, '$1.$2.$3-'),
-      textoData: dayOf(bank.clock.now()),
+      textoData: dayText(bank.clock.now()),
       textoHora: DateUtil.format(bank.clock.now(), 'HH:mm:ss'),
     };
   }),

@@ -1,5 +1,6 @@
+import { Money } from '@/core/text';
 import { answer, reais } from '@/sandbox';
-import { FUNDS, planIn, sum, yieldOver } from '../shared/sandbox';
+import { FUNDS, planIn, yieldOver } from '../shared/sandbox';
 import { PERIODS, planYieldRequest, totalYieldRequest } from './operations';
 
 const monthsOf = (period: string, now: Date) => Number.parseInt(period, 10) || now.getMonth() + 1;
@@ -18,6 +19,6 @@ export const answers = [
     const now = visit.bank.clock.now();
     const from = new Date(now.getFullYear(), now.getMonth() + 1 - monthsOf(visit.body.periodo, now), 1);
     const earned = planIn(visit).entries.filter(({ kind, date }) => kind === 'yield' && date >= from);
-    return { valorRendimento: reais(sum(earned.flatMap(({ parts }) => parts))) };
+    return { valorRendimento: reais(Money.sum(earned.flatMap(({ parts }) => parts))) };
   }),
 ];

@@ -3,20 +3,19 @@ import {
   type Bank,
   type Card,
   type Customer,
+  dayText,
   type Invoice,
   invoicesOf,
   type Purchase,
   reais,
   refuse,
   type Slip,
+  sumOf,
 } from '@/sandbox';
 import { cardOfAccount, modalityOf } from '../../../store/sandbox';
 import type { Bill, BillKey, BillSummary } from '../invoice';
 import type { BillEntries } from '../operations';
 import type { Authorization, TransactionRecord } from '../purchase';
-
-const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
-const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
 /** "YYYYMM", which is also an invoice's sequence number. */
 export const monthOf = ({ due }: { due: Date }) => DateUtil.format(due, 'YYYYMM');
@@ -38,7 +37,7 @@ export const scheduledFor = (invoice: Invoice) =>
   );
 
 const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
-  dataVencimentoFatura: day(due),
+  dataVencimentoFatura: dayText(due),
   valorSaldoFaturaContaCartao: reais(total),
   valorPagamentoFatura: reais(paid),
   valorPagamentoMinimoFatura: reais(minimum),
@@ -91,13 +90,13 @@ export function transactionOf(card: Card, { purchase, number, amount }: Invoice[
     valorTransacaoMoedaOriginal: reais(foreign?.amount ?? purchase.amount),
     valorTransacaoReal: reais(purchase.amount),
     quantidadeParcelaTransacao: count,
-    dataMovimentoContaCartao: day(date),
+    dataMovimentoContaCartao: dayText(date),
     textoMovimentoContaCartao: description,
     valorMovimentoContaCartao: reais(amount),
     numeroParcelaMovimentoCompra: count && number,
     quantidadeParcelaMovimentoCompra: count,
     quantidadePontoTransacao: Math.floor(amount / 500),
-    textoData: day(date).slice(0, 5),
+    textoData: dayText(date).slice(0, 5),
     tipoCompra: count ? `Parcela ${number} de ${count}` : 'À vista',
   };
 }
@@ -140,8 +139,8 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
     valorTotalPendente: reais(sumOf(pending)),
     creditos: [...card.payments.filter((payment) => monthOf(payment) === monthOf(invoice)), ...restsOf(invoice)].map(
       ({ date, amount, description = 'Pagamento recebido' }) => ({
-        dataMovimentoContaCartao: day(date),
-        textoData: day(date).slice(0, 5),
+        dataMovimentoContaCartao: dayText(date),
+        textoData: dayText(date).slice(0, 5),
         textoMovimentoContaCartao: description,
         valorMovimentoContaCartao: -reais(amount),
       }),

@@ -1,6 +1,18 @@
 // A request is a charge of the checkout's register that anybody may pay, as often as they like.
 import { DateUtil } from '@/core/date';
-import { type Account, ANY, answer, type Bank, type Customer, drawQrCode, LINK_PAGE, reais, refuse, type Slip } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  dayText,
+  drawQrCode,
+  LINK_PAGE,
+  reais,
+  refuse,
+  type Slip,
+} from '@/sandbox';
 import { type Charge, issueCharge, note } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import {
@@ -64,12 +76,10 @@ export const addRequest = (bank: Bank, terms: Terms) => add(bank, requests(bank)
 export const codeOf = ({ id }: Request) => `https://www.kovara.com.br/pagar-receber/${id}`;
 export const linkOf = ({ id }: Request) => LINK_PAGE + btoa(`rn=${JSON.stringify({ opr: 'PG', paymentID: id })}`);
 
-const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
-
 export const recordOf = ({ id, charge }: Request) => ({
   id,
   nome: charge.name,
-  data: dayOf(charge.createdAt),
+  data: dayText(charge.createdAt),
   valor: reais(charge.amount),
   ativo: !charge.isDeleted,
   qtdPagamentos: charge.payments.length,
@@ -162,7 +172,7 @@ export const answers = [
         pagamentos: inMonths(
           payments,
           ({ date }) => date,
-          ({ payer, date, amount }) => ({ nome: payer.name, data: dayOf(date), valor: reais(amount) }),
+          ({ payer, date, amount }) => ({ nome: payer.name, data: dayText(date), valor: reais(amount) }),
         ),
       };
     },

@@ -1,14 +1,11 @@
-import { StringUtil } from '@/core/text';
-import { ANY, type Answer, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import { flag, StringUtil } from '@/core/text';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, creditCardsOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../../sandbox';
 import { calculateCardCost, consultCardPixAuthorization, listPixCards } from './operations';
 
 const RATE = 0.0399;
 const TAX = 0.0038;
-const flag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
 const percent = (share: number) => `${StringUtil.formatStringToPtBrLocaleValue(share * 100)}%`;
-
-const creditCards = ({ cards }: Customer) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
 
 function cardOf({ cards }: Customer, id?: string) {
   const card = cards.find((each) => each.id === id);
@@ -28,10 +25,10 @@ export function chargeCard(bank: Bank, { from, amount, payee, endToEndId }: Paym
 
 export const answers: Answer[] = [
   answer(consultCardPixAuthorization, ({ customer }) => ({
-    indicadorAutorizadoPagamentoInstantaneo: flag(customer.mode === 'PF' && creditCards(customer).length > 0),
+    indicadorAutorizadoPagamentoInstantaneo: flag(customer.mode === 'PF' && creditCardsOf(customer).length > 0),
   })),
   answer(listPixCards, ({ customer }) => ({
-    listaCartao: creditCards(customer).map(({ id, name, ending }) => ({
+    listaCartao: creditCardsOf(customer).map(({ id, name, ending }) => ({
       identificadorCartao: id,
       textoPlastico: name,
       textoFinalPlastico: `Final ${ending}`,

@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { issueCharge } from '@/payments/checkout/register/sandbox';
-import { ANY, answer, type Customer, cents, investing, type Movement, reais, refuse } from '@/sandbox';
-import { applyAll, checkPurchases, wireDay } from '../../order/sandbox';
+import { ANY, answer, type Customer, cents, investing, type Movement, reais, refuse, wireDay } from '@/sandbox';
+import { applyAll, checkPurchases } from '../../order/sandbox';
 import { positionIn } from '../../portfolio/sandbox';
 import {
   confirmFundRequest,

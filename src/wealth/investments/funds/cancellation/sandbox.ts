@@ -1,5 +1,4 @@
-import { ANY, answer, type Customer, cents, investing, reais, refuse } from '@/sandbox';
-import { wireDay } from '../../order/sandbox';
+import { ANY, answer, type Customer, cents, investing, reais, refuse, wireDay } from '@/sandbox';
 import { MOVEMENT_NAMES } from '../../portfolio/sandbox';
 import { cancelTransactionV5, getAgreementNumber, getCancelTransactions, requestCancelTransactions } from '../operations';
 

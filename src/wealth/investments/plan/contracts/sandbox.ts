@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { apportion } from '@/journeys/charts/shares';
-import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse } from '@/sandbox';
-import { applyAll, purchasesOf, wireDay } from '../../order/sandbox';
+import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, wireDay } from '@/sandbox';
+import { applyAll, purchasesOf } from '../../order/sandbox';
 import { RiskLevelLabels } from '../../shared/products';
 import { findSimulation } from '../sandbox';
 import {

@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
-import { flag } from '../../order/sandbox';
 import { PROFILES, profileOf, toleranceOf } from '../../profile/sandbox';
 import { adhesionOf, COMPANIES } from '../shared/sandbox';
 import { getAdhesion, putAdhesion } from './operations';

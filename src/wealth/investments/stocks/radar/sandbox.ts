@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, investing, reais, refuse } from '@/sandbox';
-import { flag, wireDay } from '../../order/sandbox';
+import { flag } from '@/core/text';
+import { ANY, answer, type Customer, cents, investing, reais, refuse, wireDay } from '@/sandbox';
 import { declarationOf } from '../../registration/sandbox';
 import { buyShares, COMPANIES, checkTrading, lotsOf, stockOf } from '../shared/sandbox';
 import {

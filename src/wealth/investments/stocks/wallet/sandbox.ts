@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import {
   ANY,
   type Answer,
@@ -14,7 +15,6 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import { flag } from '../../order/sandbox';
 import { profileOf } from '../../profile/sandbox';
 import { buyShares, COMPANIES, checkTrading, holdingsOf, lotsOf, sellShares, stockOf, type Trade } from '../shared/sandbox';
 import {
