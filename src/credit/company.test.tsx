@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -48,9 +48,6 @@ beforeEach(() => {
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
 });
-
-const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name) ?? [];
-const seeScreen = (name: string) => waitFor(() => expect(stack().at(-1)).toBe(name));
 
 async function enter(route: string, who: 'aurora' | 'bento' = 'aurora') {
   cleanup();

@@ -48,6 +48,8 @@ export type Gateway = (pass: () => Reply) => Reply;
 export const answering =
   (status: number, body: object | string = ''): Gateway =>
   async () => ({ status, headers: {}, text: typeof body === 'string' ? body : JSON.stringify(body) });
+/** The bank has heard the request; its answer is lost. */
+export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
 export const silent: Gateway = () => new Promise(() => {});
 
 /** Puts a gateway before the bank for some of its operations, and counts what the application sends. */

@@ -28,10 +28,6 @@ export function prepareOpening(...tables: Scenes[]) {
 }
 
 export const navigation = () => KovNavigation.navigation as Navigation;
-export const stack = () =>
-  navigation()
-    .getState()
-    .routes.map(({ name }) => name);
 
 export async function showStage() {
   render(<BundleStage />);

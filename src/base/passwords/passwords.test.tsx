@@ -7,6 +7,7 @@ import { BASE_BUNDLE, screens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { stack } from '@/journeys/flow/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
@@ -38,7 +39,6 @@ async function start(options?: Parameters<typeof startSandbox>[0]) {
   return { ...sandbox, passwords: sandbox.bank.customers.marina.users[0].passwords };
 }
 const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, { ...params, animated: false });
-const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 // The screens below the one in front are still there.
 const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
 const type = async (label: string, value: string) =>
@@ -78,7 +78,7 @@ test('a blocked password works again for who knows it; who does not is led to a 
   };
   await unlock('99999999');
   await press('OK, ENTENDI');
-  await waitFor(() => expect(routes()).toEqual(['LoginContainer', 'ForgotPassword']));
+  await waitFor(() => expect(stack()).toEqual(['LoginContainer', 'ForgotPassword']));
 
   open('UnlockPassword8Digits');
   await unlock('11223344');
@@ -126,7 +126,7 @@ test.each([
   await press('Para entrar na sua conta');
   await screen.findByText('Bloquear');
   await press('Esqueci minha senha');
-  if (opens) await waitFor(() => expect(routes()?.at(-1)).toBe('ForgotPassword'));
+  if (opens) await waitFor(() => expect(stack()?.at(-1)).toBe('ForgotPassword'));
   else await screen.findByText(/^Para alterar sua senha por esquecimento/);
 });
 

@@ -9,7 +9,7 @@ import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { type Customer, type Loan, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { clausesOf } from '../authorisation/sandbox';
@@ -37,7 +37,6 @@ const automatic = { creditLineCodeToFilterOffers: 2997 };
 const enter = (who: 'marina' | 'bento' | 'otavio', screen?: string, params?: object) =>
   enterCredit(() => sandbox.logIn(who), screen, params);
 const newest = ({ loans }: Customer) => loans.at(-1) as Loan;
-const losingTheAnswer: Gateway = (pass) => pass().then(() => answering(504)(pass));
 
 async function ask(amount: string) {
   await type('Valor do empréstimo', amount);
@@ -97,7 +96,7 @@ test.each([
   const customer = await enter(who, AMOUNT, automatic);
   const before = customer.loans.length;
   gateway.at(operations.checkVulnerableAudience, answering(200, { indicadorVulnerabilidade: 'N' }));
-  gateway.at(operation, losingTheAnswer);
+  gateway.at(operation, lostAfter);
   await takeTwoYears();
   await press('Proteção Essencial');
   await press(/^Tenho uma doença/);

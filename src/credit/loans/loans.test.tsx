@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
 import { type Customer, debtOf, type Loan, openInstalments, overdueInstalments, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -36,7 +36,6 @@ const enter = (who: 'marina' | 'bento' | 'rafael' | 'otavio', route = 'MyLoans')
 const names = () => routes().map(({ name }) => name);
 const now = () => sandbox.bank.clock.now();
 const numbersOf = (loan: Loan) => openInstalments(loan).map(({ number }) => number);
-const losingTheAnswer: Gateway = (pass) => pass().then(() => answering(504)(pass));
 const termsFor = (owner: Customer) => ({
   owner,
   account: owner.accounts[0],
@@ -91,7 +90,7 @@ test('without a token the details lead back to the list', async () => {
 
 test('the last instalments are paid once, at the price shown, although the answer is lost', async () => {
   gateway.at(loadLimitedParcels, answering(200, { parcelasPagaveis: 3 }));
-  gateway.at(payLoan, losingTheAnswer);
+  gateway.at(payLoan, lostAfter);
   const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
   const [before, price] = [marina.accounts[0].balance, debtOf(loan, now(), loan.instalments.slice(-2))];
   await press('Últimas');

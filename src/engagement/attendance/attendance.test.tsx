@@ -4,7 +4,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { deskOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -24,7 +24,6 @@ beforeEach(() => {
 });
 afterEach(() => KovUser.clear());
 
-const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 const pressLabel = async (label: string) => fireEvent.click(await field(label));
 
 async function enter(route: string, params = {}) {

@@ -4,8 +4,8 @@ import '@/bundles/qel-central-cambio-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { pressBack } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -25,7 +25,6 @@ beforeEach(() => {
 });
 const enter = (who: 'marina' | 'bento', screen: string, params = {}) =>
   enterBundle(BUNDLES.CAMBIO, () => sandbox.logIn(who), screen, params);
-const screenNow = () => routes().at(-1)?.name;
 const LUCAS = 810_377;
 
 async function repeatRemittance() {

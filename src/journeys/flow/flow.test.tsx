@@ -3,8 +3,9 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { pretendKit } from '../testing';
 import { defineFlow, type FlowProps, useFlow } from './flow';
@@ -40,7 +41,6 @@ function Home({ navigation }: any) {
 const others = ['Welcome', 'Partners', 'Photo', 'Terms', 'Help', 'Done'].map((name) => [name, { screen: FlowScreen }]);
 defineBundle({ name: BUNDLES.LOGIN, scenes: { Home: { screen: Home }, ...Object.fromEntries(others) } });
 
-const routes = () => KovNavigation.navigation?.getState().routes ?? [];
 const stack = () => routes().map(({ name, params }) => (name === 'Photo' ? params.property.side : name));
 const top = () => screens.get((routes().at(-1) as any).key) as NonNullable<ReturnType<typeof screens.get>>;
 

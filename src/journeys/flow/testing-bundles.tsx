@@ -1,6 +1,6 @@
 import { cleanup, render } from '@testing-library/react';
 import { BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { see } from './testing';
@@ -22,5 +22,3 @@ export async function enterBundle<C>(
   await BundleManager.openBundle(bundle, { params }, screen);
   return customer;
 }
-
-export const routes = () => KovNavigation.navigation?.getState().routes ?? [];

@@ -1,5 +1,6 @@
-import { configure, fireEvent, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, vi } from 'vitest';
+import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, vi } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
 import { layOutAtOnce } from '../testing';
 
 /** For a test file that walks through whole screens on a `BundleStage`. With `today` each test begins at that moment. */
@@ -24,3 +25,9 @@ export const see = (text: string | RegExp) => screen.findAllByText(text);
 export const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
 export const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
 export const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
+
+export const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+/** The names of the screens, the one in front last. */
+export const stack = () => routes().map(({ name }) => name);
+export const screenNow = () => stack().at(-1);
+export const seeScreen = (name: string) => waitFor(() => expect(screenNow()).toBe(name));

@@ -6,6 +6,7 @@ import { queryClient, TELLS_MONEY } from '@/core/query';
 import { gateway } from '@/core/request';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
+import { lostAfter } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
@@ -47,7 +48,6 @@ async function start() {
 
 const bill = (id = 'light', password?: string) => ({ send: () => pay({ id }, password) });
 const traceable = (id = 'light') => ({ ...bill(id), id: () => id, lookUp: () => find({ id }) });
-const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
 
 test.each<[string, Gateway, string?]>([
   ['a bare 408', answering(408)],

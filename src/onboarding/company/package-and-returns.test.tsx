@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see } from '@/journeys/flow/testing';
+import { press, see, stack } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
-import { openRequest, prepareOpening, stack } from '../testing';
+import { openRequest, prepareOpening } from '../testing';
 import { companyOpeningScreens } from './screens';
 
 prepareOpening(openingScreens, companyOpeningScreens);

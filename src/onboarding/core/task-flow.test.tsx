@@ -1,11 +1,11 @@
 import { cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { field, press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, requestAt, startSandbox } from '@/sandbox';
 import { openingScreens } from '../screens';
 import { saveIncome } from '../steps/occupation/operations';
-import { closeAlert, navigation, openRequest, prepareOpening, show, stack } from '../testing';
+import { closeAlert, navigation, openRequest, prepareOpening, show } from '../testing';
 import { KovClientManager } from './client';
 import { addFeature, finishTask, listTasks } from './operations';
 import { TASKS } from './tasks';

@@ -6,7 +6,7 @@ import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
@@ -14,7 +14,7 @@ import { TASKS, type Task } from '../core/tasks';
 import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
-import { navigation, prepareOpening, showStage, stack } from '../testing';
+import { navigation, prepareOpening, showStage } from '../testing';
 import { checkExistentAccount, findClientInfo } from './operations';
 import { openingEntryScreens } from './screens';
 

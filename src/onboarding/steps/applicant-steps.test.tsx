@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { field, press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import * as location from '@/journeys/location/mayLocate';
 import { standBefore } from '@/journeys/testing';
 import { answerAnyone, openings, type Product, startSandbox } from '@/sandbox';
@@ -9,7 +9,7 @@ import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { finishTask } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
-import { navigation, openRequest, prepareOpening, stack } from '../testing';
+import { navigation, openRequest, prepareOpening } from '../testing';
 import { addressesOnFile } from './address/sandbox';
 import { listSchooling } from './personal/operations';
 import { listCellphones, sendActivationLink, sendSmsCode, validateSmsCode } from './phone/operations';

@@ -6,7 +6,7 @@ import { FeatureFlag } from '@/core/features';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -27,8 +27,6 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-const routes = () => KovNavigation.navigation?.getState().routes ?? [];
-const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
 const slipOf = (issuer: string) => sandbox.bank.slips.all.findLast((slip) => slip.issuer.name.startsWith(issuer)) as Slip;
 
 async function enter(who: 'marina' | 'aurora', route: string, params: object, user = 1) {

@@ -9,7 +9,7 @@ import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, see, stack } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Account, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -52,7 +52,6 @@ async function enter(
   return customer;
 }
 
-const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
 const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));

@@ -5,7 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, see, stack } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -45,7 +45,6 @@ async function enterAs(who: Who, route = 'DictKeyManagement', params = {}) {
   KovNavigation.navigation?.push(route, { animated: false, ...params });
 }
 
-const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 const type = async (label: string | RegExp, value: string) => {
   const field = await screen.findByLabelText(label, { selector: 'input' });
   fireEvent.change(field, { target: { value } });

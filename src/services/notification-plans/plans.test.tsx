@@ -5,8 +5,8 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -26,7 +26,6 @@ beforeEach(() => {
 });
 const enter = (who: 'marina' | 'bento' | 'aurora', screen: string, params = {}) =>
   enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn(who), screen, params);
-const screenNow = () => routes().at(-1)?.name;
 const phone = readPhone('(61)99999-0000');
 
 async function signIt(action: string | RegExp) {

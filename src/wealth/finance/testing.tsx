@@ -4,7 +4,7 @@ import { BASE_BUNDLE, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage } from '@/journeys/flow/testing';
+import { prepareStage, stack } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 
 /** For a test file that walks through the manager's screens on the 20th of May 2026. */
@@ -13,8 +13,6 @@ export function prepareManager(scenes: Scenes) {
   prepareStage(new Date(2026, 4, 20, 15));
   beforeEach(() => KovUser.clear());
 }
-
-export const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 
 export async function enter(route: string, params = {}) {
   render(<BundleStage />);

@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react';
 import { expect } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
-import { press, type } from '@/journeys/flow/testing';
-import { enterBundle, routes } from '@/journeys/flow/testing-bundles';
+import { press, routes, type } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
 
 export { routes };
 

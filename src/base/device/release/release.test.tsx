@@ -6,6 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { stack } from '@/journeys/flow/testing';
 import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
@@ -23,7 +24,6 @@ beforeEach(() => KovUser.clear());
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const type = async (code: string) =>
   fireEvent.change(await screen.findByLabelText('Código de 6 dígitos'), { target: { value: code } });
-const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 const pay = () => gate.navigate('Pay', KovNavigation.navigation?.navigate as any);
 
 /** Otávio wants to pay, but his phone isn't released. */
@@ -52,7 +52,7 @@ test.each(['typed', 'automatic'])('a phone is released by a code that is %s, and
   await screen.findByText('R$ 1.000,00');
   expect(KovUser.statusAuthorizationFinancialTransactions).toBe('QUARENTENA');
   await press('CONTINUAR');
-  await waitFor(() => expect(routes()).toEqual(['HomeTabContainer']));
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(await pay()).toBe(true);
   await screen.findByText('Pagamento');
 });

@@ -9,6 +9,7 @@ import { findParameters } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
+import { stack } from '@/journeys/flow/testing';
 import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
 import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { beginAt } from '../flow/other-screens';
@@ -37,7 +38,6 @@ async function start(answers: Answer[] = []) {
   await screen.findByText('Bom te ver de novo.');
   return sandbox;
 }
-const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
 const typePassword = async () => {
   const fields = await screen.findAllByLabelText('Senha de 8 dígitos');
   fireEvent.change(fields[fields.length - 1], { target: { value: '11223344' } });
@@ -66,7 +66,7 @@ test('a login that something else asked for ends where it was asked for', async 
   fireEvent.click(screen.getAllByText('ENTRAR')[1]);
   await waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
   expect(onLoginSuccess.mock.lastCall?.[0]).toMatchObject({ currentClient: { nickname: 'Rafael Moreira Dias' } });
-  await waitFor(() => expect(routes()).toEqual(['LoginContainer']));
+  await waitFor(() => expect(stack()).toEqual(['LoginContainer']));
   expect(onDismiss).toHaveBeenCalledOnce();
 });
 
@@ -143,7 +143,7 @@ test('the safe mode begins as soon as the bank says so, with its last user, and 
 
   await typePassword();
   fireEvent.click(screen.getByText('ENTRAR'));
-  await waitFor(() => expect(routes()).toEqual(['HomeTabContainerSafeMode']));
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainerSafeMode']));
   const users = await findSafeModeUsers();
   expect(users.map(({ nickname }) => nickname)).toEqual(['Marina Duarte Alves', 'Bento']);
   expect(users[0]).not.toHaveProperty('saldoDisponivel');

@@ -3,8 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { routes } from '@/journeys/flow/testing-bundles';
+import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -22,7 +21,6 @@ beforeEach(() => {
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
 });
-const screenNow = () => routes().at(-1)?.name;
 const COFFEE = 60_101;
 
 async function chooseProduct(product: string) {

@@ -4,8 +4,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { routes } from '@/journeys/flow/testing-bundles';
+import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -35,7 +34,6 @@ beforeEach(() => {
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
 });
-const screenNow = () => routes().at(-1)?.name;
 
 /** As the steps before the insurances do it. */
 async function proceed() {

@@ -4,8 +4,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { routes } from '@/journeys/flow/testing-bundles';
+import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -28,7 +27,6 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const PASSWORD = '112233';
-const screenNow = () => routes().at(-1)?.name;
 const lost = answering(504, {});
 
 const enter = (name = 'RuralProductNotes', params = {}) =>

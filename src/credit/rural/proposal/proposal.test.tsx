@@ -4,8 +4,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { routes } from '@/journeys/flow/testing-bundles';
+import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -27,7 +26,6 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const enter = () => enterRural(() => sandbox.logIn('sebastiao'));
-const screenNow = () => routes().at(-1)?.name;
 const down = answering(503, { error: 'Serviço indisponível' });
 
 async function choose(label: string, option: string | RegExp) {

@@ -3,8 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { routes } from '@/journeys/flow/testing-bundles';
+import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -28,7 +27,6 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const enter = () => enterRural(() => sandbox.logIn('sebastiao'), 'FinancingObjectScene');
-const screenNow = () => routes().at(-1)?.name;
 
 async function choose(label: string, option: string) {
   await waitFor(() => expect(screen.getAllByText(label).at(-1)?.closest('button')?.disabled).toBe(false));

@@ -1,14 +1,14 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
-import { field, press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES } from '../../core/codes';
 import { addFeature, finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
-import { closeAlert, prepareOpening, show, stack } from '../../testing';
+import { closeAlert, prepareOpening, show } from '../../testing';
 import { requestCreditCardUnlock } from '../new-card/operations';
 import { chooseCard, queryCardLimit, updateCardLimit } from './operations';
 import { formatDescription } from './rules';

@@ -1,13 +1,13 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { press, see } from '@/journeys/flow/testing';
+import { press, see, stack } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
 import { finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
-import { closeAlert, prepareOpening, show, stack } from '../../testing';
+import { closeAlert, prepareOpening, show } from '../../testing';
 import { returnedDocuments } from '../required-documents/returned';
 import { checkDataPrev } from '../selfie/operations';
 import { sendDocument } from './operations';

@@ -11,7 +11,7 @@ import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -51,8 +51,6 @@ beforeEach(async () => {
 
 type Who = 'marina' | 'bento' | 'aurora';
 const { bentos, bentosOpen, collection, rent } = SAMPLE_REQUESTS;
-const routes = () => KovNavigation.navigation?.getState().routes ?? [];
-const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
 const requestOf = (id: number) => requests(sandbox.bank)[id - bentos];
 const newest = () => requests(sandbox.bank).at(-1);
 

@@ -10,7 +10,7 @@ import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } fr
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { clausesOf } from '@/credit/authorisation/sandbox';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -54,8 +54,6 @@ beforeEach(() => {
 });
 
 const { everyWay, dueLater, overdue, openAmount, openFinanceOnly, expired } = SAMPLE_CHARGES;
-const routes = () => KovNavigation.navigation?.getState().routes ?? [];
-const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
 const paymentsOf = (charge: number) => findCharge(sandbox.bank, charge).payments;
 
 async function enter(params: object, route = 'CheckoutPayment', who: 'marina' | 'bento' | 'otavio' = 'marina') {

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -24,8 +24,6 @@ defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empt
 
 prepareStage(new Date(2026, 4, 15, 12));
 
-const routes = () => KovNavigation.navigation?.getState().routes ?? [];
-const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
 const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, params);
 
 async function start(who: 'aurora' | 'marina' = 'aurora') {

@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pressBack } from '@/core/navigation';
-import { field, press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { allLines, isSpent } from '../books/sandbox';
 import { financeScreens } from '../screens';
-import { enter, gone, prepareManager, pressLabel, stack } from '../testing';
+import { enter, gone, prepareManager, pressLabel } from '../testing';
 import { fetchEventDetail, fetchHideEvent } from './operations';
 
 prepareManager(financeScreens);

@@ -2,14 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { categoryOf } from '../books/sandbox';
 import { barWidth } from '../breakdown/ShareBar';
 import { financeScreens } from '../screens';
 import { refreshFigures } from '../shared/cache';
 import { runningTotals } from '../spending/spending';
-import { enter, gone, overhear, prepareManager, pressLabel, stack } from '../testing';
+import { enter, gone, overhear, prepareManager, pressLabel } from '../testing';
 import { planningInfo } from './figures';
 import { saveCategoryGoals, savePlanning } from './operations';
 

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { fetchBankList, updateBankView } from '../banks/operations';
@@ -12,7 +12,7 @@ import { linksOf, OTHER_BANKS } from '../books/sources/sandbox';
 import { fetchEvents } from '../entries/operations';
 import { financeScreens } from '../screens';
 import { updateBanksSync } from '../synchronization/operations';
-import { enter, gone, overhear, prepareManager, pressLabel, stack } from '../testing';
+import { enter, gone, overhear, prepareManager, pressLabel } from '../testing';
 import { fetchBalanceFutureEvents, fetchBalances } from './operations';
 
 prepareManager({ ...financeScreens, Ostrel: { screen: () => null } });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { answering, type Gateway, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { SMS_KEY } from '../../phones/sandbox';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
@@ -9,7 +9,6 @@ import { BENEFICIARIES } from '../register/known';
 import { confirmTransfer } from './confirmTransfer';
 
 beforeEach(hurry);
-const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
 
 async function start(kind = TO_BRAZIL) {
   const customer = pretendKit();
