@@ -9,7 +9,7 @@ import { queryClient } from '@/core/query';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -37,7 +37,6 @@ beforeEach(() => {
 });
 
 const navigation = () => KovNavigation.navigation as Navigation;
-const seeStack = (...names: string[]) => waitFor(() => expect(routes().map(({ name }) => name)).toEqual(names));
 const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
 
 /** What the template server has been asked, the latest last. */

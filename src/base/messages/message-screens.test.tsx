@@ -10,6 +10,7 @@ import { listOperations } from '@/core/operations/listOperations';
 import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { press } from '@/journeys/flow/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import MessageCenter from './centre/MessageCenter';
 import { changePreview } from './settings/preview';
@@ -89,7 +90,6 @@ async function openMessage(title: string) {
   await screen.findByLabelText('Pesquisar...');
   await press(title);
 }
-const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
 
 test('what the bank writes appears by itself, and the tab counts it until it is read', async () => {
   const phone = await show(message('Primeira'));

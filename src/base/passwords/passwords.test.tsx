@@ -7,7 +7,7 @@ import { BASE_BUNDLE, screens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { stack } from '@/journeys/flow/testing';
+import { press, stack } from '@/journeys/flow/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
@@ -40,7 +40,6 @@ async function start(options?: Parameters<typeof startSandbox>[0]) {
 }
 const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, { ...params, animated: false });
 // The screens below the one in front are still there.
-const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
 const type = async (label: string, value: string) =>
   fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as Element, { target: { value } });
 

@@ -4,6 +4,7 @@ import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
+import { press } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
@@ -35,8 +36,6 @@ async function start(route: string) {
   KovNavigation.navigation?.push(route, { animated: false });
   return sandbox;
 }
-
-const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 async function signIt() {
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });

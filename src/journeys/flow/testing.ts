@@ -30,4 +30,5 @@ export const routes = () => KovNavigation.navigation?.getState().routes ?? [];
 /** The names of the screens, the one in front last. */
 export const stack = () => routes().map(({ name }) => name);
 export const screenNow = () => stack().at(-1);
+export const seeStack = (...names: string[]) => waitFor(() => expect(stack()).toEqual(names));
 export const seeScreen = (name: string) => waitFor(() => expect(screenNow()).toBe(name));

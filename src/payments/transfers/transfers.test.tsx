@@ -3,6 +3,7 @@ import { type ComponentType, useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { listBanks } from '@/journeys/bank-account/operations';
+import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -62,7 +63,6 @@ const show = (name: string, params?: object) =>
     </>,
   );
 
-const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
 const type = async (label: string | RegExp, value: string) =>
   fireEvent.change(await screen.findByLabelText(label), { target: { value } });
 

@@ -9,7 +9,7 @@ import { EventBus } from '@/core/events';
 import { KovNavigation, KovRenderer, pressBack } from '@/core/navigation';
 import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
@@ -31,7 +31,7 @@ import { getToken } from './partners/operations';
 import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
 import { declarationOf } from './registration/sandbox';
-import { enterInvestments, routes, seeStack, signFor } from './testing';
+import { enterInvestments, routes, signFor } from './testing';
 
 const home = { screen: () => <Text>Início</Text> };
 defineBundle({

@@ -1,15 +1,9 @@
-import { createElement, useEffect, useImperativeHandle, useRef } from 'react';
-import { StyleSheet } from 'react-native';
-import type { CameraState } from '@/ui-kit/scanner/camera';
+import { useImperativeHandle, useRef } from 'react';
+import { drawVideo, pause, useVideo } from '@/ui-kit/scanner/video.web';
 import type { FaceCameraProps } from './camera';
 import { type Resolution, resolutions, type SeenFace } from './face';
 
-/** Between two looks at the picture, so that the page stays quick. */
-const PAUSE = 200;
-
-const wanted = { video: { facingMode: 'user', width: { ideal: 1280 }, height: { ideal: 960 } } };
-
-const reasons: Record<string, CameraState> = { NotAllowedError: 'refused', SecurityError: 'blocked' };
+const front = { facingMode: 'user', width: { ideal: 1280 }, height: { ideal: 960 } };
 
 /** Some browsers have one. */
 interface Detector {
@@ -32,8 +26,34 @@ function draw(video: HTMLVideoElement, { width, height }: Resolution): HTMLCanva
 export function FaceCamera({ ref, style, ...props }: FaceCameraProps) {
   const latest = useRef(props);
   latest.current = props;
-  const video = useRef<HTMLVideoElement>(null);
   const resolution = useRef<Resolution>(resolutions.imagemHD);
+
+  async function look(shown: HTMLVideoElement, isOpen: () => boolean) {
+    const { FaceDetector } = window as { FaceDetector?: new (options: object) => Detector };
+    if (!FaceDetector) {
+      latest.current.onBlind();
+      return;
+    }
+    const detector = new FaceDetector({ maxDetectedFaces: 1, fastMode: true });
+    while (isOpen()) {
+      const picture = draw(shown, resolution.current);
+      const found = await detector.detect(picture).catch(() => undefined);
+      if (!found) latest.current.onBlind();
+      if (!found || !isOpen()) return;
+      latest.current.onFaces(found.map(({ boundingBox }) => inParts(boundingBox, resolution.current)));
+      await pause();
+    }
+  }
+
+  const video = useVideo(front, {
+    onState: props.onState,
+    onPicture(shown, isOpen) {
+      resolution.current = shown.videoHeight < resolutions.imagemHD.height ? resolutions.imagemSD : resolutions.imagemHD;
+      latest.current.onResolution(resolution.current);
+      latest.current.onState('ready');
+      return look(shown, isOpen);
+    },
+  });
 
   useImperativeHandle(ref, () => ({
     async takePicture() {
@@ -44,63 +64,7 @@ export function FaceCamera({ ref, style, ...props }: FaceCameraProps) {
     },
   }));
 
-  useEffect(() => {
-    let isOpen = true;
-    let stream: MediaStream | undefined;
-
-    async function look(shown: HTMLVideoElement) {
-      const { FaceDetector } = window as { FaceDetector?: new (options: object) => Detector };
-      if (!FaceDetector) {
-        latest.current.onBlind();
-        return;
-      }
-      const detector = new FaceDetector({ maxDetectedFaces: 1, fastMode: true });
-      while (isOpen) {
-        const picture = draw(shown, resolution.current);
-        const found = await detector.detect(picture).catch(() => undefined);
-        if (!found) latest.current.onBlind();
-        if (!found || !isOpen) return;
-        latest.current.onFaces(found.map(({ boundingBox }) => inParts(boundingBox, resolution.current)));
-        await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      }
-    }
-
-    async function start() {
-      // A page that isn't served safely has no cameras at all.
-      stream = await navigator.mediaDevices?.getUserMedia(wanted);
-      const shown = video.current;
-      if (!isOpen || !shown || !stream) {
-        stop();
-        if (isOpen) latest.current.onState('missing');
-        return;
-      }
-      shown.srcObject = stream;
-      await shown.play();
-      if (!isOpen) return;
-      resolution.current = shown.videoHeight < resolutions.imagemHD.height ? resolutions.imagemSD : resolutions.imagemHD;
-      latest.current.onResolution(resolution.current);
-      latest.current.onState('ready');
-      await look(shown);
-    }
-
-    const stop = () => {
-      for (const track of stream?.getTracks() ?? []) track.stop();
-    };
-
-    start().catch((failure) => isOpen && latest.current.onState(reasons[failure?.name] ?? 'missing'));
-    return () => {
-      isOpen = false;
-      stop();
-    };
-  }, []);
-
-  return createElement('video', {
-    ref: video,
-    muted: true,
-    playsInline: true,
-    'aria-hidden': true,
-    style: { ...(StyleSheet.flatten(style) as object), objectFit: 'cover', transform: 'scaleX(-1)' },
-  });
+  return drawVideo(video, style, { transform: 'scaleX(-1)' });
 }
 
 const inParts = ({ x, y, width, height }: DOMRectReadOnly, picture: Resolution): SeenFace => ({

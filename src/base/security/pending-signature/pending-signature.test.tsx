@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { confirmPendencie, requestCancelPendencie } from './operations';
@@ -28,7 +29,6 @@ async function start() {
   await screen.findByText('Doação mensal de R$ 40,00 para Instituto Ler Mais.');
   return { customer, bank, marina, navigation };
 }
-const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
 const remove = async () => {
   // The bin takes no second press right after the first.
   await vi.waitFor(() => {

@@ -4,7 +4,7 @@ import { afterEach, expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
-import { prepareStage } from '@/journeys/flow/testing';
+import { prepareStage, press } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -36,8 +36,6 @@ async function start() {
   await waitFor(() => expect(KovNavigation.navigation?.getState().routes.map(({ name }) => name)).toEqual(['Start']));
   return { bank, accounts, navigation: KovNavigation.navigation as Navigation };
 }
-
-const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 it('pays a key that is only named, from the savings, and comes back from its classification', async () => {
   const { accounts, navigation } = await start();

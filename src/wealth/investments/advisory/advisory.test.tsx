@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -9,7 +9,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { contractsOf } from '../plan/contracts/sandbox';
-import { enterInvestments, seeStack, signFor } from '../testing';
+import { enterInvestments, signFor } from '../testing';
 import { recordProposalAccepted } from './operations';
 import { nextPortfolioName } from './portfolio-name';
 

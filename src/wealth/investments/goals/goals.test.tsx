@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -12,7 +12,7 @@ import { createGoalDraxel, createInvestmentDraxel, type LinkedAsset, listClientG
 import { contractsOf } from '../plan/contracts/sandbox';
 import { createSimulation, type Level, listInvestorProducts } from '../plan/operations';
 import { profileOf } from '../profile/sandbox';
-import { enterInvestments, seeStack, signFor } from '../testing';
+import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
 import { progressOf } from './goal';
