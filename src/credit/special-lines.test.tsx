@@ -5,7 +5,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { FeatureFlag } from '@/core/features';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Customer, freeOf, type Loan, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -18,7 +18,7 @@ import { getCompanyInfo, hire, simulateDeadlines } from './modalities/operations
 import { menu, SAMPLE_SELLER } from './modalities/sandbox';
 import * as payroll from './payroll/operations';
 import { consultPermissionShareData } from './shared/operations';
-import { authorise, enterCredit, nameAccount, routes, signContract } from './testing';
+import { authorise, enterCredit, nameAccount, signContract } from './testing';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));

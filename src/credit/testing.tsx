@@ -2,8 +2,6 @@ import { BUNDLES } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 
-export { routes } from '@/journeys/flow/testing-bundles';
-
 export const enterCredit = <C,>(logIn: () => Promise<C>, screen = 'CentralCreditAccountHolderLoanOptions', params = {}) =>
   enterBundle(BUNDLES.CREDITO, logIn, screen, params);
 

@@ -4,14 +4,14 @@ import '@/bundles/qel-central-credito-pf-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { consultEnviroment } from '../contracting/back-end/operations';
 import { CreditPilots } from '../lines/codes';
 import { getQueryLimits } from '../lines/operations';
-import { enterCredit, routes } from '../testing';
+import { enterCredit } from '../testing';
 import { listarOfertaAtivaCliente } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });

@@ -4,7 +4,7 @@ import '@/bundles/qel-central-credito-pf-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
@@ -14,7 +14,7 @@ import { type CreditOperation, getSummary, postListCreditOperations } from '../c
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { AmortizationOptionsService, consultTicket, loadLimitedParcels, payLoan } from '../repayment/operations';
 import { openSlipOf } from '../repayment/sandbox';
-import { authorise, enterCredit, routes, signContract } from '../testing';
+import { authorise, enterCredit, signContract } from '../testing';
 import { loansOf } from './list/list';
 import { cancelOperation, loadLimit, loadToken } from './operations';
 

@@ -5,11 +5,11 @@ import '@/bundles/qel-central-credito-pf-qelapp';
 import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { enterCredit, routes } from '../testing';
+import { enterCredit } from '../testing';
 import { dismissSplash, includeIntention } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });

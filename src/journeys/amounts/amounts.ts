@@ -2,9 +2,9 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
 import { keepPreference } from '../task/keep-choice';
-import { writeReais } from './writeReais';
+import { inReais, writeReais } from './writeReais';
 
-export { writeReais };
+export { inReais, writeReais };
 
 const PREFERENCE = 'showBalanceValuesOnHome';
 

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   ANY,
   answer,
@@ -126,7 +127,7 @@ function aplixStatement({ customer }: JourneyVisit) {
     .map(({ kind, amount, date }) => ({
       title: MOVEMENT_NAMES[kind],
       description: DateUtil.format(date, 'DD/MM/YYYY'),
-      value: described.inReais(amount),
+      value: writeReais(amount),
     }));
   return described.screen('HeaderList', 'Extrato do Aplix', {
     listProps: { items, emptyText: 'Nenhum lançamento por enquanto' },
