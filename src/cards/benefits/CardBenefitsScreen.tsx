@@ -1,15 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
-import { KovClipboard } from '@/core/files';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card as Panel } from '@/design-system/components/card/Card';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { copyText } from '@/journeys/task/copyText';
 import { loadCards, ownCards } from '../store';
 import { defineTexts } from '../texts/defineTexts';
 import { type Promotion, requestPromotions } from './operations';
@@ -46,18 +45,18 @@ export default function CardBenefitsScreen() {
   );
 }
 
-function copy(code: string) {
-  KovClipboard.setString(code);
-  showToast({ message: 'Cupom copiado' });
-}
-
 const Coupon = ({ titulo, descricao, codigoCupom, identificadorVideo }: Promotion) => (
   <Panel contentStyle={spaced}>
     <Title size="small">{titulo}</Title>
     {descricao ? <Paragraph>{descricao}</Paragraph> : null}
     {identificadorVideo ? <VideoEmbed id={identificadorVideo} style={wide} /> : null}
     {codigoCupom ? (
-      <Button label={`Copiar cupom ${codigoCupom}`} kind="secondary" size="small" onPress={() => copy(codigoCupom)} />
+      <Button
+        label={`Copiar cupom ${codigoCupom}`}
+        kind="secondary"
+        size="small"
+        onPress={() => copyText(codigoCupom, 'Cupom copiado')}
+      />
     ) : null}
   </Panel>
 );

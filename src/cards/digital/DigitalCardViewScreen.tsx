@@ -1,24 +1,18 @@
 import { useEffect } from 'react';
-import { KovClipboard } from '@/core/files';
 import { readSecret, takeSecret } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
+import { copyText } from '@/journeys/task/copyText';
 import { CardFace } from '../pages';
-import { type Card, type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';
+import { type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';
 
 interface Params extends CardParams {
   expires?: string;
   /** Of the card's code, which only the password brings. Without it nothing shows. */
   handle?: string;
-}
-
-function copyNumber(card: Card) {
-  KovClipboard.setString(numberOf(card));
-  showToast({ message: 'Número copiado' });
 }
 
 export default function DigitalCardViewScreen({ route: { params = {} } }: { route: { params?: Params } }) {
@@ -32,7 +26,12 @@ export default function DigitalCardViewScreen({ route: { params = {} } }: { rout
           code ? (
             <>
               <CardFace card={card} number={formatCardNumberToView(numberOf(card))} />
-              <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyNumber(card)} />
+              <Button
+                label="Copiar número"
+                kind="secondary"
+                width="auto"
+                onPress={() => copyText(numberOf(card), 'Número copiado')}
+              />
               <Details details={[...fact('Validade', expires), ...fact('Código de segurança', code)]} />
             </>
           ) : (

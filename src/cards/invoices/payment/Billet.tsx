@@ -1,8 +1,6 @@
-import { KovClipboard } from '@/core/files';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -11,6 +9,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { copyText } from '@/journeys/task/copyText';
 import { centsOf, formatDate } from '../model';
 import { useInvoiceQuery } from '../model/queries';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -25,11 +24,6 @@ interface BilletRecord {
   valorPagamentoMinimoFatura: number;
 }
 
-function copy(line: string) {
-  KovClipboard.setString(line);
-  showToast({ message: 'Código copiado' });
-}
-
 /** The code by which any bank takes the invoice's payment. */
 export default function Billet({ route }: { route: { params: { billet: BilletRecord } } }) {
   const { dataFatura, totalValue, valorPagamentoMinimoFatura: minimum, ...key } = route.params.billet;
@@ -38,7 +32,7 @@ export default function Billet({ route }: { route: { params: { billet: BilletRec
   return (
     <ScreenContainer
       header={<NavbarHeader title="Boleto da fatura" />}
-      footer={line && <Button label="Copiar código" width="auto" onPress={() => copy(line)} />}
+      footer={line && <Button label="Copiar código" width="auto" onPress={() => copyText(line)} />}
     >
       <InvoiceAmount amount={centsOf(totalValue)} about={formatDate(dataFatura)} />
       <Details details={fact('Pagamento mínimo', minimum > 0 && writeReais(centsOf(minimum)))} />

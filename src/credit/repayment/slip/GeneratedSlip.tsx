@@ -1,8 +1,6 @@
-import { KovClipboard } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { Card } from '@/design-system/components/card/Card';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
@@ -11,6 +9,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { useBack } from '@/journeys/flow/useBack';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { copyText } from '@/journeys/task/copyText';
 import { resetToMyLoans } from '../../contracts/queries';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
@@ -29,10 +28,6 @@ export default function GeneratedSlip({ navigation, route }: { navigation: Navig
   } = route.params;
   useBack(navigation, () => (navigation.getState().routes.length > 1 ? navigation.goBack() : resetToMyLoans(navigation)));
 
-  function copy() {
-    KovClipboard.setString(barCode);
-    showToast({ message: 'Código copiado' });
-  }
   const showFile = () => showDocument(() => renderSlip({ codigoLinhaBloqueto: barCode }), { fileName: 'Boleto.pdf' }, navigation);
 
   return (
@@ -40,7 +35,7 @@ export default function GeneratedSlip({ navigation, route }: { navigation: Navig
       heading="Boleto"
       footer={
         <Buttons>
-          <Button label="Copiar código" width="auto" onPress={copy} />
+          <Button label="Copiar código" width="auto" onPress={() => copyText(barCode)} />
           <Button label="Ver PDF" kind="transparent" width="auto" onPress={() => void showFile()} />
         </Buttons>
       }

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
-import { KovClipboard, KovFileSystem, KovShare } from '@/core/files';
+import { KovFileSystem, KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
-import { showToast } from '@/design-system/components/overlay/showToast';
+import { copyText } from '@/journeys/task/copyText';
 import { alertError, run } from '@/journeys/task/run';
 import { inPilot } from '../../shared/pilots';
 
@@ -34,6 +34,5 @@ export async function saveQrCode({ imagemQrcode: base64Content }: QrCode, fileNa
 
 export function copyQrCode({ qrcode }: QrCode) {
   if (!qrcode) return tellNoCode();
-  KovClipboard.setString(qrcode);
-  showToast({ message: 'Código copiado' });
+  copyText(qrcode);
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
-import { KovClipboard, KovShare } from '@/core/files';
+import { KovShare } from '@/core/files';
 import { queryClient } from '@/core/query';
 import { KovRNPlatform } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -16,6 +16,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { BannerPicture } from '@/journeys/banners/BannerPicture';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { copyText } from '@/journeys/task/copyText';
 import { reported } from '../shared/reported';
 import { couponEvent } from './events';
 import { couponKey, markCoupon } from './marks';
@@ -44,7 +45,7 @@ export default function CupomDetailScreen({ route: { params } }: Props) {
           }
         />
       }
-      footer={coupon && <Button label="Copiar código" width="auto" onPress={() => copy(coupon)} />}
+      footer={coupon && <Button label="Copiar código" width="auto" onPress={() => copyText(coupon.codigoCupom)} />}
     >
       <Loaded query={query}>{(coupon) => <Coupon coupon={coupon} />}</Loaded>
     </ScreenContainer>
@@ -59,11 +60,6 @@ export async function share({ id, descricao = '', textoLink }: CouponDetail) {
   await KovShare.shareUrl({ ...content, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' }).catch(() =>
     showToast({ message: 'Não foi possível compartilhar o cupom' }),
   );
-}
-
-function copy({ codigoCupom }: CouponDetail) {
-  KovClipboard.setString(codigoCupom);
-  showToast({ message: 'Código copiado' });
 }
 
 function Coupon({ coupon }: { coupon: CouponDetail }) {

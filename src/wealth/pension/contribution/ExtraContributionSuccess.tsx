@@ -1,18 +1,12 @@
-import { KovClipboard } from '@/core/files';
 import { Card } from '@/design-system/components/card/Card';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { copyText } from '@/journeys/task/copyText';
 import { closeBundle } from '../shared/PensionExceptions';
 import { contributionFlow } from './flow';
 import { QrCode } from './QrCode';
-
-function copy(code: string) {
-  KovClipboard.setString(code);
-  showToast({ message: 'Código copiado' });
-}
 
 export default function ExtraContributionSuccess(props: FlowProps) {
   const { navigation } = props;
@@ -36,7 +30,7 @@ export default function ExtraContributionSuccess(props: FlowProps) {
               ...fact('Solicitação', dataSuccess && String(dataSuccess.numeroSolicitacao)),
             ]
       }
-      next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copy(qrCodeString) } : done}
+      next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copyText(qrCodeString) } : done}
       other={qrCodeString ? done : undefined}
       onClose={leave}
     >

@@ -1,8 +1,7 @@
-import { KovClipboard } from '@/core/files';
 import { Image } from '@/design-system/components/icon/Image';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
+import { copyText } from '@/journeys/task/copyText';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
 import { getChargeQrCode } from './operations';
@@ -15,9 +14,8 @@ export async function showQrCode(numeroSolicitacaoPagamento: number) {
   const code = await run(() => getChargeQrCode({ numeroSolicitacaoPagamento }), tellFailure);
   if (!code) return;
   const copy = () => {
-    KovClipboard.setString(code.urlPix);
     closeBottomSheet(bottomSheetId);
-    showToast({ message: 'Código copiado.' });
+    copyText(code.urlPix, 'Código copiado.');
   };
   openBottomSheet({
     bottomSheetId,
