@@ -1,7 +1,7 @@
 import { KovApplicationContext } from '@/core/bundles';
 import { PhoneLocation } from '@/core/device';
 
-export interface DeviceInfo {
+interface DeviceInfo {
   deviceId: string;
   apelido: string;
   /** "" while nobody knows where the phone is. */

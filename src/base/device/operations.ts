@@ -2,7 +2,7 @@ import { gateway, service } from '@/core/request';
 
 const ato = gateway('ato');
 
-export interface ReleasePhone {
+interface ReleasePhone {
   /** Country code, area code and number: "5561999990000". */
   codigoTelefone: string;
 }

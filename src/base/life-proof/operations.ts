@@ -34,7 +34,7 @@ export interface FileRecord {
   numeroProtocoloIdentificadorDocumentoDigital: number;
 }
 
-export interface DocumentKind {
+interface DocumentKind {
   codigoTipo: number;
   textoTipo: string;
 }

@@ -25,7 +25,7 @@ export interface SelfieProtocols {
   numeroProtocoloMicrofilmagem: number;
 }
 
-export interface IdentityDocument {
+interface IdentityDocument {
   codigoTipo: number;
   front: DocumentFile;
   back: DocumentFile;

@@ -119,7 +119,7 @@ export const forms: Record<string, PasswordForm> = {
   },
 };
 
-export interface NewPasswordParams extends PasswordParams {
+interface NewPasswordParams extends PasswordParams {
   /** The customer has shown to hold a card. Others confirm the new password at a terminal. */
   hasCard?: boolean;
 }

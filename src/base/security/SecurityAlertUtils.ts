@@ -6,7 +6,7 @@ import { SecurityFlowTexts } from './texts';
 const { SIMBOL, ERROR_MESSAGE, TEXT } = SecurityFlowTexts;
 
 /** The transaction that the bank asks about. */
-export interface AlertedTransaction {
+interface AlertedTransaction {
   account: string;
   agency: string;
   date: string;

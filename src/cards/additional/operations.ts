@@ -9,7 +9,7 @@ export interface Annuity {
   valorParcelaAdicional: number;
 }
 
-export interface AdditionalCard {
+interface AdditionalCard {
   nomePortador: string;
   quatroUltimosDigitosCartao: string;
   valorLimite?: number;

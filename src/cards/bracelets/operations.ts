@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord, Effect } from '../store/operations';
 
-export interface BraceletRecord extends CardRecord {
+interface BraceletRecord extends CardRecord {
   codigoImagemCartao?: number;
 }
 

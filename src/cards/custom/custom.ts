@@ -13,12 +13,12 @@ import { type Card, type CardParams, nameCard, refusalIn } from '../store';
 import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, uploadImage } from './operations';
 import { translate } from './texts';
 
-export interface CustomImage {
+interface CustomImage {
   base64: string;
   mimetype: string;
 }
 
-export interface CustomRequest extends CardParams {
+interface CustomRequest extends CardParams {
   /** Absent where the store names no price for the customer's own picture. */
   valueCustomCard?: Product;
   customImage?: CustomImage;

@@ -15,7 +15,7 @@ export const getCardAddresses = mbp.get<{ numeroContaCartao: number }, DeliveryA
   { empty, read: ({ enderecos = [] }) => enderecos },
 );
 
-export interface TrackingEvent {
+interface TrackingEvent {
   /** "DD/MM/YYYY" */
   dataEvento: string;
   textoEvento: string;

@@ -5,7 +5,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { checkLimit } from './limits';
 
 /** A spending limit as it is being chosen. Amounts are cents. */
-export interface ChosenLimit {
+interface ChosenLimit {
   amount: number;
   /** The amount is typed, and none of those proposed. */
   showInputValue: boolean;

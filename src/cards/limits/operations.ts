@@ -5,7 +5,7 @@ import type { CardKey, Effect } from '../store/operations';
 const mbp = gateway('mbp');
 
 /** Amounts are in reais. */
-export interface CustomLimit {
+interface CustomLimit {
   /** The customer's own limit. 0: they have set none. */
   valorLimiteContaCartao?: number;
   /** The bank's. */

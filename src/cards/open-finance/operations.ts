@@ -5,7 +5,7 @@ export interface Institution {
   nomeMarcaParticipanteOpenbanking: string;
 }
 
-export interface DataGroup {
+interface DataGroup {
   codigoAgrupamentoDado: number;
   textoUsuarioAgrupamentoDado: string;
   listaEscoposAgrupamentoClienteOPB?: { textoEscopo: string }[];

@@ -58,7 +58,7 @@ export interface Hiring {
   senha: string;
 }
 
-export interface CreditHiring extends Hiring {
+interface CreditHiring extends Hiring {
   diaVencimento: number;
   codigoBeneficio: number;
   nomePersonalizado?: string;

@@ -89,7 +89,7 @@ const switches = {
   },
 } as const;
 
-export type CardSwitch = keyof typeof switches;
+type CardSwitch = keyof typeof switches;
 
 /** Sets what was asked for, whatever the card said before. The command's name is that of the switch. */
 export async function changeCard(

@@ -5,7 +5,7 @@ import type { Effect } from '../store/operations';
 
 const mbp = gateway('mbp');
 
-export interface Upgrade {
+interface Upgrade {
   /** The card that can take the present one's place in its account. */
   oferta?: Offer;
   /** Where the account's cards have gone so far. */

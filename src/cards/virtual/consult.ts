@@ -11,7 +11,7 @@ import { virtualCardsOf } from './virtualCard';
 /** The handles of a virtual card's number and code, by the card's id. */
 export type Handles = Record<string, { number: string; code: string } | undefined>;
 
-export const recordsIn = (answer: VirtualCardsAnswer, numeroContaCartao: number): CardRecord[] =>
+const recordsIn = (answer: VirtualCardsAnswer, numeroContaCartao: number): CardRecord[] =>
   answer.flatMap((item) =>
     'contaCartao' in item
       ? (item.contaCartao.find((account) => Number(account.numeroContaCartao) === numeroContaCartao)?.cartoesVirtuaisV5 ?? [])

@@ -43,7 +43,7 @@ export const requestCreateVirtualCard = mbp.post<
 export const requestUpdateVirtualCard = cardChange<{ numeroPlastico: string } & VirtualCardTerms>('alterarCartaoVirtual');
 export const requestDeleteVirtualCard = cardChange<{ numeroPlastico: string }>('excluirCartaoVirtual');
 
-export interface VirtualPurchase {
+interface VirtualPurchase {
   identificador: number;
   nomeEstabelecimento: string;
   /** "DD/MM/YYYY" */

@@ -9,11 +9,7 @@ export const HOST_CENTRALIZADOR = textOf(() => `https://${KovNativeConstants.CEN
 export const HOST_OSTREL = textOf(() => `https://${KovNativeConstants.OSTREL_SERVER}`);
 export const HOST_AAI = textOf(() => `https://${KovNativeConstants.AAI_SERVER}`);
 
-/** "/a/b%2Fc" of "a" and "b/c": for values inside a path. */
-export function encodePath(...segments: (string | number)[]): string {
-  return segments.map((segment) => `/${encodeSegment(segment)}`).join('');
-}
-
+/** For values inside a path. */
 export function encodeSegment(value: unknown): string {
   const text = String(value ?? '');
   // These would lead to another operation than the one that was meant.

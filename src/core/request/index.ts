@@ -1,4 +1,4 @@
-export { encodePath, HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
+export { HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
 export { type Answer, hasContent } from './answer';
 export { DraxelRequest } from './DraxelRequest';
 export { inLogin } from './inLogin';

@@ -12,7 +12,6 @@ import { installShell, type Shell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
   DraxelRequest,
-  encodePath,
   gateway,
   HOST_CENTRALIZADOR,
   KovRequest,
@@ -266,8 +265,6 @@ test('an operation fills its address and headers from the body', async () => {
   expect(sent[0].headers.get('Host')).toBe('Draxel');
 
   await expect(receipt({ token: '', tipo: '..', ano: 1 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
-  expect(() => encodePath('a', '')).toThrow(GENERAL_ERROR_MESSAGE);
-  expect(encodePath('a', 'b/c', 1)).toBe('/a/b%2Fc/1');
   expect(sent).toHaveLength(1);
 });
 

@@ -17,7 +17,7 @@ export interface CentreParams {
   isCommingMenuCGIP?: boolean;
 }
 
-export const tellUnavailable = (
+const tellUnavailable = (
   id = 'UNAVAILABLE_DESTINATION',
   text = 'Você não tem esta linha de crédito agora. Fale com o seu gerente.',
 ) => tellInSheet({ id, title: 'Opção indisponível', text });

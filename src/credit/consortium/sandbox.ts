@@ -103,7 +103,7 @@ export const paymentsOf = (quota: KeptQuota) =>
     .flatMap(({ entries }) => entries)
     .filter(({ reference, amount }) => reference === referenceOf(quota) && amount < 0);
 
-export const paidOf = (quota: KeptQuota) => -paymentsOf(quota).reduce((sum, { amount }) => sum + amount, 0);
+const paidOf = (quota: KeptQuota) => -paymentsOf(quota).reduce((sum, { amount }) => sum + amount, 0);
 export const owedOf = (quota: KeptQuota) => Math.max(0, quota.total - paidOf(quota));
 export const monthsLeft = (quota: KeptQuota) => Math.ceil(owedOf(quota) / quota.instalment);
 

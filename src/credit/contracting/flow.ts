@@ -15,7 +15,7 @@ export const contractingFlow = defineFlow<Draft>({
   initialRoute: 'amount',
 });
 
-export function backEndFor(codigoLinhaCredito?: number): BackEnd {
+function backEndFor(codigoLinhaCredito?: number): BackEnd {
   const isInPilot = enabled({ pilot: CreditPilots.PILOT_CDC_ARQ_3 }) && !KovUser.isNaoCorrentista();
   return isInPilot && !traitsOf({ codigoLinhaCredito }).isClassicOnly ? cloud : classic;
 }

@@ -4,7 +4,7 @@ import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
 import { listContractingTexts, type ReceiptTexts } from './operations';
 
-export const listedText = ({ listaTextoComprovante = [] }: ReceiptTexts) =>
+const listedText = ({ listaTextoComprovante = [] }: ReceiptTexts) =>
   listaTextoComprovante.map(({ textoComprovante }) => textoComprovante ?? '').join('\n');
 
 /** Shows what the bank says of a proposal that it has yet to carry out. */

@@ -52,7 +52,7 @@ export function figuresOf(terms: LoanTerms, date: Date): Figures {
 }
 
 /** Signed, but the bank waits for documents before it lends. */
-export interface WaitingProposal extends NewLoan {
+interface WaitingProposal extends NewLoan {
   contract: string;
   date: Date;
   release(): void;

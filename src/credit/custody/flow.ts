@@ -1,7 +1,7 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Advance, Buyer, Contract, PurchaseOrder } from './operations';
 
-export interface Draft {
+interface Draft {
   buyer: Buyer;
   itemSelected?: PurchaseOrder;
   /** What the customer has seen, and signs. */

@@ -6,7 +6,7 @@ import { existenceOf } from '../repayment/operations';
 
 const bills = gateway('cop-boleto');
 
-export interface FinancingKey {
+interface FinancingKey {
   numeroOperacao: string;
   codigoFormaReposicaoParcela: number;
   codigoEstadoOperacao: number;

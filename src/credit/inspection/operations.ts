@@ -23,7 +23,7 @@ export interface FinancedItem {
 }
 
 /** One run of an inspection, which the bank calls a technical service. */
-export interface ServiceKey {
+interface ServiceKey {
   numeroServicoTecnico: number;
   numeroSequencialRealizacaoServico: number;
 }
@@ -62,7 +62,7 @@ export interface Signer {
   /** Absent while the signature is missing. */
   dataAssinatura?: string;
 }
-export interface ProtocolDetail {
+interface ProtocolDetail {
   intervenientesPf?: Signer[];
   intervenientesPj?: { razaoSocial: string; representantes?: Signer[] }[];
 }

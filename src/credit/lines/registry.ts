@@ -15,7 +15,7 @@ export type Family =
   | 'vehicle';
 
 /** What the application knows of a line, besides what the bank sends. The steps of the journey ask here. */
-export interface LineTraits {
+interface LineTraits {
   family: Family;
   /** The cloud back end doesn't know it, whoever is in its pilot. */
   isClassicOnly?: boolean;

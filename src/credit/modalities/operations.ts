@@ -12,7 +12,7 @@ interface OfLine {
 
 export const checkLimit = cdc.post<OfLine, { valorLimiteDisponivel: number }>('v1/limite/verificar', limit);
 
-export interface LineDetails {
+interface LineDetails {
   /** Bounds of the first due date, "DD.MM.YYYY". */
   dataMinimoVencimento?: string;
   dataMaximoVencimento?: string;
@@ -38,7 +38,7 @@ export const getCompanyInfo = cdc.post<{ cnpj: number }, { saida?: { dadosSaida?
   { empty: 'Erro ao consultar atributos da empresa.' },
 );
 
-export interface DeadlinesRequest {
+interface DeadlinesRequest {
   /** Absent: renewable energy. */
   codigoLinhaCredito?: number;
   valorSolicitado: number;

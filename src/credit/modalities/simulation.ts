@@ -24,7 +24,7 @@ export interface Partner extends Covenant {
 }
 
 /** What the customer asks for. Amounts are cents. */
-export interface Project {
+interface Project {
   line: CreditLine;
   amount: number;
   limit: number;

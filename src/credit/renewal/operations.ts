@@ -27,7 +27,7 @@ export interface Renewable extends ContractKey {
   valorParcela: number;
   valorSaldoDevedor: number;
 }
-export interface Renewables {
+interface Renewables {
   listaOperacaoRenegociado?: Renewable[];
   /** What the payroll could still take in a month. */
   valorMargemConsignavel?: number;

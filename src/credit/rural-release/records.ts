@@ -99,12 +99,12 @@ export interface Occurrence {
   textoDescricaoOcorrencia: string;
 }
 
-export interface AnalysisOccurrence {
+interface AnalysisOccurrence {
   codigoResultadoRegra: number;
   textoDescricaoOcorrenciaAnalise: string;
 }
 
-export interface EffectiveCost {
+interface EffectiveCost {
   textoDescricao: string;
   valor: number;
   percentual: number;

@@ -17,7 +17,7 @@ export interface OfProposal {
 export interface OfPendency {
   numeroSequencialOperacaoPendente: number;
 }
-export interface RequiredDocument {
+interface RequiredDocument {
   numeroSequencialDocumento: number;
   nomeDocumentoSistema: string;
 }

@@ -7,7 +7,7 @@ import { toReais } from '../shared/format';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
 /** Amounts are cents. */
-export interface Pledge {
+interface Pledge {
   product: InvestmentProduct;
   valueToBeUsed: number;
 }

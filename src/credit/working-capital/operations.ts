@@ -7,7 +7,7 @@ export const GIRO_CODE = 1571;
 
 const failed = { empty: 'Algo deu errado, tente novamente mais tarde.' };
 
-export interface RepaymentCondition {
+interface RepaymentCondition {
   codigoPeriodicidade: number;
   codigoSistemaReposicao: number;
   dataMinimoPrimeiroParcelaReposicao: string;
@@ -147,7 +147,7 @@ interface OfProposal {
 export interface PendingSign {
   numeroOperacaoPendente: number;
 }
-export interface RequiredDocument {
+interface RequiredDocument {
   nomeDocumentoSistema: string;
   textoDocumentoSistema: string;
 }

@@ -17,7 +17,7 @@ export interface MonitoredElement {
   ElmEventValue?: unknown;
 }
 
-export interface InteractionButton {
+interface InteractionButton {
   label: string;
   action?: unknown;
   visible?: boolean;

@@ -9,7 +9,7 @@ import { isOfBank, isReadable } from './read';
 /** The protocols whose chat is on a screen. These tell by themselves what was read. */
 export const watchedIn = perSession(() => new Set<string>());
 
-export const openChat = (protocol: Id) =>
+const openChat = (protocol: Id) =>
   open({ type: NavigationTypes.SCREEN, target: 'chatMirvo', params: { protocol: String(protocol) } });
 
 export const hasBegun = (status: string) => status === PROTOCOL_STATUS.OPEN || status === PROTOCOL_STATUS.IN_PROGRESS;

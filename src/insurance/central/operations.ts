@@ -84,7 +84,7 @@ export const listContractedAssistances = policySystem.get<
   { assistencias?: { nome: string; servicoId?: number }[] }
 >('v1/apolice/{id}/assistencias');
 
-export interface EndorsementPaymentMethod {
+interface EndorsementPaymentMethod {
   id: string;
   codigoFormaPagamento: number;
   diaDebito?: number;

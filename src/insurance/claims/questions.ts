@@ -99,8 +99,7 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
   return [{ title: 'Mais alguns detalhes', questions }];
 }
 
-export const writePlace = ({ place, neighborhood, city, state }: InspectionAddress) =>
-  `${place}, ${neighborhood} - ${city}/${state}`;
+const writePlace = ({ place, neighborhood, city, state }: InspectionAddress) => `${place}, ${neighborhood} - ${city}/${state}`;
 
 export async function askVisit({ proposalId, event }: ClaimDraft): Promise<QuestionPage[]> {
   const [times, places] = await Promise.all([

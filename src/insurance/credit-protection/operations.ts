@@ -53,7 +53,7 @@ export const confirmProposal = post<
   { numeroContrato: number }
 >('v1/incluir-contrato-seguro-credito-protegido/incluir', { signed: true, empty: 'Erro ao confirmar proposta.' });
 
-export interface CreditContract extends CreditOperation, Omit<CreditOffer, 'textoContaDebito'> {
+interface CreditContract extends CreditOperation, Omit<CreditOffer, 'textoContaDebito'> {
   dataInicioVigencia: string;
   dataFimVigencia: string;
   textoBeneficiario: string;

@@ -93,7 +93,7 @@ export const getConstaPoupancaService = post<
   { quantidadeOcorrencias: number; listaTabela: WireSavings[] } | undefined
 >('v1/pagamento/poupancas');
 
-export interface LifeOrder extends QuoteKey {
+interface LifeOrder extends QuoteKey {
   codigoProfissao: number;
   listaBeneficiario: WireBeneficiary[];
   numeroSequencialTelefone: number;

@@ -24,7 +24,7 @@ export async function loadPlan() {
   return { monthly: premium.valorParcelaMensal, covers: premium.listaCobertura, assistances };
 }
 
-export interface Explained {
+interface Explained {
   /** Its place on the screen, counted from one. */
   position: number;
   title: string;

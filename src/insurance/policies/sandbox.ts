@@ -25,7 +25,7 @@ interface InsuranceGroupRow {
 }
 
 /** For products whose policies can be changed in the application. */
-export const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
+const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
 const CLAIM = { title: 'Avisar sinistro', screen: 'InsuranceClaim' };
 const POLICY_DATA = { title: 'Dados cadastrais', screen: 'PolicyDataScreen' };
 

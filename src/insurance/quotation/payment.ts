@@ -7,7 +7,7 @@ import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
 import { HiringErrors, type WireCard, type WireInstalment, type WirePayer, type WirePaymentPlan } from './records';
 
-export const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account: 1, card: 2, savings: 14, slip: 12 };
+const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account: 1, card: 2, savings: 14, slip: 12 };
 
 /** When the customer hasn't chosen one. */
 export const DEFAULT_DUE_DAY = 10;
@@ -15,7 +15,7 @@ const LONG_LIST = 11;
 
 const { formatMoneyInReal } = StringUtil;
 
-export const cardSource = (item: WireCard): PremiumSource => ({
+const cardSource = (item: WireCard): PremiumSource => ({
   label: `${item.bandeira} ${item.numeroPlasticoMascarado}`,
   item,
 });

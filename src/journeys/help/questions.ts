@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-export interface Faq {
+interface Faq {
   numeroQuestaoHabitual: number;
   textoQuestao: string;
   textoResposta?: string;

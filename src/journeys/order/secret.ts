@@ -19,7 +19,7 @@ export async function onlyFor<T>(secret: string, work: Promise<T>): Promise<T> {
 }
 
 /** What is typed into a password field: kept by the holder from the key press on, and never by the screen. */
-export interface TypedSecret {
+interface TypedSecret {
   type(text: string): void;
   /** For comparing two fields. */
   read(): string;

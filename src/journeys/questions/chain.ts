@@ -8,7 +8,7 @@ export interface QuestionChain<Option, Answer = Option> {
   isLast(option: Option): boolean;
 }
 
-export type NextStep<Answer> =
+type NextStep<Answer> =
   | { kind: 'choose' }
   | { kind: 'type' }
   /** There was nothing to answer. */

@@ -18,7 +18,7 @@ export const receiptFile = ({ text, token, file }: Receipt, type: ReceiptTypeFil
   file ? file(type) : fetchReceiptFile({ type, token, receipt: text });
 
 /** Lines that belong together: facts with their labels, or text. */
-export type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string };
+type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string };
 
 /** "Valor: R$ 120,00". A time of day is no label. */
 const fact = /^\s*([^:]*\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;

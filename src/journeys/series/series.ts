@@ -35,7 +35,7 @@ const stepOf = (frequency: RepetitionFrequency) => (day: string) =>
   frequency === RepetitionFrequency.MONTHLY ? nextMonth(day) : DateUtil.add(day, 7, 'd', DATE);
 
 /** The days of the first so many transfers. */
-export function seriesDates(first: string, frequency: RepetitionFrequency, count: number): string[] {
+function seriesDates(first: string, frequency: RepetitionFrequency, count: number): string[] {
   const next = stepOf(frequency);
   const days = [first];
   while (days.length < count) days.push(next(days[days.length - 1]));

@@ -9,7 +9,6 @@ export {
   firstSource,
   type PaymentSource,
   type SourceCard,
-  type SourceKind,
   sourceId,
   sourceName,
   writePoints,

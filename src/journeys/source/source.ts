@@ -8,7 +8,7 @@ export const BALANCE_TYPES = {
   CDC: 'cdc',
   PROGRAMA_PONTOS: 'programaPontos',
 } as const;
-export type SourceKind = (typeof BALANCE_TYPES)[keyof typeof BALANCE_TYPES];
+type SourceKind = (typeof BALANCE_TYPES)[keyof typeof BALANCE_TYPES];
 
 /** The bank knows a card by its identifier: its number is never here. */
 export interface SourceCard {

@@ -75,7 +75,7 @@ export const clientNameOperation = (row?: OperationRow) =>
 export const findClientName = clientNameOperation();
 
 /** The account that the request opens. Its numbers may come with or without their leading zeros. */
-export interface AccountAnswer {
+interface AccountAnswer {
   codigoAgencia: string | number;
   digitoVerificadorAgencia?: string;
   numeroConta: string | number;

@@ -69,7 +69,7 @@ export async function createClient({ name, student = false, productCode, guardia
   if (!KovUser.isUserLoggedIn()) reportStoredAccounts(client.protocol).catch(() => {});
 }
 
-export const storedAccounts = (): StoredAccount[] =>
+const storedAccounts = (): StoredAccount[] =>
   accounts
     .getAllClient({ PF: true })
     .flatMap((client) => client.accounts)

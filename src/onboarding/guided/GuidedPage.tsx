@@ -11,7 +11,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useBack } from '@/journeys/flow/useBack';
 import { Heading } from '../core/Heading';
 
-export interface ExitQuestion {
+interface ExitQuestion {
   title: string;
   text: string;
 }

@@ -1,7 +1,7 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 
-export interface Tip {
+interface Tip {
   label: string;
   icon: string;
 }

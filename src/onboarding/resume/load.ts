@@ -20,7 +20,7 @@ export interface ProductCard {
 }
 
 /** Without cards there is nothing to go on with. */
-export interface Resumable {
+interface Resumable {
   cards: ProductCard[];
   unavailable?: string;
 }

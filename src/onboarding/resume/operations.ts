@@ -3,7 +3,7 @@ import { opening } from '../core/operations';
 
 export const ProductState = { SELECTED: 'S', WAS_SELECTED: 'A' };
 
-export interface ProductEntry {
+interface ProductEntry {
   nomeProdutoOferta: string;
   iconeProdutoOferta?: string;
   indicadorDisponibilidade: string;
@@ -14,7 +14,7 @@ export const listProducts = opening.post<
   { listaProduto?: ProductEntry[] } | undefined
 >('v2/produto/listar');
 
-export interface ProtocolEntry extends RequestAnswer {
+interface ProtocolEntry extends RequestAnswer {
   iconeProdutoOferta?: string;
   quantidadeTarefaConcluida: number;
   quantidadeTarefaPendente: number;

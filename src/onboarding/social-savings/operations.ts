@@ -1,7 +1,7 @@
 import { opening } from '../core/operations';
 import { type Access, byToken } from '../guided/access';
 
-export interface Saver {
+interface Saver {
   numeroCpf: string;
   nomeCliente: string;
   /** Area code and number. */

@@ -13,7 +13,7 @@ const BEGINNING = { variant: 'teen', initialRoute: 'TeenStart' } as const;
 const NOT_OFFERED = 'A Conta Brotal ainda não está disponível para este CPF.';
 
 /** What whoever opens the bundle may know of a request already. */
-export type TeenParams = Pick<OpeningClient, 'cpf' | 'mci' | 'protocol' | 'imageProtocol' | 'productTitle' | 'productCode'>;
+type TeenParams = Pick<OpeningClient, 'cpf' | 'mci' | 'protocol' | 'imageProtocol' | 'productTitle' | 'productCode'>;
 
 async function loggedInAdult() {
   const cpf = await findOwnCpf();

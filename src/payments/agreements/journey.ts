@@ -21,7 +21,7 @@ export function closeContractCentral() {
   else if (!KovNavigation.moduleClose(MODULE_NAME)) KovBundleNavigation.closeBundle();
 }
 
-export interface ContractDraft {
+interface ContractDraft {
   version: Version;
   products: Product[];
   covenantContractingProposalNumber: number;

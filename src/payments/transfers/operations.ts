@@ -6,7 +6,7 @@ import type { Way } from './draft';
 
 const central = service('ServicoCentralTransferencias');
 
-export interface Rooted<A> {
+interface Rooted<A> {
   centralTransferencias?: Partial<A>;
 }
 

@@ -4,9 +4,8 @@ import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { run } from '@/journeys/task/run';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES } from './constants';
-import { getUserKeys, listClientKeys, type OwnKey } from './operations';
+import { getUserKeys, listClientKeys } from './operations';
 import { useKeysQuery } from './queries';
 
 const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
@@ -53,11 +52,4 @@ export async function offerRegistration(purpose: Purpose, navigation: Navigation
   const isWanted = await offers[purpose]();
   if (isWanted) goToRegistrationFlux(navigation);
   return isWanted;
-}
-
-/** The gate for a button. Gives the keys, or nothing once the customer was told of a failure or offered a registration. */
-export async function requireOwnKeys(purpose: Purpose, navigation: Navigation): Promise<OwnKey[] | undefined> {
-  const keys = await run(loadOwnKeys);
-  if (keys?.length !== 0) return keys;
-  await offerRegistration(purpose, navigation);
 }

@@ -12,7 +12,7 @@ export const useKeysQuery = <T>(name: unknown[], queryFn: () => Promise<T>) =>
 /** Every open screen that shows keys asks again. */
 export const keysChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix keys'] });
 
-export interface ClientKeys {
+interface ClientKeys {
   keys: KeyRecord[];
   /** The customer's CPF or CNPJ. */
   document?: number;

@@ -14,13 +14,13 @@ export interface GroupLimit {
   limitePendente?: number;
 }
 
-export interface ChannelLimit {
+interface ChannelLimit {
   limiteAtualCanal: number;
   limiteNovoCanal: number;
   limitePendente?: number;
 }
 
-export interface RoleLimit {
+interface RoleLimit {
   limiteAtualPapel: number;
   limiteNovoPapel: number;
   limitePendente?: number;

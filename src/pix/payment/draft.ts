@@ -68,7 +68,7 @@ export interface Instalments {
   creditLine?: number;
 }
 
-export interface CardFinancing {
+interface CardFinancing {
   cardId: string;
   name: string;
   ending: string;

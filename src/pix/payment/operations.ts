@@ -127,7 +127,7 @@ export const remitPIIPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v1/bace
   signed: false,
 });
 
-export interface PaymentStateAnswer {
+interface PaymentStateAnswer {
   codigoTipoEstado: number;
   textoComplementarErro?: string;
 }

@@ -10,7 +10,7 @@ export interface Employee {
 }
 
 /** What keeps an employee from new advances. */
-export interface Impediment {
+interface Impediment {
   codigo: number;
   mensagem: string;
 }

@@ -8,12 +8,12 @@ import type { BannerImage } from './operations';
 type Destination = NonNullable<BannerImage['jsonImagemDestino']>;
 
 /** What the editors have written into a banner. Only a page on the web is for everybody. */
-export function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationParams }: Destination) {
+function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationParams }: Destination) {
   const place = link ? targetOfLink(link) : (navigationParams as NavigationRecord | undefined);
   return place && kindOf(place) !== NavigationTypes.BROWSER ? ofCustomer(place) : place;
 }
 
-export const placeOfBanner = ({ jsonImagemDestino: destination }: BannerImage): NavigationRecord | undefined =>
+const placeOfBanner = ({ jsonImagemDestino: destination }: BannerImage): NavigationRecord | undefined =>
   destination?.textoTipoImagemDestino === 'recargas' ? journeys.recharge('menu') : destination && linkOfBanner(destination);
 
 export const bannerCard = (image: BannerImage): CardEntry => ({

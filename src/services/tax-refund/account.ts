@@ -1,6 +1,6 @@
 import type { PaymentForm, SchedulingData } from './operations';
 
-export type AccountKind = 'conta-corrente' | 'conta-poupanca' | 'outros-bancos' | 'pix';
+type AccountKind = 'conta-corrente' | 'conta-poupanca' | 'outros-bancos' | 'pix';
 
 export function refundAccountKind(refund: PaymentForm = {}): AccountKind {
   const { textoCodigoFormaPagamentoRestituicao: form, codigoTipoContaExterno: type } = refund;

@@ -2,7 +2,7 @@ import { inReais } from '@/journeys/amounts/amounts';
 import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
 import type { Action } from '../description/configuration';
 
-export interface PaymentOption {
+interface PaymentOption {
   title: string;
   type: 'CONTA_CORRENTE' | 'POUPANCA' | 'CARTAO_CREDITO';
   description?: string;

@@ -8,7 +8,7 @@ import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
 
 /** What the payment central shows. The screen brings its own, over which the bank publishes changes. */
-export interface CentralData {
+interface CentralData {
   balance: object;
   quickAccess: object[];
   automaticDebit: object;

@@ -24,7 +24,7 @@ export interface Ending {
 }
 
 /** What the home and the callers of the login receive. */
-export function homeParams({ client, account }: Partial<Entry> & Pick<Entry, 'account'>) {
+function homeParams({ client, account }: Partial<Entry> & Pick<Entry, 'account'>) {
   const mode = modeOf(account);
   return { currentClient: client, currentClientAccount: account, [`currentClientAccount${mode}`]: account[`account${mode}`] };
 }

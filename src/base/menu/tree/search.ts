@@ -2,7 +2,7 @@ import { matchesText } from '@/design-system/search/matchesText';
 import type { KeyedMenuItem } from './MenuItem';
 
 /** What was found under one entry of the top level. */
-export interface ResultSection {
+interface ResultSection {
   key: string;
   title: string;
   data: KeyedMenuItem[];

@@ -8,7 +8,7 @@ import { ENTITIES } from './entities';
 // The bank's assistant tells which entry of the menu a sentence means, and what was said of date, value and person.
 
 /** What the entry's screen starts with. */
-export interface IvroParams {
+interface IvroParams {
   date?: string;
   name?: string;
   value?: string;

@@ -16,7 +16,7 @@ export function buildDateString(date: Date, today = new Date()): string {
 export const whenOf = ({ date, hora }: Pick<Message, 'date' | 'hora'>): string =>
   DateUtil.isSameDate(date, new Date()) ? hora : DateUtil.format(date, 'DD/MM');
 
-export interface MessageSection {
+interface MessageSection {
   key: string;
   title: string;
   data: Message[];

@@ -62,7 +62,7 @@ async function findCustomerNumbers(enterpriseKey: string) {
   return { mciPF, mciPJ };
 }
 
-export function accountParts({ dependenciaOrigem, numeroContratoOrigem }: Partial<RecoverParams>) {
+function accountParts({ dependenciaOrigem, numeroContratoOrigem }: Partial<RecoverParams>) {
   if (!dependenciaOrigem) return {};
   const split = (number?: string) => StringUtil.adjustBranchOrAccountDigitVerifier(number).split('-');
   const [agencia, digitoAgencia] = split(dependenciaOrigem);

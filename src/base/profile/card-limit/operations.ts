@@ -8,7 +8,7 @@ export interface LimitRequest {
   listaPortadores: CardHolder[];
 }
 
-export interface CardHolder {
+interface CardHolder {
   nomePersonalizadoPortador: string;
   /** Base64 text. */
   foto?: string;

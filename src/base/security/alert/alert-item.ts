@@ -36,7 +36,7 @@ const kinds: Record<string, Pick<AnalysisParams, 'isCard' | 'isAccount' | 'isAcc
   ACESSO: { isAccess: true },
 };
 
-export const alertItemOf = ({ alertTransaction: { type, local, date, time, value } }: SecurityPush): AlertItem => ({
+const alertItemOf = ({ alertTransaction: { type, local, date, time, value } }: SecurityPush): AlertItem => ({
   title: type,
   subtitle: local,
   description: [date, time].filter(Boolean).join(' '),

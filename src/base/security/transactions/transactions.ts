@@ -49,7 +49,7 @@ export function transactionDetail({ isSchedule, isSaving, date, historicalText, 
 }
 
 /** The scheduled ones, those of the savings account, or those of one day. */
-export function transactionsOf(transactions: Transaction[], kind: number, date = ''): Transaction[] {
+function transactionsOf(transactions: Transaction[], kind: number, date = ''): Transaction[] {
   if (kind === NUMBER.SCHEDULE) return transactions.filter(({ isSchedule }) => isSchedule);
   if (kind === NUMBER.SAVING) return transactions.filter(({ isSaving }) => isSaving);
   return transactions.filter((each) => !each.isSchedule && !each.isSaving && each.date === date);

@@ -16,7 +16,7 @@ export const InvoiceSituation = {
 } as const;
 
 /** In reais. Each may come with a minus, which no screen shows. */
-export interface BillAmounts {
+interface BillAmounts {
   valorSaldoFaturaContaCartao?: number;
   valorPagamentoFatura?: number;
   valorPagamentoMinimoFatura?: number;

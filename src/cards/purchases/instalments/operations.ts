@@ -2,7 +2,7 @@ import { gateway, service } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange, type Effect } from '../../store/operations';
 
-export interface QuotaQuery {
+interface QuotaQuery {
   codigoAprovacaoTransacao: string;
   /** "DD.MM.YYYY" */
   dataMovimentoContaCartao: string;

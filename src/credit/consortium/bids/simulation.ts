@@ -7,7 +7,7 @@ import type { AssemblyReference, BidQuota, Plan } from '../records';
 export const BidSimulationMode = { VALUE: 'V', PERCENT: 'P' } as const;
 type Mode = (typeof BidSimulationMode)[keyof typeof BidSimulationMode];
 
-export interface BidState {
+interface BidState {
   bidSimulationMode: Mode;
   /** In reais. */
   bidValue: number;

@@ -8,7 +8,7 @@ import type { Draft } from '../draft';
 type Wanted = Pick<Draft, 'givenLine' | 'onlyLine' | 'limits' | 'refund'>;
 
 /** In cents. A tax refund lends no more than the refund, which the customer may know better than the bank. */
-export function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
+function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
   const ofRefund = isOfFamily(line, 'tax refund') ? (refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)) : Infinity;
   const caps = [line.valorLimiteDisponivel, limits?.valorMaximoOperacao].filter((cap) => cap !== undefined).map(Money.cents);
   const least = Math.max(Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(limits?.valorMinimoOperacao ?? 0), 1);

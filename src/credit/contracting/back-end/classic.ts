@@ -21,7 +21,7 @@ import {
 } from './operations';
 import type { BackEnd } from './port';
 
-export const liberationRequest = (draft: Draft) => ({
+const liberationRequest = (draft: Draft) => ({
   token: draft.token,
   valorSolicitado: toReais(draft.amount),
   ...identifiersOf(lineOf(draft)),

@@ -17,7 +17,7 @@ import {
   serviceOf,
 } from '../operations';
 
-export interface PhotoParams {
+interface PhotoParams {
   operation: Operation;
   financedItem: FinancedItem;
   /** Limits the list to what the bank has refused. */

@@ -37,7 +37,7 @@ const items: Record<number, PhaseItem | undefined> = {
   },
 };
 
-export const stateOfPhase = trackStates({
+const stateOfPhase = trackStates({
   [stateList.NOT_STARTED]: { label: 'Não iniciada', tone: 'to do' },
   [stateList.IN_PROGRESS]: { label: 'Em andamento', tone: 'to do' },
   [stateList.PENDING]: { label: 'Com pendência', tone: 'returned' },

@@ -19,7 +19,7 @@ const replaced = <T>(list: T[], place: number, change: (each: T) => T) =>
   list.map((each, index) => (index === place ? change(each) : each));
 
 /** The same operation, where this instalment goes to these. */
-export const withDestinations = (
+const withDestinations = (
   operation: EditableOperation,
   place: Place,
   destinacoesCredito: CreditDestination[],

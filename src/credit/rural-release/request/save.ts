@@ -21,7 +21,7 @@ export interface SavedDestination extends Kept {
   /** 12.5 */
   valorDestinacaoCredito: string;
 }
-export interface SavedInstalment {
+interface SavedInstalment {
   numeroParcelaLiberacao: number;
   destinacoesCredito: SavedDestination[];
 }

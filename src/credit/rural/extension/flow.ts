@@ -1,7 +1,7 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Selection, StorageUnit, StoredProduct, StretchableOperation } from './operations';
 
-export interface ExtensionDraft {
+interface ExtensionDraft {
   operation?: StretchableOperation;
   unit?: StorageUnit;
   product?: StoredProduct;

@@ -7,7 +7,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 /** One sheet for each screen, by its id. */
 export type ErrorSheet = 'VALIDATIONSTEP1' | 'VALIDATIONSHEET' | 'CONSULT' | 'VALIDATION' | 'VALIDATIONCPRCONSULT';
 
-export const isTimeoutMessage = (text?: string) => text?.includes('Timeout') ?? false;
+const isTimeoutMessage = (text?: string) => text?.includes('Timeout') ?? false;
 
 export function wordsOf(error: Error): { title: string; text?: string } {
   const { code, title, subject } = error instanceof KovError ? error : new KovError(customerText(error));

@@ -11,7 +11,7 @@ import { findItem, type Item } from './items/sandbox';
 // What the sample bank keeps of a farmer's credit. Amounts are whole cents.
 
 /** Goods and services are for one hectare or head, the total for all. */
-export interface BudgetPhase {
+interface BudgetPhase {
   name: string;
   goods: number;
   services: number;
@@ -109,7 +109,7 @@ export const budgetOf = ({ item, size, budget }: KeptProposal): BudgetPhase[] =>
 /** What the proposal asks for. */
 export const costOf = (proposal: KeptProposal) => budgetOf(proposal).reduce((sum, { total }) => sum + total, 0);
 
-export const dueOf = ({ due }: KeptProposal, today: Date) => due ?? shift(today, 12, 'M');
+const dueOf = ({ due }: KeptProposal, today: Date) => due ?? shift(today, 12, 'M');
 
 /** In percent. */
 const MONTHLY_RATE = 0.64;

@@ -1,7 +1,7 @@
 import type { ProposalKey, ProposalVersion } from '../records';
 import { ask, query } from '../requests';
 
-export interface ProposalSummary {
+interface ProposalSummary {
   listaItem?: { textoTituloItem: string; textoDescricaoItem: string }[];
 }
 export const requestlistProposalSummaryData = query<ProposalVersion & { numeroSequencialItem: number }, ProposalSummary>(

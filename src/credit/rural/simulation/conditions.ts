@@ -11,7 +11,7 @@ import {
   ONLY_SPECIFIC_NUMBERS_OF_INSTALLMENTS_ALLOWED,
 } from './texts';
 
-export interface ChargeCondition extends ChargeTerms {
+interface ChargeCondition extends ChargeTerms {
   quantidadeParcelasReposicaoUnica: boolean;
   diaBaseUnico: boolean;
 }
@@ -34,7 +34,7 @@ export const periodicityOptions = ({ condicaoPeriodicidade }: CreditLineConditio
   })),
 ];
 
-export function chargeConditionOf(periodicity: PeriodicityCondition, paysInGrace: boolean): ChargeCondition {
+function chargeConditionOf(periodicity: PeriodicityCondition, paysInGrace: boolean): ChargeCondition {
   const terms = paysInGrace ? periodicity.condicoesEncargoComCarencia : periodicity.condicoesEncargoSemCarencia;
   return {
     ...terms,

@@ -9,7 +9,7 @@ import { refreshProposals, useVehicleQuery } from '../queries';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 
-export type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
+type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
 export interface ProposalProps {
   navigation: Navigation;
   route: { params: ProposalParams };

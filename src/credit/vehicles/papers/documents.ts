@@ -6,7 +6,7 @@ import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts 
 import { postDocumentSeller } from '../operations';
 import type { DocumentRequest } from '../records';
 
-export interface VehicleDocument extends DocumentFile {
+interface VehicleDocument extends DocumentFile {
   name: string;
   key: string;
   required: true;

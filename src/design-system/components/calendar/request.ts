@@ -1,4 +1,4 @@
-import type { Day, DayLimits, Period, PeriodChoice } from '../../calendar';
+import type { Day, DayLimits, Period } from '../../calendar';
 import { isDay } from '../../calendar/months';
 
 export type DateKind = 'default' | 'monthYear' | 'range' | 'custom' | 'customSemester' | 'customMonthYear' | 'year' | 'filter';
@@ -46,5 +46,3 @@ export function readChoice(value: any): Partial<Period> {
   const [initialDate, finalDate = initialDate] = typeof value === 'string' ? [value] : [value?.initialDate, value?.finalDate];
   return isDay(initialDate) && isDay(finalDate) ? { initialDate, finalDate } : {};
 }
-
-export const hasChoice = (choice: PeriodChoice): choice is PeriodChoice & Period => choice.initialDate !== undefined;

@@ -24,7 +24,7 @@ interface VehicleList {
   enableTitleSections?: boolean;
 }
 
-export const VEHICLE_LISTS = {
+const VEHICLE_LISTS = {
   brand: {
     header: 'Marca',
     title: 'Qual é a marca do seu veículo?',

@@ -9,7 +9,7 @@ import { defineQuote } from '../../quote/quote';
 import { writeOutcome } from '../operations';
 import { updateLifeBeneficiaries, writeBeneficiary } from './operations';
 
-export interface BeneficiariesDraft extends QuoteDraft {
+interface BeneficiariesDraft extends QuoteDraft {
   proposalId: number;
   kinships: { id: string; label: string }[];
 }

@@ -21,7 +21,7 @@ export interface PolicyContact {
   codMunicipio?: number;
 }
 
-export interface RegistrationData {
+interface RegistrationData {
   listas: { tipo: ListType; titulo: string; itens: PolicyContact[] }[];
   /** How the premium is paid, for companies. */
   pagamento?: { codigoFormaPagamento: number; descricao: string };

@@ -5,7 +5,7 @@ import type { WireQuestion } from '../records';
 
 // The quotations of the sandbox's insurer, for whatever it sells on this system. Amounts are in cents.
 
-export interface CatalogueCover {
+interface CatalogueCover {
   id: string;
   name: string;
   least: number;
@@ -17,7 +17,7 @@ export interface CatalogueCover {
   rate: number;
 }
 
-export interface CataloguePlan {
+interface CataloguePlan {
   id: string;
   number: number;
   name: string;
@@ -121,7 +121,7 @@ export function priceOf(catalogue: Catalogue, quoted: Quoted, plan: CataloguePla
   return Math.round((year * catalogue.factor(answerOf) * quoted.years * (100 - discount)) / 100);
 }
 
-export const INSTALMENTS = 12;
+const INSTALMENTS = 12;
 
 /** The first one takes the cents that don't divide. */
 export function premiumsOf(price: number, count: number): number[] {

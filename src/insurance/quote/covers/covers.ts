@@ -21,12 +21,12 @@ export interface CoverChoice {
   changed: ChangedCover[];
 }
 
-export interface ChangedCover extends Cover {
+interface ChangedCover extends Cover {
   /** What was on screen before the last change. */
   oldValue: number;
 }
 
-export interface PricedCovers {
+interface PricedCovers {
   covers: Pick<Cover, 'id' | 'value' | 'minimum' | 'maximum' | 'isSelected'>[];
   price: number;
 }

@@ -44,7 +44,7 @@ const actions: Record<string, Perform> = {
   redirect: leadTo(NavigationTypes.BROWSER),
 };
 
-export function paramsOf({ parametros = {} }: ServedAction): Record<string, any> {
+function paramsOf({ parametros = {} }: ServedAction): Record<string, any> {
   if (typeof parametros !== 'string') return parametros;
   if (!parametros) return {};
   return isJsonText(parametros) ? JSON.parse(parametros) : uriToJson(parametros);

@@ -8,7 +8,7 @@ export type References = Record<string, unknown>;
 /** The kind of action that sends what the screen asks. */
 export const SUBMIT = 'submit';
 
-export interface ServedButton {
+interface ServedButton {
   id?: string | number;
   title: string;
   kind: 'primary' | 'secondary' | 'transparent';
@@ -16,7 +16,7 @@ export interface ServedButton {
 }
 
 /** A declaration above the buttons. */
-export interface ServedTerms {
+interface ServedTerms {
   before?: string;
   link?: string;
   after?: string;

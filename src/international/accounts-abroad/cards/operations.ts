@@ -14,7 +14,7 @@ export interface CardAccount {
   moeda: string;
 }
 
-export interface CardBalance {
+interface CardBalance {
   referenceId: string;
   valorLimite: number;
   valorDisponivel: number;

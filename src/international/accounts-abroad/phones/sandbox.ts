@@ -31,7 +31,7 @@ export const phonesOf = ({ records }: Customer): Phones =>
     links: [],
   }));
 
-export function phoneOf(customer: Customer, { codigoTelefoneHabilitadoCliente }: { codigoTelefoneHabilitadoCliente: number }) {
+function phoneOf(customer: Customer, { codigoTelefoneHabilitadoCliente }: { codigoTelefoneHabilitadoCliente: number }) {
   const phone = phonesOf(customer).list.find(({ value }) => value === Number(codigoTelefoneHabilitadoCliente));
   if (!phone) throw refuse(404, say(customer, 'Celular não encontrado', 'Phone not found'));
   return phone;

@@ -13,7 +13,7 @@ import {
   validarLimites,
 } from './operations';
 
-export const PURCHASE_FROM_ABROAD: OperationKind = {
+const PURCHASE_FROM_ABROAD: OperationKind = {
   codigoTipoOperacaoCambial: PURCHASE,
   codigoProdutoOperacao: 702,
   codigoModalidadeProdutoOperacao: 1,

@@ -11,7 +11,7 @@ export const includeAccount = opening.post<OfCompany & { numeroTarefaSolicitacao
   changes: true,
 });
 
-export interface ProtocolData {
+interface ProtocolData {
   codigoAgencia: string | number;
   digitoVerificadorAgencia: string;
   numeroConta: string | number;

@@ -16,7 +16,7 @@ export function createClient(solicitation: Solicitation): void {
   });
 }
 
-export const COMPANY_TYPE = { MEI: 1, OTHER: 2 };
+const COMPANY_TYPE = { MEI: 1, OTHER: 2 };
 
 export const companyTypeOf = (options: RegistrationOption[] = []) =>
   options.some((option) => option.indicadorEnquadramentoMicroempreendedorIndividual === 'S')

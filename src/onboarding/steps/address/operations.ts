@@ -68,7 +68,7 @@ export const findDefinitiveAddress = opening.post<AddressOfRequest[0], AddressOf
 /** A card for somebody without an account is sent by a service with an address book of its own. */
 const cardRequest = gateway('cartao-nao-correntista');
 
-export interface CardAddressData {
+interface CardAddressData {
   logradouro: string;
   codigoMunicipio: number;
   tiposPropriedade?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'>;

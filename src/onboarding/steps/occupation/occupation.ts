@@ -11,7 +11,7 @@ const WITHOUT_EMPLOYER = [NATURE.SELF_EMPLOYED, NATURE.RETIRED, NATURE.NO_OCCUPA
 const { CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE, CLIENT_UPGRADE_ACCOUNT_PRODUCT_CODE } = ParameterConstants;
 
 export const NO_OCCUPATION_YET = { profession: '', nature: '', employer: '', position: '', since: '' };
-export type OccupationDraft = typeof NO_OCCUPATION_YET;
+type OccupationDraft = typeof NO_OCCUPATION_YET;
 
 const isStudent = (profession: string) => STUDENT_PROFESSIONS.includes(Number(profession));
 

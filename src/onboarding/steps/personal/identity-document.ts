@@ -25,7 +25,7 @@ export function identityDraft(known: BasicData) {
     dataDocumento: withSlashes(stored.dataEmissaoDocumentoIdentificacao),
   };
 }
-export type IdentityDraft = ReturnType<typeof identityDraft>;
+type IdentityDraft = ReturnType<typeof identityDraft>;
 
 export function issuerError({ orgaoEmissor, ufEmissor }: IdentityDraft): string | undefined {
   if (!orgaoEmissor.trim()) return 'Preencha o campo órgão emissor.';

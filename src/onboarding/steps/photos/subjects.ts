@@ -14,7 +14,7 @@ import {
 } from './operations';
 
 /** One kind of paper that a step takes. */
-export interface DocumentOption {
+interface DocumentOption {
   id: string;
   label: string;
   documentTypeCode: number;
@@ -24,7 +24,7 @@ export interface DocumentOption {
 }
 
 /** All that differs between the steps that ask for a photograph. */
-export interface PhotoSubject {
+interface PhotoSubject {
   title: string;
   text: string;
   sides: Side[];

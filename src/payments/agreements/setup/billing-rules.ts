@@ -2,7 +2,7 @@ import { Money, StringUtil } from '@/core/text';
 import type { Version } from '../operations';
 
 /** The three numbers of a slip that is paid late, by their names in the proposal. */
-export const LATE_RULES = {
+const LATE_RULES = {
   quantidadeDiasBoletoVencido: { least: 1, most: 360, error: 'Valor deve ser entre 1 e 360!' },
   percentualJuros: { least: 0.1, most: 1, error: 'Valor deve ser entre 0,1% e 1,0%' },
   percentualMulta: { least: 0.1, most: 2, error: 'Valor deve ser entre 0,1% e 2,0%' },

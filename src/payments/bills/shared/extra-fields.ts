@@ -13,7 +13,7 @@ export interface ExtraField {
   valor?: string;
 }
 
-export type FieldType = 'date' | 'money' | 'text';
+type FieldType = 'date' | 'money' | 'text';
 export type TypeOf = (field: ExtraField) => FieldType;
 
 /** How a person's fields are told apart. */

@@ -33,7 +33,7 @@ export interface CardRecord {
 
 export type SavedCard = Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>;
 
-export interface TypedCard {
+interface TypedCard {
   numeroPlastico: string;
   nomePortador: string;
   mesValidade: number;

@@ -22,7 +22,7 @@ interface Saved {
 }
 
 /** The small charge that proves a card, in reais. */
-export const CHALLENGE = 1.12;
+const CHALLENGE = 1.12;
 
 const newSaved = (sequence: number, number: string, holder: string, code: string, state: string): Saved => ({
   ...{ sequence, number, holder, code, state },

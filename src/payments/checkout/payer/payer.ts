@@ -30,7 +30,7 @@ export const shouldRenderDeviceLockedScreen = () => LOCKED_TYPES.includes(KovUse
 export const QUARANTINE_ERROR_MESSAGE =
   'Que pena! Para realizar pagamentos com Kov Pay, seu dispositivo precisa estar liberado para transações financeiras.';
 
-export const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
 
 /** Stricter than the usual gate: a phone in quarantine pays nothing. If it may not, the customer is told and led to its release. */
 export async function mayPay(): Promise<boolean> {

@@ -176,7 +176,7 @@ export function findCharge(bank: Bank, number: number | string): Charge {
   return charge;
 }
 
-export const allPayments = (bank: Bank) => charges(bank).flatMap(({ payments }) => payments);
+const allPayments = (bank: Bank) => charges(bank).flatMap(({ payments }) => payments);
 
 export function findPayment(bank: Bank, number: number | string): Payment {
   const payment = allPayments(bank).find((each) => each.number === Number(number));

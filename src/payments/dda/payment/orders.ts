@@ -11,7 +11,7 @@ import type { PricedBill } from './operations';
 
 export type Paid = CompanyPaid;
 type Validated = Record<string, string | undefined>;
-export type SlipOrder = Order<Paid, Validated>;
+type SlipOrder = Order<Paid, Validated>;
 
 const amountOf = ({ valorPagamento }: PricedBill) => Money.format(Money.cents(valorPagamento));
 

@@ -30,7 +30,7 @@ export interface BillDetail {
   dataMulta?: string;
 }
 
-export type SlipKeys = Pick<BillDetail, 'numeroUnicoServicoEletronico' | 'siglaSistemaOrigem'>;
+type SlipKeys = Pick<BillDetail, 'numeroUnicoServicoEletronico' | 'siglaSistemaOrigem'>;
 
 const empty = 'Não foi possível consultar este boleto. Tente de novo.';
 

@@ -16,7 +16,7 @@ interface Payee {
   to?: Account;
 }
 
-export interface StoredPayment {
+interface StoredPayment {
   payee: Payee;
   text: string;
   amount: number;

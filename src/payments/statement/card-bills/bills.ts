@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import { defineRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 
-export interface ListedBill {
+interface ListedBill {
   id: string;
   /** The place of its period among the others, and that period's name. */
   place: number;

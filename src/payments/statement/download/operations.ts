@@ -1,6 +1,6 @@
 import { gateway, service } from '@/core/request';
 
-export interface FileAnswer {
+interface FileAnswer {
   stringBase64: string;
 }
 

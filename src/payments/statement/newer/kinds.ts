@@ -7,7 +7,7 @@ export const StatementType = {
   CreditCard: 'Cartão de crédito',
   Salary: 'Conta salário',
 };
-export type StatementKind = keyof typeof StatementType;
+type StatementKind = keyof typeof StatementType;
 
 /** Who has logged in with a savings account has no current account here. The first is shown at first. */
 export const offeredKinds = () =>

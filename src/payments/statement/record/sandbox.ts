@@ -43,7 +43,7 @@ export function monthSpan({ clock }: Bank, mesAno?: string): Span {
   return { from, until: new Date(from.getFullYear(), from.getMonth() + 1), now };
 }
 
-export function lastDays({ clock }: Bank, days: number): Span {
+function lastDays({ clock }: Bank, days: number): Span {
   const now = clock.now();
   const inDays = (count: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + count);
   return { from: inDays(-days), until: inDays(1), now };

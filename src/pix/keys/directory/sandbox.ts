@@ -4,7 +4,7 @@ import type { Account, Bank, Customer } from '@/sandbox';
 import type { StateName } from '../states';
 
 /** Who has a key at another institution. */
-export interface Outsider {
+interface Outsider {
   name: string;
   document: string;
   bank: string;

@@ -15,7 +15,7 @@ export interface Setting {
 const FIRST_LIMIT = 5_000_000;
 export const NIGHT_END = 6;
 
-export const NAMES = {
+const NAMES = {
   day: 'limite diurno',
   night: 'limite noturno',
   scheduled: 'limite para agendar',

@@ -2,7 +2,7 @@ import { LimitsPixService, type NightTime } from '../operations';
 import { useLimitsQuery } from '../queries';
 
 /** When the night limit holds, as "HHmmss". */
-export interface NightWindow {
+interface NightWindow {
   start: string;
   end: string;
   /** The start in force, while `start` is one that still waits. */
@@ -26,7 +26,7 @@ export function useNightWindow() {
 }
 
 /** "060000" is "06h", and "6h" when short. */
-export const hourLabel = (time: string, isShort = false) => `${isShort ? Number(time.slice(0, 2)) : time.slice(0, 2)}h`;
+const hourLabel = (time: string, isShort = false) => `${isShort ? Number(time.slice(0, 2)) : time.slice(0, 2)}h`;
 
 export function describeWindow({ start, end, former }: NightWindow, isShort = false): string {
   const waiting = former && former !== start ? `. Até a mudança valer, começa às ${hourLabel(former, isShort)}` : '';

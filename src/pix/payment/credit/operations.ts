@@ -5,7 +5,7 @@ const cdc = gateway('cdc');
 /** Tells the credit system where the contract comes from. */
 export const PIX_ORIGIN = 'PIX';
 
-export interface PlansQuery {
+interface PlansQuery {
   valorSolicitado: number;
   /** A value of `PAYMENT_METHOD`. */
   codigoTipoChavePagamentoInstantaneo: number;
@@ -22,7 +22,7 @@ export interface PlanEntry {
   /** "S": among the few that are shown first. */
   indicadorExibirParcela: 'S' | 'N';
 }
-export interface PlansAnswer {
+interface PlansAnswer {
   codigoLinhaCredito?: number;
   listaPrazo?: PlanEntry[];
 }
@@ -36,14 +36,14 @@ interface Line {
 interface ServerTerm {
   listaTextoTermo?: { textoLinhaTextoTermo?: string }[];
 }
-export interface AboutAnswer extends ServerTerm {
+interface AboutAnswer extends ServerTerm {
   textoResumo?: string;
 }
 export const getAboutInfo = cdc.post<Line & { sgSistemaOrigem: string }, AboutAnswer>('v1/pixParcelado/resumo', {
   empty: 'Erro ao consultar resumo da contratação.',
 });
 
-export interface FormsPaymentAnswer {
+interface FormsPaymentAnswer {
   textoTitulo?: string;
   listaTexto?: string[];
 }

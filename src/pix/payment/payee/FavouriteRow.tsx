@@ -13,7 +13,7 @@ const NAMING = 'PIX_PAYMENT_FAVORITE_BOTTOM_SHEET';
 const MARGINS = { marginVertical: 40, marginHorizontal: 25 };
 
 /** How the bank finds the payee among the favourites. */
-export const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery => ({
+const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery => ({
   isPjLogado: KovUser.isPJ(),
   ...(account
     ? {

@@ -21,7 +21,7 @@ export interface Payee {
   token?: string;
 }
 
-export interface PayeeAccount {
+interface PayeeAccount {
   branch: string;
   number: string;
   /** Checking, savings or payment account, by the bank's codes. */

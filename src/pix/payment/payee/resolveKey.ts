@@ -10,7 +10,7 @@ import { type Payee, payeeOfKey } from './payee';
 export const NOBODY = 'Erro ao consultar dados no Bacen';
 
 /** What a typed text is as a key, before anybody is asked about it. */
-export type TypedKey =
+type TypedKey =
   /** Eleven digits: the customer has to say whether they are a CPF or a phone. */
   { is: 'ambiguous'; text: string } | { is: 'code'; text: string } | { is: 'key'; key: string } | { is: 'nothing' };
 

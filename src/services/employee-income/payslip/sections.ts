@@ -14,13 +14,13 @@ export interface PayslipItem {
 export type ViewMode = 'default' | 'adjust';
 
 /** Entries that share a code, such as the instalments of two advances. */
-export interface PayslipGroup {
+interface PayslipGroup {
   code: string;
   title: string;
   data: { subtitle?: string; value: number }[];
 }
 
-export interface PayslipSection {
+interface PayslipSection {
   title: 'Pagamentos' | 'Descontos';
   data: PayslipGroup[];
 }

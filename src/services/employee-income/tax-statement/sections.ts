@@ -4,7 +4,7 @@ import { inReais } from '@/journeys/amounts/writeReais';
 import type { Detail } from '@/journeys/pages/fact';
 import type { IncomeStatement, StatementItem } from '../operations';
 
-export interface StatementSection {
+interface StatementSection {
   title: string;
   /** Each with the key of its row: names and codes recur. */
   lines: (Detail & { key: string; description?: string })[];

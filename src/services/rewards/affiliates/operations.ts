@@ -4,7 +4,7 @@ import { KovUser } from '@/core/user';
 const affiliates = gateway('rcp-afiliados');
 
 /** Whose purchases the shops are to tell the bank of. */
-export interface AffiliatesCustomer {
+interface AffiliatesCustomer {
   mci: string;
   branch?: number;
   number?: number;

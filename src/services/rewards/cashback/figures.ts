@@ -15,7 +15,7 @@ export function periodUntil(now: Date, months: number): CashbackPeriod {
 }
 
 /** In cents. */
-export interface CashbackFigures {
+interface CashbackFigures {
   received: number;
   pending: number;
 }

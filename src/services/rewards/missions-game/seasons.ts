@@ -1,7 +1,7 @@
 import { queryClient, TELLS_MONEY } from '@/core/query';
 import { findMissions, findRewards, type Group, type Reward } from './operations';
 
-export const MISSIONS = 'missions game';
+const MISSIONS = 'missions game';
 
 /** Which season is shown. */
 export interface Place {

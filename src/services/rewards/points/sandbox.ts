@@ -27,7 +27,7 @@ const DAYS = 30;
 const refundedTo = (customer: Customer) => customer.records('refunded with points', () => new Set<string>());
 
 /** What somebody has bought or paid lately, as far as points haven't paid it yet. */
-export const refundableOf = ({ owner, entries }: Account, bank: Bank) =>
+const refundableOf = ({ owner, entries }: Account, bank: Bank) =>
   entries
     .filter(({ id, date, amount, description }) => {
       const isLate = date < DateUtil.addDays(bank.clock.now(), -DAYS);
@@ -42,14 +42,14 @@ export const refundableOf = ({ owner, entries }: Account, bank: Bank) =>
       quantidadePontos: pointsFor(-amount),
     }));
 
-export function spendPoints(customer: Customer, points: number): void {
+function spendPoints(customer: Customer, points: number): void {
   if (!Number.isSafeInteger(points) || points <= 0) throw refuse(422, 'Quantidade de pontos inválida');
   if (customer.points < points) throw refuse(422, 'Pontos insuficientes');
   customer.points -= points;
 }
 
 /** Gives the amounts back to the account, and takes the points for them. */
-export function refundWithPoints(account: Account, bank: Bank, chosen: string[]) {
+function refundWithPoints(account: Account, bank: Bank, chosen: string[]) {
   const refunded = refundableOf(account, bank).filter(({ codigoTransacao }) => chosen.includes(codigoTransacao));
   if (refunded.length === 0 || refunded.length < chosen.length) throw refuse(422, 'Este lançamento não pode mais ser trocado');
   spendPoints(

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { today } from '../period/period';
 
-export interface AccountNumbers {
+interface AccountNumbers {
   branch?: number | string;
   number?: number | string;
   digit?: number | string;

@@ -6,7 +6,7 @@ export const getDatesWithEvents = manager.post<
   { listaLancamento?: { dataTransacao: string }[] }
 >('openbanking/v1/lancamentos/datas');
 
-export interface AuthorizedDebit {
+interface AuthorizedDebit {
   numeroIdentificacaoTitulo: number;
   nomeBeneficiario: string;
   dataVencimento: string;

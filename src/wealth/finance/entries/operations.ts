@@ -44,7 +44,7 @@ export type EntriesQuery = Dates &
     codigoContinuidadeTabelaInstituicaoParticipante: number;
   };
 
-export interface EntriesPage {
+interface EntriesPage {
   /** The newest first. */
   listaLancamento?: FinanceEntry[];
   /** Where the next page begins; 0 after the last one. */

@@ -10,7 +10,7 @@ export interface Period {
   lastDay: Day;
 }
 
-export const dayOf = (date: Date): Day => DateUtil.format(date, 'YYYY-MM-DD');
+const dayOf = (date: Date): Day => DateUtil.format(date, 'YYYY-MM-DD');
 
 /** By the bank's clock: the phone's may be wrong. */
 export const today = (): Day => dayOf(KovUser.serverNow());

@@ -6,7 +6,7 @@ import { DAY_KEY } from '../shared/cache';
 import { isCurrent, monthsOnOffer, type Period, periodsOf, today } from './period';
 
 /** The day on which the customer's month begins. Absent until it is read; where it can't be, months are the calendar's. */
-export const useReferenceDay = () => useQuery({ queryKey: DAY_KEY, queryFn: () => getFinancialDay(1) }, queryClient).data;
+const useReferenceDay = () => useQuery({ queryKey: DAY_KEY, queryFn: () => getFinancialDay(1) }, queryClient).data;
 
 export interface PeriodRules {
   /** So many months, the current one among them. Absent: all that the manager has. */

@@ -74,7 +74,7 @@ export const saveCategoryGoals = manager.post<
   Version
 >('openbanking/v1/planejamento/categorias/alterar', { changes: true });
 
-export interface GroupProposal extends NamedGroup {
+interface GroupProposal extends NamedGroup {
   /** A month, over the last three. */
   valorMedioTransacaoGrupo: number;
   /** The goal that holds, or without a plan the one that is proposed. */

@@ -6,7 +6,6 @@ import { WIDGETS } from '@/journeys/widget';
 
 export const BANKS_KEY = ['finance', 'banks'];
 export const DAY_KEY = ['finance', 'day'];
-export const CATEGORIES_KEY = ['finance', 'categories'];
 export const ENTRY_LISTS = 'finance/entries';
 
 /** For all that follows from entries, banks and plans: totals, balances, one entry's detail. `params` are plain data. */

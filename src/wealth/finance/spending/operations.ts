@@ -2,7 +2,7 @@ import type { Participant } from '../banks/institutions';
 import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
 import { type Dates, manager, type Nature } from '../shared/gateway';
 
-export type SpendingQuery = Dates & { listaInstituicaoFinanceira: Participant[] };
+type SpendingQuery = Dates & { listaInstituicaoFinanceira: Participant[] };
 
 export interface DailySpending {
   dataTransacao: string;

@@ -1,7 +1,7 @@
 import type { Participant } from '../banks/institutions';
 import { manager, type YesNo } from '../shared/gateway';
 
-export interface SynchronizationQuery {
+interface SynchronizationQuery {
   timestampSolicitacaoSincronizacao: string;
   listaDadosInstituicaoFinanceira: Participant[];
 }
@@ -12,7 +12,7 @@ export interface SynchronizationParams {
   previousRoute?: string;
 }
 
-export interface BankUpdate {
+interface BankUpdate {
   numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
   /** Absent: its data have never come. */

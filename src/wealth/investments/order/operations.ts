@@ -21,7 +21,7 @@ export interface Asset extends AssetKey {
   valorAplicacaoAtivo: number;
 }
 
-export interface AssetList {
+interface AssetList {
   quantidadeAtivo: number;
   listaAtivo: Asset[];
 }

@@ -14,11 +14,11 @@ import {
 } from './operations';
 import { type Projection, project } from './projection';
 
-export interface SuggestedAsset extends Level {
+interface SuggestedAsset extends Level {
   percenteOverTotal: number;
 }
 
-export interface SuggestedRisk extends PlanRisk {
+interface SuggestedRisk extends PlanRisk {
   nomeTipoRiscoAtivo?: string;
   codigoCorRiscoAtivo?: string;
   valorTotalRisco: number;

@@ -34,7 +34,7 @@ export const useInvestorProfile = () => useQuery(profileQuery, queryClient);
 /** "REFUSAL": the customer picks a product alone, and may decline to answer. Advice can't be given without answers. */
 export type TypeCall = 'REFUSAL' | 'GOALS' | (string & {});
 
-export const isExpired = (profile: InvestorProfile) => profile.textoEstadoQuestionarioCliente === 'VENCIDO';
+const isExpired = (profile: InvestorProfile) => profile.textoEstadoQuestionarioCliente === 'VENCIDO';
 
 export function hasInvestorProfile(profile: InvestorProfile | undefined, typeCall?: TypeCall): boolean {
   if (!profile) return false;
@@ -42,7 +42,7 @@ export function hasInvestorProfile(profile: InvestorProfile | undefined, typeCal
   return profile.codigoPerfilInvestidor > 0 && !isExpired(profile);
 }
 
-export interface GateOptions {
+interface GateOptions {
   typeCall?: TypeCall;
   /** Leaves out "Agora não". */
   hideDismiss?: boolean;

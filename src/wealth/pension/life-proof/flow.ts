@@ -2,7 +2,7 @@ import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Contract, ServantData } from './operations';
 
-export interface Reregistration {
+interface Reregistration {
   contract: Contract;
   currentContract: ServantData;
   reRegistrationData: ServantData;

@@ -24,8 +24,7 @@ export interface Suggestion {
   }[];
 }
 
-export type RelocationRequest = Judged &
-  Suggestion & { numeroSolicitacao: number; dataSolicitacao: string; indicadorConcluida: string };
+type RelocationRequest = Judged & Suggestion & { numeroSolicitacao: number; dataSolicitacao: string; indicadorConcluida: string };
 
 export type Comparison = Judged &
   Record<'carteiraAtual' | 'carteiraSugerida', { valorRentabilidade: number; valorTarifa: number }>;

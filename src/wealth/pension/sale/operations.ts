@@ -72,7 +72,7 @@ const cardsJudged = (judge: (answer: Cards) => Cards) =>
 export const postCards = cardsJudged(checkedByList);
 export const postEducationCards = cardsJudged(checkedByCount);
 
-export interface WireSimulation {
+interface WireSimulation {
   /** The Junior plan's operations have the second name for it. */
   numeroSimulacao?: number;
   numeroIdentificarSimulacao?: number;

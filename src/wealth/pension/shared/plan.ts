@@ -18,7 +18,7 @@ export type Registration = { numeroMatricula: string; dataSaida: string } & Enro
 
 export const usePlans = () => usePension(['plans'], () => enrollmentRequest(), 'close');
 
-export async function registrationOf(plan: Plan): Promise<Registration> {
+async function registrationOf(plan: Plan): Promise<Registration> {
   const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });
   return { numeroMatricula: plan.textoMatricula, dataSaida: detail.textoDataSaida, ...detail, ...plan };
 }

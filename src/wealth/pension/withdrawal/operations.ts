@@ -2,7 +2,7 @@ import { checked, checkedByCount, type Judged, pension } from '../shared/answers
 import type { OfPlan } from '../shared/operations';
 
 /** What is withdrawn at one tax rate. */
-export interface TaxBand {
+interface TaxBand {
   textoNome: string;
   valorBruto: number;
   valorImposto: number;

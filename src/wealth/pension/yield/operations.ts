@@ -8,7 +8,7 @@ export const PERIODS = [
   { id: '60 MESES', label: '5 anos' },
 ];
 
-export interface FundYield {
+interface FundYield {
   nomeFundo: string;
   listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual?: number }[];
 }

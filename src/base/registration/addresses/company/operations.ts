@@ -14,7 +14,7 @@ export interface AddressRequest {
 }
 
 /** Which address is meant, and in which version the customer has seen it. */
-export interface StoredAddress {
+interface StoredAddress {
   numeroSequencialEnderecoCliente: number;
   timestampEnderecoValidar?: string;
 }

@@ -11,7 +11,7 @@ import { type AddressAnswer, type AddressRequest, registerAddress, removeAddress
 
 import { RETAIL_COMPANY_CODE } from './status';
 
-export function toRequest(review: Review): AddressRequest {
+function toRequest(review: Review): AddressRequest {
   const change = toChange(review);
   return {
     codigoTipoEndereco: change.codigoTipoEndereco,

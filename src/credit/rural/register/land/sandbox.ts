@@ -1,7 +1,7 @@
 import type { Customer } from '@/sandbox';
 
 /** A mapped plot. Areas are in hectares. */
-export interface Plot {
+interface Plot {
   code: number;
   name: string;
   area: number;

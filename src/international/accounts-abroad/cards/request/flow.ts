@@ -2,7 +2,7 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Step } from '@/journeys/flow/steps';
 import type { CardRequest } from '../operations';
 
-export interface RequestDraft extends CardRequest {
+interface RequestDraft extends CardRequest {
   isForDependent: boolean;
   nomeDependente?: string;
   protocolo?: string;

@@ -33,7 +33,7 @@ export interface NewRequest {
 }
 
 /** All absent: the bank has nothing to ask this customer. */
-export interface Research {
+interface Research {
   researchId?: number;
   bannerText?: string;
   /** The reasons to choose from, as the rating screen takes them. */

@@ -31,7 +31,7 @@ export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, {
   },
 );
 
-export interface CardTransfer {
+interface CardTransfer {
   dependenciaDestino: string;
   numeroContratoDestino: string;
   /** Digits, in cents. */

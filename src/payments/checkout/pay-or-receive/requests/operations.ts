@@ -27,7 +27,7 @@ export interface AccountParameters {
   titularidade?: number;
 }
 
-export interface PaymentDetails {
+interface PaymentDetails {
   total: number;
   /** A PNG in Base64. */
   qrCode: string;

@@ -11,8 +11,8 @@ export const DISCOUNT_TEXTS = {
   outsideDays: 'Escolha um dia entre hoje e o vencimento',
 };
 
-export type ValueProblem = 'missing' | 'too high' | 'out of order';
-export type DateProblem = 'missing' | 'outside' | 'out of order';
+type ValueProblem = 'missing' | 'too high' | 'out of order';
+type DateProblem = 'missing' | 'outside' | 'out of order';
 
 export interface Terms {
   /** In cents. */

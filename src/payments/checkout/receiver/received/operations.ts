@@ -35,7 +35,7 @@ export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao
   listaDevolucoes?: Devolution[];
 }
 
-export interface DevolutionBody {
+interface DevolutionBody {
   numeroPagamento: number;
   valorDevolucao: number;
   identificadorDevolucao: string;

@@ -44,7 +44,7 @@ export async function shareBill(numeroBoleto: string) {
 }
 
 /** A slip that is being issued. */
-export interface BillDraft {
+interface BillDraft {
   covenantData: CovenantData;
   dadosBoleto: {
     descricaoDocumento: string;

@@ -26,7 +26,7 @@ export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/carta
 });
 
 /** What the payment costs on the card. */
-export interface CardCost {
+interface CardCost {
   valorFinanciado: number;
   valorImposto: number;
   valorJuros: number;

@@ -25,7 +25,7 @@ export async function openRedemption(fund: FundDetail, fundItem: OfFund, navigat
   navigation.navigate('RedemptionFund', { fund, fundItem });
 }
 
-export interface FundDocument {
+interface FundDocument {
   title: string;
   /** Begins the name of each fund's file. The newsletter is one for all funds, and has none. */
   prefix?: string;

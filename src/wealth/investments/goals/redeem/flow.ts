@@ -2,7 +2,7 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Goal } from '../goal';
 import type { redeemFromGoal } from '../operations';
 
-export interface RedemptionDraft {
+interface RedemptionDraft {
   goal: Goal;
   /** Cents, by the asset's code. */
   amounts: Record<number, number | undefined>;

@@ -19,7 +19,7 @@ export const getRadar = tsb.get<void, { listaRecomendacoes?: Suggestion[]; lista
   'radar/v1/recomendacoes',
 );
 
-export interface BuyData {
+interface BuyData {
   valorRecomendacaoCompra: number;
   valorStopGanho?: number;
   valorStopPerda?: number;

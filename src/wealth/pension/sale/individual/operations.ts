@@ -26,7 +26,7 @@ export const getDataNegotiationCard = pension.get<OfCard, Negotiation, Negotiati
 );
 
 /** Has the contribution, or the income wanted. */
-export interface IncomeRequest extends OfCard {
+interface IncomeRequest extends OfCard {
   codigoPerfilInvestidor?: number;
   numeroIdadeSaida: number;
   numeroPrazoRenda: number;

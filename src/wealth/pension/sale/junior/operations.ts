@@ -18,7 +18,7 @@ export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugesto
   read: (answer: Judged & { listaSugestao?: Suggestion[] }) => checkedByList(answer).listaSugestao ?? [],
 });
 
-export interface JuniorRequest extends OfSimulation {
+interface JuniorRequest extends OfSimulation {
   textoFuncionario?: string;
   /** 0 when the reserve is given. */
   valorContribuicaoMensal: number;

@@ -4,7 +4,7 @@ import { inReais } from '@/journeys/amounts/writeReais';
 import { daysAfter } from '../../shared/days';
 import type { Instructions } from '../operations';
 
-export interface InstructionLine {
+interface InstructionLine {
   title: string;
   editor: 'InstructionInterestRate' | 'InstructionTicket' | 'InstructionDiscount' | 'InstructionProtest';
   text: string;
