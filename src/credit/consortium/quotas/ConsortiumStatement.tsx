@@ -2,6 +2,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
+import { sectionsOf } from '@/journeys/lists/sections';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
@@ -11,11 +12,6 @@ import { useConsortium } from '../queries';
 import type { QuotaKey, StatementEntry } from '../records';
 
 const yearOf = ({ data }: StatementEntry) => data.slice(-4);
-
-function byYear(entries: StatementEntry[]) {
-  const years = [...new Set(entries.map(yearOf))];
-  return years.map((year) => ({ key: year, title: year, data: entries.filter((entry) => yearOf(entry) === year) }));
-}
 
 /** What the customer has paid for a quota. */
 export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>) {
@@ -38,7 +34,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
             />
           ) : (
             <SectionCards
-              sections={byYear(listaLancamento)}
+              sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
               keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
               renderRow={({ texto, data, valor }) => (
                 <RecordRow title={texto} amount={money(valor)} lines={[[DateUtilDotToBar(data)]]} />

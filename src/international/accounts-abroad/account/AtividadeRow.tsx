@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import type { CardSection } from '@/journeys/lists/SectionCards';
+import { sectionsOf } from '@/journeys/lists/sections';
 import { useAmounts } from '../frame/useAmounts';
 import type { Atividade } from './operations';
 
@@ -16,10 +17,5 @@ export function AtividadeRow({ entry, moeda }: { entry: Atividade; moeda: string
 /** The entries under their days, in the order in which they come. */
 export function byDay(entries: Atividade[], idioma: string): CardSection<Atividade>[] {
   const write = new Intl.DateTimeFormat(idioma, { weekday: 'long', day: 'numeric', month: 'long' });
-  const days = [...new Set(entries.map(({ data }) => data))];
-  return days.map((day) => ({
-    key: day,
-    title: write.format(DateUtil.newDate(day)),
-    data: entries.filter(({ data }) => data === day),
-  }));
+  return sectionsOf(entries, { keyOf: ({ data }) => data, titleOf: ({ data }) => write.format(DateUtil.newDate(data)) });
 }

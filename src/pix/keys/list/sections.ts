@@ -1,3 +1,4 @@
+import { sectionsOf } from '@/journeys/lists/sections';
 import { setAccountData } from '../accounts';
 import { GENERAL_TEXTS } from '../constants';
 import type { KeyRecord } from '../operations';
@@ -14,16 +15,13 @@ function titleOf(key: KeyRecord) {
 }
 
 /** A section for each account, in the order in which the keys name them. */
-function byAccount(keys: KeyRecord[]) {
-  const titles = [...new Set(keys.map(titleOf))];
-  return titles.map((title) => ({ key: title, title, data: keys.filter((key) => titleOf(key) === title) }));
-}
+const byAccount = (keys: KeyRecord[]) => sectionsOf(keys, { keyOf: titleOf, titleOf });
 
 /** A person's newest keys stand first in their account, and the account of the newest key last. */
 export const createKeySectionListPF = (keys: KeyRecord[]) => byAccount(keysIn(keys, 'active', 'pending').reverse()).reverse();
 
 /** A company has many keys, and sees one group at a time. */
 export const createKeySectionListPJ = (keys: KeyRecord[], group: Group) =>
-  byAccount(keysIn(keys, group)).sort((one, other) => one.title.localeCompare(other.title));
+  byAccount(keysIn(keys, group)).sort((one, other) => one.key.localeCompare(other.key));
 
 export const createExcludedSections = (keys: KeyRecord[]) => byAccount([...keys].reverse());
