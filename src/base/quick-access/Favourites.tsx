@@ -1,7 +1,29 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { areBundlesAsked, askBundles } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { EntryTiles } from '@/journeys/entries';
 import { useFavourites } from './favourites';
 
+/** They come together: until all bundles are known, others would stand in their places, under a finger on its way. */
 export function Favourites({ navigation }: { navigation: Navigation }) {
-  return <EntryTiles entries={useFavourites().favourites} navigation={navigation} />;
+  const styles = useStyles(FavouritesStyles);
+  const { favourites } = useFavourites();
+  const [areKnown, setKnown] = useState(areBundlesAsked);
+  useEffect(() => void askBundles().then(() => setKnown(true)), []);
+  if (areKnown) return <EntryTiles entries={favourites} navigation={navigation} />;
+  return (
+    <View aria-hidden style={styles.row}>
+      {[1, 2, 3, 4].map((place) => (
+        <View key={place} style={styles.shape} />
+      ))}
+    </View>
+  );
 }
+
+const FavouritesStyles = createStyles((tokens) => ({
+  // As high as a tile with its label.
+  row: { flexDirection: 'row', justifyContent: 'space-around', height: 84 },
+  shape: { width: 56, height: 56, borderRadius: 16, backgroundColor: tokens.ColorBackgroundPressed },
+}));

@@ -1,6 +1,7 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { kit } from '@/core/ports';
 import { BundleManager } from './BundleManager';
+import { onPhone } from './bundleLists';
 import { isProduction } from './environment';
 import { KovApplicationContext } from './KovApplicationContext';
 import { BASE_BUNDLE } from './names';
@@ -151,6 +152,9 @@ function businessOwner(screen: string): string | undefined {
 
 /** Has the bundles on the phone tell their screens, as far as they can. */
 export const askBundles = () => import('./localBundles').then(({ loadLocalBundles }) => loadLocalBundles()).catch(() => {});
+
+/** Whether they have. */
+export const areBundlesAsked = () => onPhone.size > 0;
 
 /** The business bundle that owns the screen, if there is one. Bundles that nobody has asked yet are asked first. */
 export async function findBusinessOwner(screen: string): Promise<string | undefined> {

@@ -1,5 +1,13 @@
 export { BundleManager } from './BundleManager';
-export { askBundles, DynamicRoutes, findBusinessOwner, hasScreen, openInOwner, reportMissingScreen } from './DynamicRoutes';
+export {
+  areBundlesAsked,
+  askBundles,
+  DynamicRoutes,
+  findBusinessOwner,
+  hasScreen,
+  openInOwner,
+  reportMissingScreen,
+} from './DynamicRoutes';
 export { environment, isDeveloperBuild, isProductionNow } from './environment';
 export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
