@@ -1,6 +1,6 @@
 // Checks that every screen, icon and illustration that the source names exists. Each message says what to do.
 import { readdirSync, readFileSync } from 'node:fs';
-import { nameProblems, TO_COME } from './names/names.mjs';
+import { nameProblems } from './names/names.mjs';
 
 const inProject = (path) => new URL(`../${path}`, import.meta.url);
 const read = (path) => readFileSync(inProject(path), 'utf8');
@@ -11,6 +11,6 @@ const files = ['src', 'sandbox']
   )
   .filter((file) => /\.tsx?$/.test(file) && !/\.(test|gallery)\.tsx?$/.test(file));
 
-const problems = nameProblems(Object.fromEntries(files.map((file) => [file, read(file)])), read(TO_COME));
+const problems = nameProblems(Object.fromEntries(files.map((file) => [file, read(file)])));
 for (const problem of problems) console.error(problem);
 if (problems.length > 0) process.exitCode = 1;

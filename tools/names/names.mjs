@@ -2,17 +2,12 @@
 import { endingProblems } from './endings.mjs';
 import { around, nameOf, readSource, textsOf, unwrap } from './source.mjs';
 
-export const TO_COME = 'tools/names/screens-to-come.txt';
-const MENU_TO_COME = 'sandbox/menu/to-come.ts';
-
 /**
  * @param files the text of each file that ships or answers in the sandbox, by its path
- * @param toCome the text of the list of screens that aren't built yet
  * @returns what is wrong, and what to do about it
  */
-export function nameProblems(files, toCome) {
+export function nameProblems(files) {
   const source = readSource(files);
-  const coming = toCome.split('\n').flatMap((line) => line.match(/^\w+/) ?? []);
   const built = builtScreens(source);
   const [icons, pictures] = [keysOf(source, /^(firstGlyphs|glyphs)$/), keysOf(source, /^illustrations$/)];
   const unknown = (places, isFine, advice) =>
@@ -21,18 +16,12 @@ export function nameProblems(files, toCome) {
       .map((text) => `${text.file.path}:${text.file.lineOf(text)} names "${text.value}": ${advice}`);
 
   return [
-    ...coming.filter((name) => built.has(name)).map((name) => `${name} is built. Take its line out of ${TO_COME}.`),
-    ...unknown(
-      valuesAt(source, /^screen$/, ({ file }) => file.path === MENU_TO_COME),
-      (name) => !built.has(name),
-      'it is built. Move the entry into the `menu` of its sandbox.ts.',
-    ),
     ...endingProblems(source),
     ...unknown(
       screenPlaces(source),
       // Action strings, addresses and the names of bundles stand at the same places.
-      (name) => !/^[A-Za-z]\w*$/.test(name) || built.has(name) || coming.includes(name),
-      `there is no such screen. If it is still to come, add it to ${TO_COME}.`,
+      (name) => !/^[A-Za-z]\w*$/.test(name) || built.has(name),
+      'there is no such screen.',
     ),
     ...unknown(
       iconPlaces(source),

@@ -6,34 +6,22 @@ const house = {
   'src/pix/tables.ts': `export const NAMES = { GOOD: 'PixValue', BAD: 'PixValeu' }; export const go = (to) => navigation.push(to);`,
   'src/icons.ts': `export const glyphs = { 'ui-warning': a }; export const illustrations = { 'empty-box': b };`,
 };
-const misspelt = (code, toCome = '# Cards\nCardHome\n') =>
-  nameProblems({ ...house, 'src/pix/Screen.tsx': code }, toCome).map((problem) => /"(.*)"/.exec(problem)?.[1] ?? problem);
+const misspelt = (code) =>
+  nameProblems({ ...house, 'src/pix/Screen.tsx': code }).map((problem) => /"(.*)"/.exec(problem)?.[1] ?? problem);
 
 test.each([
   [`navigation.navigate(isNew ? 'PixValue' : 'PixValeu')`, 'PixValeu'],
-  [`navigation?.replace('CardHome'); text.replace('Other', ''); navigate({ name: 'CardHoem' })`, 'CardHoem'],
+  [`navigation?.replace('PixValue'); text.replace('Other', ''); navigate({ name: 'PixVlaue' })`, 'PixVlaue'],
   [`import { NAMES } from './tables'; defineFlow({ steps: [{ name: NAMES.GOOD }, { name: NAMES.BAD }] })`, 'PixValeu'],
   [`import { go } from './tables'; go('PixValue'); go('Nowhere')`, 'Nowhere'],
   [`const to = (target) => ({ type: SCREEN, target }); to('Nowhere'); open({ type: OPERATION, target: 'PG' })`, 'Nowhere'],
-  [`export const menu = [{ screen: 'tela/Pendencias/entrada' }, { screen: 'CardHome' }, { screen: 'Extrato' }]`, 'Extrato'],
+  [`export const menu = [{ screen: 'tela/Pendencias/entrada' }, { screen: 'PixValue' }, { screen: 'Extrato' }]`, 'Extrato'],
   [`<><Icon name="ui-wraning" /><Icon name="ui-warning-solid" /><Field name="cpf" /></>`, 'ui-wraning'],
   [`<Button iconProps={{ name: 'ui-wraning' }} iconName="ui-warning" />`, 'ui-wraning'],
   [`const icons = { ok: 'ui-warning', bad: 'ui-wraning' }; const row = (kind) => ({ iconName: icons[kind] })`, 'ui-wraning'],
   [`<Message illustration={isEmpty ? 'empty-box' : 'empty-bxo'} />`, 'empty-bxo'],
 ])('%s', (code, name) => {
   expect(misspelt(code)).toEqual([name]);
-});
-
-test('a screen that is built leaves the list of those to come', () => {
-  expect(misspelt('', 'PixValue')).toEqual([expect.stringContaining('PixValue is built')]);
-});
-
-test('a menu entry waits only for a screen of that list', () => {
-  const menu = `export const entriesToCome = [{ screen: 'CardHome' }, { screen: 'PixValue' }, { screen: 'Nowhere' }]`;
-  expect(nameProblems({ ...house, 'sandbox/menu/to-come.ts': menu }, 'CardHome')).toEqual([
-    expect.stringContaining('"PixValue": it is built'),
-    expect.stringContaining('"Nowhere": there is no such screen'),
-  ]);
 });
 
 test.each([

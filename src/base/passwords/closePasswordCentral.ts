@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 
 /** The step of a company's login that asks for the account's password. */
@@ -10,5 +9,5 @@ export function closePasswordCentral(navigation: Navigation, opensAccount = fals
   const waiting = routes.findLastIndex(({ name }) => name === WAITING);
   if (waiting > 0) navigation.pop(routes.length - 1 - waiting);
   else navigation.popToTop();
-  if (opensAccount && hasScreen('NewAccountChooseType')) navigation.push('NewAccountChooseType', params);
+  if (opensAccount) navigation.push('NewAccountChooseType', params);
 }

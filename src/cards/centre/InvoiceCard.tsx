@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -55,7 +54,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
           <Paragraph>Valor ainda não disponível</Paragraph>
         )}
       </View>
-      {hasScreen(screen) && <Button label="Ver fatura" width="auto" onPress={openInvoice} />}
+      <Button label="Ver fatura" width="auto" onPress={openInvoice} />
       <Divider />
       <LimitBar total={total} used={used} available={available} />
     </Panel>

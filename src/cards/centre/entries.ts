@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import { choose } from '@/journeys/asking/choose';
 import type { Entry } from '@/journeys/entries';
 import { type CardOption, isOffered, openCardOption, textOf } from '../options';
@@ -18,9 +17,7 @@ const entryOf = (option: CardOption, card: Card) =>
 
 /** What the centre offers for a card, place by place. Tiles that find no room move into the sheet. */
 export function entriesOf(options: CardOption[], card: Card): Record<'tiles' | 'invoice' | 'card', Entry[]> {
-  const offered = options.filter(
-    (option) => isOffered(option, card) && (typeof option.target !== 'string' || hasScreen(option.target)),
-  );
+  const offered = options.filter((option) => isOffered(option, card));
   const at = (place: CardOption['place']) =>
     offered.filter((option) => option.place === place).map((option) => entryOf(option, card));
   const quick = at('quick');

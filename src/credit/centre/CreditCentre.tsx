@@ -22,7 +22,7 @@ import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
 import { CreditPilots } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
 import { linesQuery } from '../lines/operations';
-import { type CentreParams, CreditOffer, destinations, myLoans, NewLoan, resuming } from './destinations';
+import { type CentreParams, CreditOffer, destinations, myLoans, openNewLoan, resuming } from './destinations';
 import { offersQuery } from './operations';
 
 interface Props {
@@ -37,7 +37,7 @@ export default function CreditCentre({ navigation, route }: Props) {
   return (
     <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
       <Loaded query={lines} shapes={1}>
-        {({ listaLinhaCredito = [] }) => <Available all={listaLinhaCredito} onSimulate={() => void NewLoan.target(navigation)} />}
+        {({ listaLinhaCredito = [] }) => <Available all={listaLinhaCredito} onSimulate={() => void openNewLoan(navigation)} />}
       </Loaded>
       <EntryList entries={[...(proposal ? [resuming(proposal)] : []), myLoans]} navigation={navigation} />
       <EntryList

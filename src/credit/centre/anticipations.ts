@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
@@ -55,7 +54,7 @@ export function anticipations(lines: CreditLine[]): Entry[] {
       iconName: 'coins',
       label: 'Saque aniversário FGTS',
       description: 'Antecipe até 10 ciclos do seu saque aniversário',
-      visibleWhen: () => lineOf('fgts') !== undefined && hasScreen('CentralCreditFGTSAnticipation'),
+      visibleWhen: () => lineOf('fgts') !== undefined,
       target: (navigation) =>
         navigation.navigate('CentralCreditFGTSAnticipation', trackingOf(lineOf('fgts')?.codigoLinhaCredito)),
     },

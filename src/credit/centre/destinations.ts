@@ -1,4 +1,4 @@
-import { BUNDLES, hasScreen } from '@/core/bundles';
+import { BUNDLES } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation, NavigationTypes } from '@/core/navigation';
@@ -35,11 +35,8 @@ const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...
     else go(navigation, lines);
   };
 
-/** A row that is there once its screen is, and leads there after the check. */
-const leadingTo = (screen: string, ...families: Family[]) => ({
-  visibleWhen: () => hasScreen(screen),
-  target: withLines((navigation) => navigation.navigate(screen, trackingOf()), ...families),
-});
+const leadTo = (screen: string, ...families: Family[]) =>
+  withLines((navigation) => navigation.navigate(screen, trackingOf()), ...families);
 
 function openPortability(navigation: Navigation, { indicadorSplashPortabilidade }: CreditLines) {
   if (enabled({ pilot: CreditPilots.NOVA_PORTABILIDADE })) KovRenderer.render('tela/TelaSimuladorPortabilidade/entrada');
@@ -67,7 +64,7 @@ const screen = (target: string, targetBundle?: string) => ({
   params: trackingOf(),
 });
 
-export const NewLoan = leadingTo('CentralCreditAccountHolderNewLoan', 'new loan', 'payroll');
+export const openNewLoan = leadTo('CentralCreditAccountHolderNewLoan', 'new loan', 'payroll');
 
 export const myLoans: Entry = {
   id: 'MyLoans',
@@ -101,14 +98,14 @@ export const destinations = (params: CentreParams): Entry[] => [
     iconName: 'calendar-dollar',
     label: 'Antecipar',
     description: '13º salário, restituição do IRPF e FGTS',
-    ...leadingTo('CentralCreditAccountHolderAntecipateOptions', 'thirteenth', 'tax refund', 'fgts'),
+    target: leadTo('CentralCreditAccountHolderAntecipateOptions', 'thirteenth', 'tax refund', 'fgts'),
   },
   {
     id: 'Renovation',
     iconName: 'synchronize',
     label: 'Renovar',
     description: 'Junte seus empréstimos em um só',
-    ...leadingTo('CentralCreditAccountHolderRenovationContracts'),
+    target: leadTo('CentralCreditAccountHolderRenovationContracts'),
   },
   {
     id: 'Structured',
@@ -123,7 +120,6 @@ export const destinations = (params: CentreParams): Entry[] => [
     iconName: 'data-transfer',
     label: 'Portabilidade',
     description: 'Traga o empréstimo de outro banco',
-    visibleWhen: () => hasScreen('PortabilityHome') || enabled({ pilot: CreditPilots.NOVA_PORTABILIDADE }),
     target: withLines(openPortability),
   },
   {
@@ -131,7 +127,7 @@ export const destinations = (params: CentreParams): Entry[] => [
     iconName: 'lightbulb',
     label: 'Financiar um projeto',
     description: 'Energia, reforma, mobilidade e acessibilidade',
-    ...leadingTo('CdcModalities', 'modality', 'accessibility'),
+    target: leadTo('CdcModalities', 'modality', 'accessibility'),
   },
   { id: 'VehicleFinancing', iconName: 'car', label: 'Financiar um veículo', target: screen('VehicleFinancing') },
   { id: 'RealStateFinancing', iconName: 'home', label: 'Financiar um imóvel', target: screen('', BUNDLES.IMOBILIARIO) },

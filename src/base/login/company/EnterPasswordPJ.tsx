@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyAccount } from '@/core/accounts';
-import { hasScreen } from '@/core/bundles';
 import { type Navigation, NavigationBackHandler } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -90,9 +89,7 @@ export default function EnterPasswordPJ({ navigation, route: { params } }: Props
         />
         <SecretField ref={password} name="senha" label="Senha da conta, de 6 dígitos" length={6} autoFocus />
         <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
-        {hasScreen('PasswordRecover') && (
-          <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={recoverPassword} />
-        )}
+        <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={recoverPassword} />
       </FormCard>
     </BrandScreen>
   );

@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
@@ -14,13 +13,13 @@ const BLOCKED = 'Senha bloqueada';
 export async function tellRefusal(error: Error, field: SecretFieldHandle | null, who?: Credentials, nickname?: string) {
   const companyUser = who?.mode === 'PJ' && { nickname, enterpriseKey: who.enterpriseKey };
   const { title = '', subject = '' } = error as KovError;
-  if (companyUser && title.includes(BLOCKED) && hasScreen('BlockedPasswordMessage')) {
+  if (companyUser && title.includes(BLOCKED)) {
     openScreen('BlockedPasswordMessage', { ...companyUser, type: BLOCK_ACCESS_PASSWORD });
-  } else if (companyUser && title.includes(WRONG) && hasScreen('PasswordRecover')) {
+  } else if (companyUser && title.includes(WRONG)) {
     const again = await ask({ title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
     if (again) field?.focus();
     else openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
-  } else if (who && title.includes(BLOCKED) && hasScreen('UnlockPassword8Digits')) {
+  } else if (who && title.includes(BLOCKED)) {
     const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
   } else if (field && title.includes(WRONG)) {

@@ -83,7 +83,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
         <SecretField ref={password} name="senha" length={8} {...type.password} />
         <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
         {help[kind]
-          ?.filter(({ isThere }) => isThere())
+          ?.filter(({ isThere }) => isThere?.() !== false)
           .map(({ label, open }) => (
             <Button key={label} label={label} kind="transparent" size="small" width="auto" onPress={() => open(form)} />
           ))}

@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
@@ -19,7 +18,7 @@ type Typed = Record<string, string>;
 
 interface Help {
   label: string;
-  isThere(): boolean;
+  isThere?(): boolean;
   open(typed: Typed): void;
 }
 
@@ -45,7 +44,6 @@ export const help: Record<string, Help[]> = {
   pf: [
     {
       label: 'Esqueci minha senha',
-      isThere: () => hasScreen('ForgotPassword'),
       open({ dependenciaOrigem, numeroContratoOrigem }) {
         const isKnown = dependenciaOrigem.length > 1 && numeroContratoOrigem.length > 1;
         openScreen('ForgotPassword', isKnown ? { dependenciaOrigem, numeroContratoOrigem } : undefined);
@@ -54,10 +52,9 @@ export const help: Record<string, Help[]> = {
     { label: 'Abrir conta para meu salário', isThere: () => canOpen(salaryAccount), open: () => void openSalaryAccount() },
   ],
   pj: [
-    { label: 'Criar senha', isThere: () => hasScreen('PasswordRecover'), open: recoverCompanyPassword },
+    { label: 'Criar senha', open: recoverCompanyPassword },
     {
       label: 'Recuperar senha',
-      isThere: () => hasScreen('PasswordRecover'),
       open(typed) {
         if (typed.chave.length < 8) kit().KovAlert.alert('Informe sua chave da empresa para continuar.');
         else recoverCompanyPassword(typed);
@@ -67,14 +64,12 @@ export const help: Record<string, Help[]> = {
   nc: [
     {
       label: 'Esqueci minha senha',
-      isThere: () => NCPasswordChangeLink.isValidURL() || hasScreen('PasswordCentralScreen'),
       open: ({ cpfNaoCorrentista }) => openNCPwdHelp(cpfNaoCorrentista),
     },
   ],
   aai: [
     {
       label: 'Esqueci minha senha',
-      isThere: () => true,
       open({ chaveCliente }) {
         if (chaveCliente) void openPasswordAbroad(chaveCliente.toUpperCase());
         else kit().KovAlert.alert('Informe sua chave de cliente para continuar.');

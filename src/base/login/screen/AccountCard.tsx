@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 import type { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { hasScreen } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { Button } from '@/design-system/components/press/Button';
 import { SecretField } from '@/journeys/order/SecretField';
@@ -73,7 +72,6 @@ export function AccountCard({ account, ending, selection, onSwitch, ref }: Props
 
 function ForgottenPassword({ account }: { account: AccountRecord }) {
   const [screen, params] = forgottenPassword(account);
-  if (!hasScreen(screen)) return null;
   const open = () => {
     if (modeOf(account) === 'AAI') openPasswordAbroad(account.accountAAI?.chaveCliente, account.mci);
     else if (modeOf(account) !== 'NC') openScreen(screen, params);

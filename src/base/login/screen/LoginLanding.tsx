@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { hasScreen } from '@/core/bundles';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,14 +9,13 @@ import { HelpButton } from './HelpButton';
 
 /** The ways in for somebody who is new on this phone. */
 export function LoginLanding({ ending }: { ending?: Ending }) {
-  const opensAccounts = hasScreen('NewAccountChooseType');
   return (
     <>
       <Greeting />
       <View style={{ gap: 8, marginTop: 16 }}>
         <BrandButton
           label="ACESSAR SUA CONTA"
-          kind={opensAccounts && !ending?.safeMode ? 'transparent' : 'primary'}
+          kind={ending?.safeMode ? 'primary' : 'transparent'}
           onPress={() => openNewAccount(ending)}
         />
         {ending?.safeMode ? (
@@ -26,9 +24,7 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
             <Caption color="white">*Opção ficará disponível em instantes.</Caption>
           </>
         ) : (
-          opensAccounts && (
-            <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
-          )
+          <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
         )}
         {!ending?.safeMode && (
           <BrandButton label="Acessar meu cartão" kind="transparent" onPress={() => openScreen('CardEntry')} />

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { BASE_BUNDLE, hasScreen } from '@/core/bundles';
+import { BASE_BUNDLE } from '@/core/bundles';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -82,9 +82,7 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
   const others = (
     <View style={styles.others}>
       <BrandButton kind="text" label="Outra conta" onPress={() => openNewAccount(ending)} />
-      {hasScreen('NewAccountChooseType') && (
-        <BrandButton kind="text" label="Abrir conta" onPress={() => openScreen('NewAccountChooseType')} />
-      )}
+      <BrandButton kind="text" label="Abrir conta" onPress={() => openScreen('NewAccountChooseType')} />
       {!header && <HelpButton />}
     </View>
   );

@@ -1,5 +1,5 @@
 import { type AccountMode, type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
-import { BUNDLES, hasScreen } from '@/core/bundles';
+import { BUNDLES } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
@@ -25,27 +25,26 @@ export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
   const hasNews = await hasNewMessages();
   const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
-  const all: (Shortcut & { isThere: boolean })[] = [
+  const all: (Shortcut & { isThere?: boolean })[] = [
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
-    { label: 'QR Code', iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
+    { label: 'QR Code', iconName: 'qr-code', isThere: hasPix, open: (_, logIn) => openPixQrCode(logIn) },
     { label: 'Pagar conta', iconName: 'barcode', isThere: mode === 'PF', open: (_, logIn) => openBillCapture(logIn) },
-    { label: 'Pagar ou receber', iconName: 'pagar-receber', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
+    { label: 'Pagar ou receber', iconName: 'pagar-receber', open: openPayOrReceive },
     {
       label: 'Mensagens',
       iconName: 'ui-chat',
       hasNews,
-      isThere: hasScreen('MessageCenter'),
       open: (account, _, show) => void openMessages(account, show),
     },
     {
       label: 'Senhas',
       iconName: 'key-2',
-      isThere: (mode === 'PF' || mode === 'NC') && hasScreen('PasswordCentralAccess'),
+      isThere: mode === 'PF' || mode === 'NC',
       open: () => openScreen('PasswordCentralAccess'),
     },
     { label: 'Segurança', iconName: 'ui-lock', isThere: journeyOpener() !== undefined, open: openSecurityCentre },
   ];
-  return all.filter(({ isThere }) => isThere);
+  return all.filter(({ isThere = true }) => isThere);
 }
 
 /** False also when the phone can't tell. */

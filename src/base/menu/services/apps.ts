@@ -1,10 +1,8 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { AtendimentoArray } from './attendance';
-import { hasProducts } from './products';
 
 // What the bank offers beside the banking itself, also before a login.
 
@@ -16,7 +14,6 @@ export const KOV_SERVICES: Entry[] = [
     id: 'PRODUCTS',
     label: 'Abra sua conta',
     iconName: 'fin-bank-account',
-    visibleWhen: () => !KovUser.isUserLoggedIn() || hasProducts(),
     target: { type: SCREEN, target: 'ServicesAndProductsScreen' },
   },
   {

@@ -1,12 +1,10 @@
 import { LogoutService, toPF, toPJ } from '@/base/login';
-import { BundleManager, hasScreen } from '@/core/bundles';
+import { BundleManager } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 
-// The newer of two ways is taken where it exists.
-const personOpening = () => (hasScreen('OnboardingLgpd') ? 'OnboardingLgpd' : 'Onboarding');
 const companyOpening = () => (FeatureFlag.isFeatureEnabled('PILOTO_PJ_ACD') ? 'OnboardingPJPiloto' : 'OnboardingPJ');
 
 interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName'> {
@@ -18,7 +16,6 @@ interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName
 
 const entryOf = ({ opening, switchLogin, ...product }: Product): Entry => ({
   ...product,
-  visibleWhen: () => hasScreen(opening()),
   target: (navigation) =>
     void run(async () => {
       await new BundleManager().updateBundleLogin(true);
@@ -33,7 +30,7 @@ export const productsData = [
     label: 'Conta para você',
     description: 'Abra pelo celular, em poucos minutos.',
     iconName: 'ui-user',
-    opening: personOpening,
+    opening: () => 'OnboardingLgpd',
     switchLogin: toPF,
   },
   {
@@ -45,8 +42,6 @@ export const productsData = [
     switchLogin: toPJ,
   },
 ].map(entryOf);
-
-export const hasProducts = () => productsData.some(({ visibleWhen }) => visibleWhen?.());
 
 /** For who is logged in as a person: the phone can speak for only one kind of customer at a time. `first` is a later screen of the opening. */
 export async function switchToCompanyOpening(

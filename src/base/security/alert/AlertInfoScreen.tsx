@@ -4,7 +4,7 @@ import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';
-import { leaveAlert, tellFailure, wayTo } from './ways';
+import { leaveAlert, tellFailure } from './ways';
 
 interface Props {
   navigation: Navigation;
@@ -24,7 +24,7 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Props
       onBack={() => leaveAlert(navigation)}
       buttons={[
         { label: 'Conferir outras transações', onPress: goToListTransactions },
-        ...wayTo(navigation, 'TROCAR MINHA SENHA', 'PasswordCentralScreen'),
+        { label: 'TROCAR MINHA SENHA', onPress: () => navigation.navigate('PasswordCentralScreen') },
         { label: 'Ir para o início', onPress: goHome },
       ]}
     >

@@ -5,7 +5,7 @@ import { type ScreenTexts, ServerTextScreen } from '@/journeys/pages/ServerTextS
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AttendanceRatingButton } from './AttendanceRatingButton';
 import type { AnalysisParams } from './alert-item';
-import { leaveAlert, tellFailure, type Way } from './ways';
+import { leaveAlert, tellFailure } from './ways';
 
 export interface AlertResultProps {
   navigation: Navigation;
@@ -16,7 +16,7 @@ export interface AlertResultProps {
 interface Props extends AlertResultProps {
   worksWithoutTexts?: boolean;
   /** Where else than home the customer may want to go. */
-  ways?: Way[];
+  ways?: { label: string; onPress(): void }[];
   children?: ReactNode;
 }
 

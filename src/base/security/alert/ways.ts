@@ -1,4 +1,3 @@
-import { hasScreen } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
@@ -11,12 +10,3 @@ export const tellFailure = ({ message }: Error) =>
 
 /** The way back: to the tab from which the message was opened. */
 export const leaveAlert = (navigation: Navigation) => navigation.navigate('HomeTabContainer');
-
-export interface Way {
-  label: string;
-  onPress(): void;
-}
-
-/** The way to a screen of another area, while that area is on the phone. */
-export const wayTo = (navigation: Navigation, label: string, screen: string, params?: object): Way[] =>
-  hasScreen(screen) ? [{ label, onPress: () => navigation.navigate(screen, params) }] : [];
