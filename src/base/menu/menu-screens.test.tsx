@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage } from '@/core/navigation';
+import { BundleStage, pressBack } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -90,6 +90,8 @@ test('the menu comes at the second try, opens what is in a group, and remembers 
   await press('Pix');
   await press('Limites Pix');
   await waitFor(() => expect(opened).toHaveBeenCalledWith(expect.objectContaining({ aba: 'dia' })));
+  pressBack();
+  pressBack();
   await screen.findByText('Mais Utilizados');
 });
 

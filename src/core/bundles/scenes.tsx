@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createStore, useStore } from 'zustand';
 
 export interface Scene {
   screen: ComponentType<any>;
@@ -52,9 +53,11 @@ function loadedWhenOpened(file: ScreenFile): Scene {
 
 /** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
 function LateScreen({ code, props }: { code: Code; props: object }) {
-  const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({
-    Screen: code.wasDrawn ? code.Screen : undefined,
-  });
+  // What a store changes is drawn with its effects at once. So the screen asks the bank before the browser lays it out.
+  const [outcome] = useState(() =>
+    createStore<{ Screen?: ComponentType<any>; error?: unknown }>(() => ({ Screen: code.wasDrawn ? code.Screen : undefined })),
+  );
+  const { Screen, error } = useStore(outcome);
   useLayoutEffect(() => {
     if (Screen) {
       code.wasDrawn = true;
@@ -62,10 +65,10 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
     }
     code.load().then(
       // Else whatever is urgent, such as the loader that leaves, would take the first drawing into its own task.
-      () => setTimeout(() => setOutcome({ Screen: code.Screen })),
-      (error) => setOutcome({ error }), // whoever opens the screen again loads again
+      () => setTimeout(() => outcome.setState({ Screen: code.Screen })),
+      (error) => outcome.setState({ error }), // whoever opens the screen again loads again
     );
-  }, [code, Screen]);
+  }, [code, outcome, Screen]);
   if (error) throw error;
   return Screen ? <Screen {...props} /> : <ScreenLoading />;
 }

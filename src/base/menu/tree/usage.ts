@@ -1,7 +1,7 @@
-import { useEffect, useReducer } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus } from '@/core/events';
-import { SLIDING_TIME } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { leavesOf, type MenuItem } from './MenuItem';
 
@@ -16,8 +16,7 @@ export async function executionCount({ codigo, texto = '', acao = '' }: MenuItem
   const known = account.menuItens.find(({ idMenuItem }) => idMenuItem === codigo);
   if (known) await accounts.updateMenuItem(account, known);
   else await accounts.createMenuItem(account, { idMenuItem: codigo, code: codigo, desc: texto, action: acao });
-  // The menu changes once it is covered: not under the customer's eyes, and not while they wait for what they have opened.
-  setTimeout(() => EventBus.publish(UPDATE_MENU_TOP_TRANSACTIONS), SLIDING_TIME);
+  EventBus.publish(UPDATE_MENU_TOP_TRANSACTIONS);
 }
 
 /** The most used entries first. What the bank no longer offers has no place among them. */
@@ -29,9 +28,20 @@ export function getTopTransactions(menu: MenuItem[]): MenuItem[] {
     .slice(0, SHOWN);
 }
 
-/** Follows the counts. */
+/** Follows the counts. Once it is covered, the menu waits for its customer, who waits for what they have opened. */
 export function useTopTransactions(menu: MenuItem[]): MenuItem[] {
-  const [, draw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => EventBus.subscribe(UPDATE_MENU_TOP_TRANSACTIONS, draw, draw), []);
+  const navigation = useContext(NavigationContext);
+  const [, setCounts] = useState(KovUser.account?.menuItens);
+  useEffect(() => {
+    const follow = () => setCounts(KovUser.account?.menuItens);
+    const stopHearing = EventBus.subscribe(UPDATE_MENU_TOP_TRANSACTIONS, follow, () => {
+      if (navigation?.isFocused() !== false) follow();
+    });
+    const stopWaiting = navigation?.addListener('focus', follow);
+    return () => {
+      stopHearing();
+      stopWaiting?.();
+    };
+  }, [navigation]);
   return getTopTransactions(menu);
 }
