@@ -75,3 +75,11 @@ export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
   const list = await arrangementOf(account);
   return list.filter(({ identifier }) => !locked.includes(identifier)).sort((a, b) => a.ordination - b.ordination);
 }
+
+/** To be stored in place of what is shown: a service that is down takes its widget off the home only until it is back. */
+export async function withLocked(account: AccountRecord, shown: Widget[]): Promise<Widget[]> {
+  const locked = getLockedWidgets(account.accountType);
+  const isHidden = ({ identifier }: Widget) =>
+    locked.includes(identifier) && !shown.some((widget) => widget.identifier === identifier);
+  return numbered([...shown, ...(await arrangementOf(account)).filter(isHidden)]);
+}

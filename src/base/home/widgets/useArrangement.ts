@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { keepChoice, keepPreference } from '@/journeys/task/keep-choice';
-import { loadWidgets, numbered } from './list';
+import { loadWidgets, numbered, withLocked } from './list';
 
 const queryKey = ['home arrangement'];
 
@@ -17,7 +17,9 @@ export function useArrangement(): Widget[] {
 /** Keeps an arrangement of the customer's own. False when the phone didn't. */
 export async function arrange(widgets: Widget[]): Promise<boolean> {
   const { account } = KovUser;
-  const isKept = account !== undefined && (await keepChoice(() => accounts.replaceWidgetsForAccount(account, widgets)));
+  const isKept =
+    account !== undefined &&
+    (await keepChoice(async () => accounts.replaceWidgetsForAccount(account, await withLocked(account, widgets))));
   if (isKept) queryClient.setQueryData(queryKey, widgets);
   return isKept;
 }
@@ -39,7 +41,7 @@ async function loadArrangement(): Promise<Widget[]> {
     await preferences.setForceWidgetAppear(false, mci, widget.identifier);
     if (widgets.some(({ identifier }) => identifier === widget.identifier)) continue;
     widgets = numbered([...widgets, widget]);
-    await accounts.replaceWidgetsForAccount(account, widgets);
+    await accounts.replaceWidgetsForAccount(account, await withLocked(account, widgets));
   }
   return widgets;
 }

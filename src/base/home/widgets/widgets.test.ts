@@ -7,6 +7,7 @@ import { answerAnyone, startSandbox } from '@/sandbox';
 import { arrangedBy, choicesFor } from './choices';
 import { fetchWidgetConfig, loadWidgets, numbered } from './list';
 import { getLockedWidgets } from './locked';
+import { arrange } from './useArrangement';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
 
 const ids = (widgets: { identifier: string }[]) => widgets.map(({ identifier }) => identifier);
@@ -58,6 +59,16 @@ describe('the widgets of an account', () => {
     await asCustomer('bento');
     if (blocked) await parameters.persistParameters({ WIDGETS_BLOQUEADOS: blocked });
     expect(getLockedWidgets(type)).toEqual(locked);
+  });
+
+  test('come back when their service does, also to a home that was arranged meanwhile', async () => {
+    await asCustomer('marina');
+    await parameters.persistParameters({ WIDGETS_BLOQUEADOS: 'loans' });
+    const [balance, finance] = await loadWidgets(account());
+    await arrange([balance, finance]);
+    expect(ids(await loadWidgets(account()))).toEqual(['balance', 'finance']);
+    await parameters.persistParameters({});
+    expect(ids(await loadWidgets(account()))).toEqual(['balance', 'finance', 'loans']);
   });
 
   test('can be left out and put back; what is arranged elsewhere stays', async () => {
