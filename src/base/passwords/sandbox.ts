@@ -81,8 +81,7 @@ export const answers: Answer[] = [
       return {
         idSessaoAvaliacao: (visits(session) as Visit).id,
         nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
-        // Only the card of a person's account proves who they are.
-        indCartaoAtivo: customer.mode === 'PF' && customer.cards.some(({ isBlocked }) => !isBlocked),
+        indCartaoAtivo: customer.cards.some(({ isBlocked }) => !isBlocked),
         indBiometria: customer.mode === 'AAI',
       };
     },
