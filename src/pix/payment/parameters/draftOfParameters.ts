@@ -110,7 +110,7 @@ export function draftOfSummary(params: SummaryParameters): PixDraft {
   const isByCode = draft.origin === PAYMENT_ORIGIN.READ_QRCODE || draft.origin === PAYMENT_ORIGIN.COPY_PASTE;
   return {
     ...draft,
-    comment: (isByCode ? comment || refundMotivation : description) ?? '',
+    comment: (isByCode ? comment || refundMotivation : description || comment) ?? '',
     source: {
       kind: AccountOrigin.AVAILABLE,
       name: KovUser.isContaPoupanca() ? 'Poupança' : 'Conta corrente',

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Button } from 'react-native';
 import { afterEach, expect, it, test, vi } from 'vitest';
@@ -40,6 +41,8 @@ async function start() {
 it('pays a key that is only named, from the savings, and comes back from its classification', async () => {
   const { accounts, navigation } = await start();
   const before = accounts.map(({ balance }) => balance);
+  // Of the payment that the calling screen was opened for.
+  navigation.dispatch(CommonActions.setParams({ paymentIdentifier: 'joana@exemplo.com.br' }));
   await initNewPayment(navigation, '(61) 98812-3344', { value: '12.50' });
   await screen.findByText('Paulo Menezes');
   await press('Transferir com');

@@ -12,12 +12,15 @@ const openScreen = (target: string, params: object, navigation: Navigation) =>
 export const openPixPayment = (params: PaymentParameters & Host, navigation: Navigation) =>
   openScreen(SCREEN_NAMES.PIX_PAYMENT_VALUE, params, navigation);
 
-/** The same of a key or a code that is still to be looked up. What the calling screen was opened with goes before all else. */
+/**
+ * The same of a key or a code that is still to be looked up. What the calling screen was opened with goes before `extra`, but
+ * never names another payee.
+ */
 export function initNewPayment(navigation: Navigation, paymentIdentifier: string, extra?: PaymentParameters & Host) {
   const { routes, index } = navigation.getState();
   // The caller's flow would be taken for a payment that was begun already.
   const { flow: _, ...current } = (routes[index]?.params ?? {}) as { flow?: string };
-  return openPixPayment({ paymentIdentifier, ...extra, ...current }, navigation);
+  return openPixPayment({ ...extra, ...current, paymentIdentifier }, navigation);
 }
 
 export type ChosenPayee = PaymentParameters & { identificadorBacen?: string };

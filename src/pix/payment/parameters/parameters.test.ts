@@ -41,7 +41,7 @@ it('hands a decoded charge to another area and takes it back whole', async () =>
 });
 
 test.each<[SummaryParameters, string]>([
-  [{ paymentOrigin: 'KEY', comment: 'Oi' }, ''],
+  [{ paymentOrigin: 'KEY', comment: 'Oi' }, 'Oi'],
   [{ paymentOrigin: 'REFUND', description: 'Engano', comment: 'Oi' }, 'Engano'],
   [{ paymentOrigin: 'READ_QRCODE', description: 'Engano', comment: 'Oi' }, 'Oi'],
   [{ paymentOrigin: 'COPY_PASTE', refundMotivation: 'Troca' }, 'Troca'],
