@@ -10,8 +10,12 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovPicker, type KovPickerHandle } from '@/ui-kit/form/KovPicker';
 
-/** Every month has these. */
-const days = Array.from({ length: 28 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
+/** Every month has the first 28. A later one was chosen elsewhere, and is told until it is changed. */
+const daysWith = (chosen: number) =>
+  [...Array.from({ length: 28 }, (_, index) => index + 1), ...(chosen > 28 ? [chosen] : [])].map((value) => ({
+    value,
+    label: String(value),
+  }));
 
 const queryKey = ['financial day'];
 
@@ -44,7 +48,7 @@ export function FinancialPeriod() {
             first
             formID="USER_DAY"
             label="Data de referência"
-            items={days}
+            items={daysWith(day)}
             selectedValue={day}
             style={{ marginHorizontal: 0 }}
             onInitCallValueChange={false}
