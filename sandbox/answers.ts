@@ -1,7 +1,7 @@
-import type { Answer } from './bank/answer';
 import type { Bank } from './bank/bank';
-import { coreAnswers, type FeatureSandbox } from './bank/core-answers';
 import type { Customer } from './bank/customers';
+import type { Answer } from './bank/requests/answer';
+import { coreAnswers, type FeatureSandbox } from './bank/requests/core-answers';
 import { menuOf } from './menu/menu';
 
 const files = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');

@@ -22,13 +22,36 @@
 export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';
 export * as attendant from './attendant/attendant';
-export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/answer';
 export type { Bank } from './bank/bank';
-export { type Card, creditCardsOf, issueCard, newPlastic, type Plastic, type Purchase, spentWith, sumOf } from './bank/cards';
-export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
 export { dayText, wireDay } from './bank/days';
-export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/fee-packages';
+export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
+export { notify } from './bank/messages';
+export { cents, reais } from './bank/money';
+export { type PastPix, pixWords } from './bank/past/past-pix';
+export {
+  advancePay,
+  EMPLOYER,
+  type Employee,
+  openParts,
+  type PayAdvance,
+  type PayItem,
+  type PayKind,
+  type Payroll,
+  totalOf,
+} from './bank/past/payroll';
+export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
+export {
+  type Card,
+  creditCardsOf,
+  issueCard,
+  newPlastic,
+  type Plastic,
+  type Purchase,
+  spentWith,
+  sumOf,
+} from './bank/products/cards';
+export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
 export {
   effectiveCostOf,
   firstDueAfter,
@@ -38,12 +61,11 @@ export {
   priceOn,
   quote,
   yearlyRateOf,
-} from './bank/interest';
-export * as investing from './bank/investing';
-export { freeOf, type Investment, type Movement } from './bank/investments';
-export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/invoices';
-export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
-export { Page } from './bank/letters';
+} from './bank/products/interest';
+export * as investing from './bank/products/investing';
+export type { Product as InvestmentProduct } from './bank/products/investment-products';
+export { freeOf, type Investment, type Movement } from './bank/products/investments';
+export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/products/invoices';
 export {
   debtOf,
   endLoan,
@@ -56,30 +78,17 @@ export {
   openInstalments,
   overdueInstalments,
   postponed,
-} from './bank/loans';
-export { loginRecords } from './bank/login-records';
-export { notify } from './bank/messages';
-export { cents, reais } from './bank/money';
-export { ANY, type Needs } from './bank/needs';
-export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
-export { type PastPix, pixWords } from './bank/past-pix';
-export {
-  advancePay,
-  EMPLOYER,
-  type Employee,
-  openParts,
-  type PayAdvance,
-  type PayItem,
-  type PayKind,
-  type Payroll,
-  totalOf,
-} from './bank/payroll';
-export type { Product as InvestmentProduct } from './bank/products';
-export { Refusal, refuse } from './bank/refuse';
-export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
+} from './bank/products/loans';
+export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';
+export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
+export type { FeatureSandbox } from './bank/requests/core-answers';
+export { Page } from './bank/requests/letters';
+export { loginRecords } from './bank/requests/login-records';
+export { ANY, type Needs } from './bank/requests/needs';
+export { blockPassword, checkPassword, newPasswords } from './bank/requests/passwords';
+export { Refusal, refuse } from './bank/requests/refuse';
+export type { Session } from './bank/requests/session';
 export { nextDebit, type Scheduled } from './bank/schedule';
-export type { Session } from './bank/session';
-export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/slips';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { isCampaigning } from './campaigns';

@@ -1,8 +1,8 @@
 import { installShell } from '@/core/shell';
-import type { Answer } from './bank/answer';
 import { type Bank, createBank } from './bank/bank';
 import type { SampleCustomers } from './bank/customers';
-import { loginRecords } from './bank/login-records';
+import type { Answer } from './bank/requests/answer';
+import { loginRecords } from './bank/requests/login-records';
 import { directSocket } from './broker/direct-socket';
 import type { Listener } from './broker/listener';
 import { HOSTS, hostHeader } from './hosts';

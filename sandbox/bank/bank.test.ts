@@ -5,8 +5,8 @@ import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { type Account, ANY, answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
-import { coreAnswers } from './core-answers';
-import { checkPassword, newPasswords } from './passwords';
+import { coreAnswers } from './requests/core-answers';
+import { checkPassword, newPasswords } from './requests/passwords';
 
 const teste = gateway('teste');
 const readBalance = teste.get<void, { saldo: number }>('v1/saldo');

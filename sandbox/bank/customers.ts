@@ -4,13 +4,13 @@ import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
 import { FIRST_CARD_ENDING } from '../samples';
-import { type Card, issueCard } from './cards';
-import type { Investment } from './investments';
 import { type Account, openAccount } from './ledger';
-import type { Loan } from './loans';
-import { newPasswords, type Passwords } from './passwords';
-import type { Employee } from './payroll';
+import type { Employee } from './past/payroll';
+import { type Card, issueCard } from './products/cards';
+import type { Investment } from './products/investments';
+import type { Loan } from './products/loans';
 import { createRecords, type Records } from './records';
+import { newPasswords, type Passwords } from './requests/passwords';
 
 /** Somebody who logs in: the holder of an account, or one of the people who work for a company. */
 export interface User {

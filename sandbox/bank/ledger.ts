@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import type { Customer } from './customers';
-import { refuse } from './refuse';
+import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
 /** All amounts are whole cents. */

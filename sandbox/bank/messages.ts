@@ -1,8 +1,8 @@
 import { MESSAGES_PATH } from '../hosts';
 import type { SampleMessage, Written } from '../phone/sample-messages';
-import type { Answer } from './answer';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
+import type { Answer } from './requests/answer';
 
 /** It waits for the phone, which gives it its time and its mark of being read. */
 export type SentMessage = Omit<SampleMessage, 'timestampCriacaoNotificacao' | 'lida'>;

@@ -1,6 +1,6 @@
 import type { Clock } from './clock';
 import { checkAmount, type Move, move } from './ledger';
-import { Refusal } from './refuse';
+import { Refusal } from './requests/refuse';
 
 /** A move of a later day. */
 export interface Plan extends Move {

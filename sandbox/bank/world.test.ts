@@ -2,9 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
 import { findBalances } from '@/journeys/balances/operations';
 import { startSandbox } from '@/sandbox';
-import { issueCard } from './cards';
-import { invoicesOf } from './invoices';
-import { findProduct } from './products';
+import { issueCard } from './products/cards';
+import { findProduct } from './products/investment-products';
+import { invoicesOf } from './products/invoices';
 
 const DAY = 86_400_000;
 afterEach(() => vi.useRealTimers());

@@ -1,9 +1,9 @@
-import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './cards';
 import { type Clock, createClock } from './clock';
-import { cancelMovement, type Investing, type Investment, invest, type Movement, redeem } from './investments';
-import { type Paying, payInvoice } from './invoices';
 import { type Account, type Move, move } from './ledger';
-import { type Loan, lend, type NewLoan, payFrom, postpone, type Repaying, repay } from './loans';
+import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
+import { cancelMovement, type Investing, type Investment, invest, type Movement, redeem } from './products/investments';
+import { type Paying, payInvoice } from './products/invoices';
+import { type Loan, lend, type NewLoan, payFrom, postpone, type Repaying, repay } from './products/loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
 /** All that can be done with money, dated by one clock. Each either happens whole or throws the bank's refusal. */

@@ -1,4 +1,4 @@
-import { Page } from '../bank/letters';
+import { Page } from '../bank/requests/letters';
 
 /** Whatever isn't plain ASCII, and what would end a text, by its number in Latin 1. */
 const escaped = (text: string) =>

@@ -1,7 +1,7 @@
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { cents } from '../bank/money';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 

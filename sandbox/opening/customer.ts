@@ -1,7 +1,7 @@
 import type { Bank } from '../bank/bank';
-import { issueCard } from '../bank/cards';
 import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
+import { issueCard } from '../bank/products/cards';
 import { FIRST_CARD_ENDING } from '../samples';
 import { packageOf } from './card-rows';
 import { fileOf } from './file';

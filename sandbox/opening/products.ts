@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import { verdict } from './analysis';
 import { CONTACTS, PERSON, TEEN } from './applicant';
 import { cardChoice, newCard } from './card-rows';

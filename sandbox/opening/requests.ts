@@ -1,7 +1,7 @@
 import type { Bank } from '../bank/bank';
 import type { Customer } from '../bank/customers';
 import { createRecords, type Records } from '../bank/records';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import type { Product } from './products';
 
 export interface Applicant {

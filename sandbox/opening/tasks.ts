@@ -2,7 +2,7 @@ import { TASK_STATE } from '@/onboarding/core/codes';
 import type { TaskEntry } from '@/onboarding/core/operations';
 import { TASKS, type Task } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 

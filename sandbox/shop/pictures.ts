@@ -1,6 +1,6 @@
-import type { Answer } from '../bank/answer';
-import { Page } from '../bank/letters';
-import { refuse } from '../bank/refuse';
+import type { Answer } from '../bank/requests/answer';
+import { Page } from '../bank/requests/letters';
+import { refuse } from '../bank/requests/refuse';
 import { drawWithTexts } from '../documents/banner';
 import { giftCards, type Highlight, highlights, shops } from './catalogue';
 import { type Drawing, drawings } from './drawings';

@@ -9,7 +9,7 @@
 //   }];
 import type { Action, Configuration, Parameters, Params } from '@/templates/description/configuration';
 import type { PartnerService } from '@/templates/description/operations';
-import type { CustomerVisit } from '../bank/answer';
+import type { CustomerVisit } from '../bank/requests/answer';
 
 export type JourneyVisit = Omit<CustomerVisit<unknown>, 'body'> & { params: Params };
 type Describe = (visit: JourneyVisit) => Configuration;

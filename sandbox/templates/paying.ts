@@ -1,7 +1,7 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Params } from '@/templates/description/configuration';
 import { findSavings, savingsOf } from '../bank/ledger';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 
 /** The last screen of a purchase. Its password button gives the order "pay". */

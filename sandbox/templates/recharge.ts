@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 import { payingAccount, paymentScreen } from './paying';
 

@@ -1,8 +1,8 @@
 import { fetchScreen, fetchServices, findRedirect, type ScreenRequest, sendOrder } from '@/templates/description/operations';
 import { entryOf } from '@/templates/description/reading';
-import { type Answer, answerAnyone, type Visit } from '../bank/answer';
-import { ANY } from '../bank/needs';
-import { refuse } from '../bank/refuse';
+import { type Answer, answerAnyone, type Visit } from '../bank/requests/answer';
+import { ANY } from '../bank/requests/needs';
+import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, LEAVE, type SandboxJourney, screen } from './describe';
 import { recharge } from './recharge';
 import { shop } from './shop';

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Item } from '@/templates/description/configuration';
-import { refuse } from '../bank/refuse';
+import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 
 const TITLE = 'Agendar atendimento';

@@ -1,5 +1,5 @@
-import type { SampleCustomers } from './customers';
-import type { Move } from './ledger';
+import type { SampleCustomers } from '../customers';
+import type { Move } from '../ledger';
 
 export interface Habit extends Move {
   /** Days of the month on which it happens. */

@@ -1,7 +1,7 @@
-import type { Customer, User } from './customers';
-import type { Account } from './ledger';
+import type { Customer, User } from '../customers';
+import type { Account } from '../ledger';
+import { createRecords, type Records } from '../records';
 import { header, type Letter } from './letters';
-import { createRecords, type Records } from './records';
 
 const COOKIE = 'KOV_SESSION';
 

@@ -1,12 +1,12 @@
 import { shift } from '@/core/date/shift';
-import type { Clock } from './clock';
-import type { Customer } from './customers';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import { type Account, move } from '../ledger';
+import { refuse } from '../requests/refuse';
+import { schedule } from '../schedule';
 import { partOf } from './interest';
-import { type Account, move } from './ledger';
+import { findProduct, type Product, rateIn } from './investment-products';
 import { isRunning, type Loan } from './loans';
-import { findProduct, type Product, rateIn } from './products';
-import { refuse } from './refuse';
-import { schedule } from './schedule';
 
 export interface Movement {
   /** Counted over all of the customer's investments. */

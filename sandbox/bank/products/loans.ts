@@ -1,10 +1,10 @@
 import { shift } from '@/core/date/shift';
-import type { Clock } from './clock';
-import type { Customer } from './customers';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import { type Account, checkAmount, move } from '../ledger';
+import { refuse } from '../requests/refuse';
+import { type Scheduled, schedule } from '../schedule';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
-import { type Account, checkAmount, move } from './ledger';
-import { refuse } from './refuse';
-import { type Scheduled, schedule } from './schedule';
 
 /** All amounts are whole cents. */
 export interface Instalment {

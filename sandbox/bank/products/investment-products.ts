@@ -1,4 +1,4 @@
-import { refuse } from './refuse';
+import { refuse } from '../requests/refuse';
 
 /** From the safest to the boldest. */
 export const ASSET_CLASSES = [

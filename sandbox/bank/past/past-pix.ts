@@ -1,7 +1,7 @@
-import type { SampleCustomers } from './customers';
-import type { Account } from './ledger';
-import type { Scheduled } from './schedule';
-import type { World } from './world';
+import type { SampleCustomers } from '../customers';
+import type { Account } from '../ledger';
+import type { Scheduled } from '../schedule';
+import type { World } from '../world';
 
 /** A Pix from before the bank was started. Whoever is at another bank stands here by name. */
 export interface PastPix {

@@ -1,6 +1,6 @@
 import { withCheckDigit } from '@/core/text/bill-code';
-import type { SampleCustomers } from './customers';
-import type { NewSlip, Slips } from './slips';
+import type { SampleCustomers } from '../customers';
+import type { NewSlip, Slips } from '../products/slips';
 
 /** The README names these two, so no date is in their codes. */
 export const SAMPLE_SLIP = withCheckDigit('9999' + '0000' + '0000048000' + '0000002718281828459045217');

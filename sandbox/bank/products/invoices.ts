@@ -1,8 +1,8 @@
 import { shift } from '@/core/date/shift';
+import type { Clock } from '../clock';
+import { type Account, checkAmount, move } from '../ledger';
+import { Refusal, refuse } from '../requests/refuse';
 import { type Card, levy, type Purchase, sumOf } from './cards';
-import type { Clock } from './clock';
-import { type Account, checkAmount, move } from './ledger';
-import { Refusal, refuse } from './refuse';
 
 // Invoices aren't kept: they follow from a card's purchases, its payments and the day.
 

@@ -1,5 +1,5 @@
-import type { Customer } from './customers';
-import type { World } from './world';
+import type { Customer } from '../customers';
+import type { World } from '../world';
 
 /** What an item counts as in the yearly statement for the tax office. */
 export type PayKind = 'taxable' | 'exempt' | 'exclusive' | 'social security' | 'tax' | 'pension' | 'health' | 'advance';

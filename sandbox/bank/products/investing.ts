@@ -1,2 +1,2 @@
+export * from './investment-products';
 export { checkRedemption, holdingOf, isCancellable, setAside, sumOf, yieldOf } from './investments';
-export * from './products';

@@ -1,6 +1,6 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import type { Customer, User } from './customers';
-import type { Account } from './ledger';
+import type { Customer, User } from '../customers';
+import type { Account } from '../ledger';
 
 const digits = (number: string) => number.replace('-', '');
 const companyAccount = ({ branch, number }: Account): CompanyAccount => ({

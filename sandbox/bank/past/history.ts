@@ -1,13 +1,13 @@
 import { shift } from '@/core/date/shift';
-import { type Card, newPlastic } from './cards';
-import type { SampleCustomers } from './customers';
+import type { SampleCustomers } from '../customers';
+import type { Account } from '../ledger';
+import { type Card, newPlastic } from '../products/cards';
+import { findProduct, rateIn } from '../products/investment-products';
+import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
+import { FINANCING_LINE } from '../products/loans';
+import type { World } from '../world';
 import { habitsOf } from './habits';
-import { invoicesOf, keepInvoices, settleInvoice } from './invoices';
-import type { Account } from './ledger';
-import { FINANCING_LINE } from './loans';
 import { advancePay, keepPayroll } from './payroll';
-import { findProduct, rateIn } from './products';
-import type { World } from './world';
 
 /** As far as a statement goes back. */
 const MONTHS = 60;

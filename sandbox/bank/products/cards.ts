@@ -1,7 +1,7 @@
-import type { Clock } from './clock';
-import type { Customer, User } from './customers';
-import { checkAmount } from './ledger';
-import { refuse } from './refuse';
+import type { Clock } from '../clock';
+import type { Customer, User } from '../customers';
+import { checkAmount } from '../ledger';
+import { refuse } from '../requests/refuse';
 
 /** All amounts are whole cents. */
 export interface Purchase {

@@ -2,15 +2,15 @@ import { readDeviceStatus, readReleaseChannels } from '@/core/authorisation/stat
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
 import { findParameters, findPilots, findVersionedServices } from '@/core/operations/settings';
-import type { Listener } from '../broker/listener';
-import type { MenuEntry } from '../menu/menu';
-import { APP_VERSION, bundleNames } from '../phone/bundles';
-import { pictures } from '../shop/pictures';
-import type { SandboxJourney } from '../templates/describe';
-import { templateAnswers } from '../templates/server';
+import type { Listener } from '../../broker/listener';
+import type { MenuEntry } from '../../menu/menu';
+import { APP_VERSION, bundleNames } from '../../phone/bundles';
+import { pictures } from '../../shop/pictures';
+import type { SandboxJourney } from '../../templates/describe';
+import { templateAnswers } from '../../templates/server';
+import type { Bank } from '../bank';
+import { pushService } from '../messages';
 import { type Answer, answer, answerAnyone } from './answer';
-import type { Bank } from './bank';
-import { pushService } from './messages';
 
 /** What a feature's `sandbox.ts` may export. */
 export interface FeatureSandbox {

@@ -10,12 +10,12 @@ import {
   toTypedLine,
   withCheckDigit,
 } from '@/core/text/bill-code';
+import type { Customer } from '../customers';
+import { type Account, checkAmount } from '../ledger';
+import { refuse } from '../requests/refuse';
+import type { World } from '../world';
 import type { Card } from './cards';
-import type { Customer } from './customers';
 import { daysBetween } from './interest';
-import { type Account, checkAmount } from './ledger';
-import { refuse } from './refuse';
-import type { World } from './world';
 
 /** A bank slip, or the bill of a utility or a tax. All amounts are whole cents. */
 export interface Slip {

@@ -1,7 +1,7 @@
 import type { Operation } from '@/core/request';
-import type { Bank } from './bank';
-import type { Customer, User } from './customers';
-import type { Account } from './ledger';
+import type { Bank } from '../bank';
+import type { Customer, User } from '../customers';
+import type { Account } from '../ledger';
 import type { Needs } from './needs';
 import type { Session } from './session';
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { newCustomer } from './customers';
+import { newCustomer } from '../customers';
+import { openAccount } from '../ledger';
+import { createWorld } from '../world';
 import { effectiveCostOf, type LoanTerms, priceOn, quote, yearlyRateOf } from './interest';
-import { openAccount } from './ledger';
 import { debtOf, endLoan, isRunning, type NewLoan } from './loans';
-import { createWorld } from './world';
 
 const today = new Date(2027, 0, 10, 12);
 beforeEach(() => void vi.setSystemTime(today));
