@@ -4,6 +4,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { goOnTo } from '../testing';
 import '@/bundles/qel-react-native-tervida';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -40,11 +41,6 @@ const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 
 const answerAll = async (text: string) => {
   for (const option of await see(text)) await waitFor(() => option.click());
 };
-async function goOnTo(text: string | RegExp) {
-  await press(/^Avançar$/i);
-  await see(text);
-}
-
 const line = (kind: number, ddd: number, number: number, preferred = 'N') => ({
   listaCodigoLinhaComunicacao: kind,
   listaIndicadorPreferencial: preferred,

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { goOnTo } from '../testing';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -20,11 +21,6 @@ let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-
-async function goOnTo(text: string | RegExp) {
-  await press(/^Avançar$/i);
-  await see(text);
-}
 
 test.each([
   [[], undefined],

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { goOnTo } from '../testing';
 import '@/bundles/qel-kovdental-qelapp';
 import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -25,11 +26,6 @@ let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-
-async function goOnTo(text: string | RegExp) {
-  await press(/^Avançar$/i);
-  await see(text);
-}
 
 const { DEPENDENT } = DENTAL.BENEFICIARY_CODE;
 const [monthly, annual, biannual] = Object.values(DENTAL.PAYMENT_PERIODS).map((period) => ({

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
+import { goOnTo } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
@@ -20,11 +21,6 @@ let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-
-async function goOnTo(text: string | RegExp) {
-  await press(/^Avançar$/i);
-  await see(text);
-}
 
 test('replies follow the options that are chosen now, and none is sent with a gap', () => {
   const questions = readQuestions(HEALTH_QUESTIONNAIRE);

@@ -32,7 +32,8 @@ const promotionsOf = ({ price, fullPrice }: catalogue.Product): Promotion[] => [
     : []),
 ];
 
-export const wireProduct = (product: catalogue.Product): MarketProduct => ({
+/** As all shops list it. */
+export const wireItem = (product: catalogue.Product): MarketProduct => ({
   textoNomeProduto: product.name,
   textoCodigoIdentificadorProduto: product.id,
   textoCodigoIdentificadorUnidadeEstoqueProduto: product.sku,
@@ -41,6 +42,10 @@ export const wireProduct = (product: catalogue.Product): MarketProduct => ({
   valorPrecoOriginalProduto: reais(product.fullPrice),
   valorPrecoFimProduto: reais(product.price),
   porcentagemCashbackItemProduto: product.shop.cashback,
+});
+
+export const wireProduct = (product: catalogue.Product): MarketProduct => ({
+  ...wireItem(product),
   listaPromocaoProduto: promotionsOf(product),
 });
 

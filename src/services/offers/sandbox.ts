@@ -1,5 +1,6 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { answerAnyone, catalogue, OPERATORS, reais } from '@/sandbox';
+import { answerAnyone, catalogue, OPERATORS } from '@/sandbox';
+import { wireItem } from '../marketplace/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {
   findBanners,
@@ -114,15 +115,6 @@ export const answers = [
   })),
   answerAnyone(findOperators, () => ({ listaOperadora: OPERATORS.map((nome, index) => ({ codigo: index + 1, nome })) })),
   answerAnyone(findCollection, ({ body }) => ({
-    listaProduto: (body.numeroColecao === 137 ? products.slice(0, 8) : []).map((product) => ({
-      textoNomeProduto: product.name,
-      textoCodigoIdentificadorProduto: product.id,
-      textoCodigoIdentificadorUnidadeEstoqueProduto: product.sku,
-      textoCodigoNomeVendedorItemProduto: product.shop.id,
-      textoUniversalResourceLocatorImagemProduto: product.image,
-      valorPrecoOriginalProduto: reais(product.fullPrice),
-      valorPrecoFimProduto: reais(product.price),
-      porcentagemCashbackItemProduto: product.shop.cashback,
-    })),
+    listaProduto: (body.numeroColecao === 137 ? products.slice(0, 8) : []).map(wireItem),
   })),
 ];

@@ -8,6 +8,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
+import { goOnTo } from '../../testing';
 import { homeQuotation } from '../operations';
 import { consultRefusals } from './operations';
 import '@/bundles/qel-react-native-tervida';
@@ -15,11 +16,6 @@ import '@/ui-kit/register';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
-
-async function goOnTo(text: string | RegExp) {
-  await press(/^Avançar$/i);
-  await see(text);
-}
 
 test('a policy is renewed with other covers, whose price is tried again, once nothing speaks against it', async () => {
   const sandbox = startSandbox();
