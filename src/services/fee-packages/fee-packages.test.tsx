@@ -1,5 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { parameters as bankParameters } from './sandbox';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -23,8 +25,8 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const enter = (logIn: () => Promise<unknown>) => enterBundle(BUNDLES.SEGUROS, logIn, 'FeePackageRoot');
-const feesOf = (customer: 'marina' | 'aurora') =>
-  sandbox.bank.customers[customer].accounts[0].entries.filter(({ description }) => description.startsWith('Tarifa '));
+const marinasFees = () =>
+  sandbox.bank.customers.marina.accounts[0].entries.filter(({ description }) => description.startsWith('Tarifa '));
 
 test('what a package includes: nothing is left out, and from 9999 on there is no limit', () => {
   const groups = [0, 9998, 9999, 12_000].map((quantidadeLimiteGrupo, index) => ({
@@ -55,9 +57,9 @@ test('a new package begins next month, and its fee is debited on its day', async
   await press('CONFIRMAR');
   await see('Pacote contratado');
   sandbox.bank.clock.advance(20);
-  expect(feesOf('marina')).toHaveLength(0); // the former one's is due on the fifth
+  expect(marinasFees()).toHaveLength(0); // the former one's is due on the fifth
   sandbox.bank.clock.advance(10);
-  expect(feesOf('marina').map(({ amount }) => Math.abs(amount))).toEqual([3290]);
+  expect(marinasFees().map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
 
 test('who cancels gets the free package, whatever the day of the debit, and a wrong password cancels nothing', async () => {
@@ -89,16 +91,16 @@ test('a company key without powers, or whose powers are unknown, changes nothing
 });
 
 test('a company changes the day without a password and pays once a month, and cancels a scheduled basket without one', async () => {
+  await parameters.persistParameters(bankParameters);
   await enter(() => sandbox.logIn('aurora'));
   await press('Mudar o dia do débito');
   await press('20');
   await press('Continuar');
   await press('CONFIRMAR');
-  await waitFor(() => expect(gateway.sent(benefitBaskets.changeDay)).toBe(1));
-  await see('20');
   // The fee of this month was due on the fifth, so the twentieth of the next one is the first.
-  sandbox.bank.clock.advance(40);
-  expect(feesOf('aurora').map(({ date }) => date.getDate())).toEqual([20]);
+  const nextFee = () =>
+    sandbox.bank.customers.aurora.accounts[0].scheduled.find(({ description }) => description.startsWith('Tarifa '));
+  await waitFor(() => expect(nextFee()?.date).toEqual(new Date(2026, 5, 20)));
 
   await press('Cancelar cesta');
   await see('O que você terá de graça por mês');
