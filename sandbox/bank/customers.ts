@@ -200,6 +200,17 @@ export function createCustomers() {
   });
   openAccount({ owner: sebastiao, branch: '1234-5', number: '72405-1' });
 
+  // She works the same land, and has asked the bank for nothing yet.
+  const dalva = newCustomer({
+    mode: 'PF',
+    name: 'Dalva Teixeira Rocha',
+    document: '99933355503',
+    mci: '701000001',
+    isFarmer: true,
+    isNewcomer: true,
+  });
+  openAccount({ owner: dalva, branch: '1234-5', number: '83016-4' });
+
   const teresa = newCustomer({
     mode: 'PF',
     name: 'Teresa Campos Melo',
@@ -227,6 +238,7 @@ export function createCustomers() {
     [otavio, 'Kovara Fácil', 180_000],
     [bento, 'Kovara Ouro', 800_000],
     [sebastiao, 'Kovara Ouro', 900_000],
+    [dalva, 'Kovara Fácil', 150_000],
     [teresa, 'Kovara Ouro', 1_000_000],
   ];
   for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
@@ -236,7 +248,7 @@ export function createCustomers() {
   issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
 
-  return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, teresa };
+  return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, dalva, teresa };
 }
 
 export type SampleCustomers = ReturnType<typeof createCustomers>;

@@ -13,7 +13,7 @@ export interface Habit extends Move {
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
 /** What the sample customers have earned and spent, month after month. */
-export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers): Habit[] {
+export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, dalva, teresa }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
   const [allowance] = lia.accounts;
@@ -21,6 +21,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
   const [salary] = otavio.accounts;
   const [joint, jointSavings, wages] = bento.accounts;
   const [farm] = sebastiao.accounts;
+  const [dairy] = dalva.accounts;
   const [wage] = teresa.accounts;
 
   const consortium = { days: [10], counterpart: 'Kovara Consórcios' };
@@ -113,5 +114,13 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     },
     { days: [12], from: farm, amount: 614_000, description: 'Ração', counterpart: 'Agropecuária Boa Terra', varies: true },
     { days: [15], from: farm, amount: 238_000, description: 'Diesel', counterpart: 'Posto Eixo Sul', varies: true },
+    {
+      days: [4, 18],
+      monthsAgo: [4, 0],
+      to: dairy,
+      amount: 186_000,
+      description: 'Venda de leite',
+      counterpart: 'Laticínio Rio Verde',
+    },
   ];
 }

@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
-import { CreditPage } from '../../shared/CreditPage';
 import { FinancingChoice } from '../financings/FinancingChoice';
 import type { FinancingOperation } from '../financings/operations';
 import { newDraft, purposes } from './draft';
@@ -38,8 +37,11 @@ export default function FgtsUse({ navigation }: { navigation: Navigation }) {
     if (option) fgtsFlow.begin(draftFor(operation, option), navigation);
   }
   return (
-    <CreditPage heading="Usar FGTS" title="Em qual financiamento?" text="O dinheiro sai do seu FGTS direto para o financiamento.">
-      <FinancingChoice onChoose={(operation) => void begin(operation)} />
-    </CreditPage>
+    <FinancingChoice
+      heading="Usar FGTS"
+      title="Em qual financiamento?"
+      text="O dinheiro sai do seu FGTS direto para o financiamento."
+      onChoose={(operation) => void begin(operation)}
+    />
   );
 }

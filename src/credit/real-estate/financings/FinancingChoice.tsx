@@ -1,33 +1,40 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { CreditPage, type CreditPageProps } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
 import { useRealEstateQuery } from '../queries';
 import { type FinancingOperation, listFinancings } from './operations';
 
-/** Which of the customer's home loans something is about. */
-export function FinancingChoice({ onChoose }: { onChoose(operation: FinancingOperation): void }) {
+interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'title' | 'text'> {
+  onChoose(operation: FinancingOperation): void;
+}
+
+/** Which of the customer's home loans something is about. Who has none isn't asked. */
+export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
   const query = useRealEstateQuery(['financings'], listFinancings);
   return (
-    <LoadedRows
-      query={query}
-      shapes={1}
-      empty={{
-        iconName: 'ui-home',
-        title: 'Você não tem financiamento imobiliário',
-        text: 'Depois de contratar um, você encontra suas opções aqui.',
-      }}
-    >
-      {(operation) => (
-        <NavigationLine
-          key={operation.operationSystemNumber}
-          chevron
-          label={operation.lineCreditText}
-          description={`Contrato ${convertNumberOperation(operation.operationSystemNumber)}\n${
-            operation.isDebited === 'S' ? 'Débito em conta' : 'Pago por boleto'
-          }`}
-          onPress={() => onChoose(operation)}
-        />
-      )}
-    </LoadedRows>
+    <CreditPage {...page} {...(query.data?.length !== 0 && { title, text })}>
+      <LoadedRows
+        query={query}
+        shapes={1}
+        empty={{
+          iconName: 'ui-home',
+          title: 'Você não tem financiamento imobiliário',
+          text: 'Depois de contratar um, você encontra suas opções aqui.',
+        }}
+      >
+        {(operation) => (
+          <NavigationLine
+            key={operation.operationSystemNumber}
+            chevron
+            label={operation.lineCreditText}
+            description={`Contrato ${convertNumberOperation(operation.operationSystemNumber)}\n${
+              operation.isDebited === 'S' ? 'Débito em conta' : 'Pago por boleto'
+            }`}
+            onPress={() => onChoose(operation)}
+          />
+        )}
+      </LoadedRows>
+    </CreditPage>
   );
 }

@@ -88,7 +88,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
               <OfferedInsurance insurance={seguroPrestamista} />
               <CardRows title="Suas escolhas">
                 {switchOf(
-                  'Ajustar o seguro sozinho',
+                  'Ajustar automaticamente',
                   'A cobertura acompanha cada nova liberação deste contrato.',
                   acaoAdesaoRepactuacaoAutomatica,
                 )}

@@ -29,7 +29,7 @@ export function OperationList({ kind, onOpen }: Props) {
   }
 
   return (
-    <ReleasePage title="Qual crédito você quer liberar?">
+    <ReleasePage title={query.data?.length === 0 ? undefined : 'Qual crédito você quer liberar?'}>
       <LoadedRows query={query} empty={nothingToRelease}>
         {(operation) => (
           <NavigationLine

@@ -16,8 +16,10 @@ export default function StretchableOperationsScene(props: FlowProps) {
   return (
     <ExtensionPage
       progress={10}
-      title="Qual operação você quer prorrogar?"
-      text="Com produto guardado em garantia, você ganha prazo para vender a safra."
+      {...(query.data?.length !== 0 && {
+        title: 'Qual operação você quer prorrogar?',
+        text: 'Com produto guardado em garantia, você ganha prazo para vender a safra.',
+      })}
     >
       <LoadedRows
         query={query}

@@ -44,7 +44,9 @@ interface KeptNote {
 type Price = Pick<KeptNote, 'type' | 'amount' | 'periodicity' | 'monthlyRate' | 'instalments'> & { released: number };
 
 const notesOf = (bank: Bank, customer: Customer) =>
-  customer.records('rural product notes', (): KeptNote[] => (customer.isFarmer ? samples(bank.clock.now()) : []));
+  customer.records('rural product notes', (): KeptNote[] =>
+    customer.isFarmer && !customer.isNewcomer ? samples(bank.clock.now()) : [],
+  );
 
 function samples(today: Date): KeptNote[] {
   const issuedOn = shift(today, -95, 'd');

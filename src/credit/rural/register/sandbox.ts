@@ -72,7 +72,7 @@ interface RuralCredit {
 
 export const ruralCreditOf = (bank: Bank, customer: Customer) =>
   customer.records('rural credit', (): RuralCredit => {
-    if (!customer.isFarmer) return { proposals: [], operations: [] };
+    if (!customer.isFarmer || customer.isNewcomer) return { proposals: [], operations: [] };
     const credit = sampleCredit(bank.clock.now());
     for (const proposal of credit.proposals) if (proposal.state === State.CONTRACT_READY) offerContract(bank, customer, proposal);
     return credit;

@@ -31,11 +31,13 @@ export default function RuralProductNoteList({ navigation, route }: Props) {
     navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', key);
   }
 
+  const notes = query.data && notesFor(purpose, query.data);
+  const issue = { label: 'Emitir cédula', onPress: () => navigation.navigate('RuralProductNoteFirstStep') };
   return (
-    <NotePage title={title}>
+    <NotePage title={notes?.length === 0 ? undefined : title}>
       <LoadedRows
-        query={{ ...query, data: query.data && notesFor(purpose, query.data) }}
-        empty={{ iconName: 'file-document', ...empty }}
+        query={{ ...query, data: notes }}
+        empty={{ iconName: 'file-document', ...empty, action: purpose === 'follow' ? issue : undefined }}
       >
         {(note) => (
           <NavigationLine

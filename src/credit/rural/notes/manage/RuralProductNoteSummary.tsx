@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { DateUtilDotToBar } from '../../../shared/format';
 import { NotePage } from '../NotePage';
 import type { NoteKey } from '../operations';
@@ -29,16 +29,12 @@ export default function RuralProductNoteSummary({ navigation, route }: Props) {
           <>
             <Details details={noteFacts(note)} />
             <CardRows title="Pagamento">
-              <KovSimpleItem
+              <SimpleLine
                 testID="PeriodicidadeUnica"
-                title="Periodicidade"
-                titleLineConfig={{ rightValue: periodicityName(note.codigoPeriodicidadePagamento) }}
+                label="Periodicidade"
+                value={periodicityName(note.codigoPeriodicidadePagamento)}
               />
-              <KovSimpleItem
-                testID="VencimentoUnica"
-                subtitle="Vencimento"
-                subtitleLineConfig={{ rightValue: DateUtilDotToBar(note.dataVencimento) }}
-              />
+              <SimpleLine testID="VencimentoUnica" label="Vencimento" value={DateUtilDotToBar(note.dataVencimento)} />
             </CardRows>
           </>
         )}
