@@ -51,7 +51,8 @@ export default function PasswordCentralScreen({ navigation, route: { params = {}
 function openOption({ screen, needsProof, needsLogin }: Option, params: PasswordParams, navigation: Navigation) {
   const { indCartaoAtivo, indBiometria } = params.accountChallengeInfo ?? {};
   if (needsProof && !indCartaoAtivo && !indBiometria) kit().KovAlert.alert(NO_PROOF);
-  else if (screen === 'PasswordRecover') navigation.push(screen, recoveryInUse(params.passwordType));
+  // It begins a new visit at the bank, which ends the one that this screen holds.
+  else if (screen === 'PasswordRecover') navigation.replace(screen, recoveryInUse(params.passwordType));
   else if (needsLogin && !KovUser.isUserLoggedIn()) openAfterLogin(screen, params);
   else navigation.push(screen, { ...params, openedByPasswordCentral: true });
 }
