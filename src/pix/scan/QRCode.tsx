@@ -15,7 +15,8 @@ export default function QRCode({ navigation, route: { params = {} } }: Props) {
     navigation.goBack();
     if (params.fastPixCallback) return params.fastPixCallback(qrcode);
     const target = { type: NavigationTypes.SCREEN, target: 'PixReadQRCode', targetBundle: BUNDLES.PIX };
-    void open({ ...target, params: { qrcode, begunIn: BASE_BUNDLE }, loginRequired: true, checkAuthorization: true }, navigation);
+    const checks = { loginRequired: true, checkAuthorization: true };
+    void open({ ...target, ...checks, audiences: ['pf', 'pj'], params: { qrcode, begunIn: BASE_BUNDLE } }, navigation);
   }
   return <CodeReader navigation={navigation} onCode={take} />;
 }

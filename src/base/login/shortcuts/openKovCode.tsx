@@ -17,13 +17,12 @@ export const enablesKovCode = (kind?: QrLinkCodeTypes) =>
 /** For a camera that has read the code by which a computer asks for this device's Kov Code. */
 export function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) return;
-  const record = { type: NavigationTypes.SCREEN, target: 'KovCodeEnabled', params: { qrcode }, loginRequired: true };
-  const enable = () => void open(record, KovNavigation.navigation);
-  if (KovUser.isUserLoggedIn()) return enable();
+  const record = { type: NavigationTypes.SCREEN, target: 'KovCodeEnabled', params: { qrcode } };
+  if (KovUser.isUserLoggedIn()) return void open(record, KovNavigation.navigation);
 
   function logIn() {
     closeBottomSheet(bottomSheetId);
-    enable();
+    void open({ ...record, loginRequired: true, audiences: ['pf', 'pj'] }, KovNavigation.navigation);
   }
   openBottomSheet({
     bottomSheetId,
