@@ -13,7 +13,16 @@ const PATIENCE = 30_000;
 // Storage servers often call a picture a mere stream of bytes.
 const PICTURE = /^data:(image\/|(application|binary)\/octet-stream)/;
 
+let before = Promise.resolve();
+
+/** To send a request takes time. A screen full of pictures would hold up the finger if it sent all in one task. */
+function inOwnTask() {
+  before = before.then(() => new Promise((begin) => setTimeout(begin)));
+  return before;
+}
+
 async function download(address: string): Promise<Picture> {
+  await inOwnTask();
   const answer = await shellFetch(address);
   const uri = await dataUri(await answer.blob());
   if (!PICTURE.test(uri)) throw new Error(`The address gives no picture: ${answer.status}`);
