@@ -9,12 +9,14 @@ import {
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import {
   BASE_BUNDLE,
+  type Bundle,
   closeBundles,
   findBundle,
   HOME_SCREENS,
   moduleOfScreen,
   type RunningBundle,
   runningBundles,
+  type Scenes,
   type WantedScreen,
 } from '@/core/bundles';
 import { reportActivity } from '@/core/ports';
@@ -28,18 +30,34 @@ import { type StackProps, useStart } from './start';
 const noLinks = { options: undefined };
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#F4F7F6' } };
 
+let known: { base?: Bundle; scenes: Scenes } = { scenes: {} };
+
+/**
+ * Login, device release and the like are screens of the base bundle that every bundle can show. To put hundreds of them together
+ * takes a moment, so it is done once, at the start.
+ */
+function baseScenes(): Scenes {
+  const base = findBundle(BASE_BUNDLE);
+  if (known.base !== base) known = { base, scenes: { ...base?.scenes, ...base?.shared } };
+  return known.scenes;
+}
+
+/** All that a bundle can show, its own screens first. */
+function tableOf(own: Scenes): { scenes: Scenes; names: string[] } {
+  const bases = baseScenes();
+  const others = Object.keys(bases).filter((name) => !Object.hasOwn(own, name));
+  return { scenes: Object.setPrototypeOf({ ...own }, bases), names: [...Object.keys(own), ...others] };
+}
+
 /** A bundle's own stack of screens. */
 export function BundleStack({ scenes: own, ...props }: StackProps) {
   const { bundle, moduleName } = props;
   const container = useRef<NavigationContainerRef<any>>(null);
-
-  // Login, device release and the like are screens of the base bundle that every bundle can show.
-  const { scenes: bases, shared } = findBundle(BASE_BUNDLE) ?? {};
-  const scenes = useMemo(() => ({ ...own, ...bases, ...shared, ...own }), [own, bases, shared]);
-  const [navigator] = useState(() => topLevelNavigation(container, bundle, Object.keys(scenes)));
+  const { scenes, names } = useMemo(() => tableOf(own), [own]);
+  const [navigator] = useState(() => topLevelNavigation(container, bundle, names));
   bundle.navigation ??= navigator; // screens use it while they are first drawn
   useLayoutEffect(() => registerNavigator(bundle, navigator, moduleName), [bundle, navigator, moduleName]);
-  const start = useStart({ ...props, scenes });
+  const start = useStart({ ...props, scenes, names });
   const reportScreen = () => reportActivity({ kind: 'screen', name: container.current?.getCurrentRoute()?.name });
 
   // The platform's fuller container would listen to the back key itself, and give the page the screen's name.
@@ -59,9 +77,12 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
           <KovStackNavigator
             bundle={bundle}
             scenes={scenes}
+            names={names}
             start={start}
             declaresWhenOpened
-            doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen in own || shared?.[screen]))}
+            doElsewhere={(action) =>
+              doInBase(action, bundle, (screen) => !(screen in own || findBundle(BASE_BUNDLE)?.shared?.[screen]))
+            }
           />
         </BaseNavigationContainer>
       </LinkingContext.Provider>

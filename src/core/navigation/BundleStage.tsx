@@ -10,6 +10,7 @@ import {
   useRunningBundles,
 } from '@/core/bundles';
 import { DeviceFrame } from '@/core/device';
+import { whenIdle } from '@/core/events';
 import { addActivityListener, kit, reportActivity } from '@/core/ports';
 import { pressBack } from './backKey';
 import { BundleContext } from './KovNavigationManager';
@@ -78,8 +79,6 @@ function noticePress() {
   reportActivity({ kind: 'press' });
   return false;
 }
-
-const whenIdle: (task: () => void) => void = globalThis.requestIdleCallback ?? setTimeout;
 
 /** What the stage hears from the phone. Drawn first, so that overlays ask for the back key after it and get it before. */
 function Phone() {

@@ -10,6 +10,8 @@ import { Stack, screenOptions } from './Stack';
 interface Props extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
   scenes: Scenes;
+  /** Of all scenes. */
+  names?: string[];
   start: WantedScreen;
   /** A bundle's own stack can show hundreds of screens. To declare them all would hold up its first drawing. */
   declaresWhenOpened?: boolean;
@@ -17,17 +19,27 @@ interface Props extends Pick<StackRules, 'doElsewhere'> {
 }
 
 /** A stack of screens with the rules that hold for all of them. */
-export function KovStackNavigator({ bundle, scenes, start, declaresWhenOpened, layout, doElsewhere }: Props) {
+export function KovStackNavigator({
+  bundle,
+  scenes,
+  names = Object.keys(scenes),
+  start,
+  declaresWhenOpened,
+  layout,
+  doElsewhere,
+}: Props) {
   const [{ router, declared }] = useState(() => {
-    const screens = Object.keys(scenes);
     // Unlike a state of React's, it changes in the same drawing as the stack.
-    const declared = createStore(() => (declaresWhenOpened ? [start.name] : screens));
-    return { declared, router: intercept({ bundle: bundle.name, screens, declared, startParams: start.params, doElsewhere }) };
+    const declared = createStore(() => (declaresWhenOpened ? [start.name] : names));
+    return {
+      declared,
+      router: intercept({ bundle: bundle.name, screens: names, declared, startParams: start.params, doElsewhere }),
+    };
   });
-  const names = useStore(declared);
+  const known = useStore(declared);
   return (
     <Stack.Navigator initialRouteName={start.name} screenOptions={screenOptions} layout={layout} UNSTABLE_router={router as any}>
-      {names.map((name) => (
+      {known.map((name) => (
         <Stack.Screen key={name} name={name}>
           {({ navigation, route }) => <Screen bundle={bundle} scene={scenes[name]} navigation={navigation} route={route} />}
         </Stack.Screen>

@@ -1,4 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
+import { whenIdle } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { leaveApp } from '../services/leaveApp';
@@ -18,5 +19,5 @@ export async function executeTouchAction(item: MenuItem, navigation: Navigation,
 
   const { acao = '' } = item;
   const opened = await (acao.startsWith('https:') ? leaveApp(acao, navigation) : open(recordOf(item), navigation));
-  if (opened) await executionCount(item);
+  if (opened) whenIdle(() => void executionCount(item));
 }

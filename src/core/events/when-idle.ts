@@ -1,0 +1,2 @@
+/** For what nobody waits for. Not every platform tells when it is idle. */
+export const whenIdle: (task: () => void) => void = globalThis.requestIdleCallback ?? setTimeout;
