@@ -166,7 +166,7 @@ function securityCentre({ params, session }: JourneyVisit) {
     icon,
     label,
     description,
-    action: { name: 'open', params: { type: 'SCREEN', target, loginRequired: true } },
+    action: { name: 'open', params: { type: 'SCREEN', target } },
   });
   const settings = [
     line('mobile-phone', 'Este celular', 'DeviceStatus', params.deviceStatusDescription),
