@@ -98,7 +98,7 @@ function Standing({ loan, isProposal }: { loan: MoreDetails; isProposal: boolean
         text={isOwed ? 'Saldo devedor hoje' : 'Valor solicitado'}
       />
       {loan.textoEstadoContrato ? (
-        <Tag label={loan.textoEstadoContrato} type={late > 0 ? 'critical' : isOwed ? 'success' : 'status'} />
+        <Tag light label={loan.textoEstadoContrato} type={late > 0 ? 'critical' : isOwed ? 'success' : 'status'} />
       ) : null}
       {isOwed && <ProgressBar half still value={(paid / count) * 100} accessibilityLabel="Parcelas pagas" />}
       <Details
