@@ -146,6 +146,14 @@ test('login, pilot and device are asked in this order, before anything opens', a
   expect(runningBundles().at(-1)?.name).toBe('pix');
 });
 
+test.each(['aurora', 'rafael', 'helena'] as const)('what names no kind of customer opens for %s, too', async (name) => {
+  render(<BundleStage />);
+  await logIn(name);
+  const record = { type: SCREEN, target: 'List', loginRequired: true };
+  expect(await opening({ ...record, audiences: ['pf'] })).toBe(false);
+  expect(await opening(record)).toBe(true);
+});
+
 test("with a screen reader the sender's alternative opens, behind the same checks", async () => {
   render(<BundleStage />);
   vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);

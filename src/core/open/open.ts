@@ -1,3 +1,4 @@
+import { modeOf } from '@/core/accounts';
 import {
   afterPilots,
   BASE_BUNDLE,
@@ -15,6 +16,7 @@ import { navigateAnywhere, tellNotShown } from '@/core/navigation/elsewhere';
 import { KovNavigation } from '@/core/navigation/KovNavigation';
 import { kit } from '@/core/ports';
 import { kindOf, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
+import { KovUser } from '@/core/user';
 
 /**
  * The one road for every target: a screen here or in another bundle, a native one, a link, a journey, an operation.
@@ -72,8 +74,10 @@ function forScreenReader({ accessibility, ...record }: NavigationRecord): Naviga
 async function logIn(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
   const { LoginEntryResolver } = await import('@/core/operations');
   const { CANCELED, PENDING_NAVIGATION_REPLACED } = LoginEntryResolver.ErrorMessages;
+  // What names no kind of customer is for whoever sees it: companies and customers without an account, too.
+  const audiences = record.audiences ?? (KovUser.account && [modeOf(KovUser.account).toLowerCase() as 'pf']);
   try {
-    return await LoginEntryResolver.performLogin(record, inFront(navigation) as Navigation);
+    return await LoginEntryResolver.performLogin({ ...record, audiences }, inFront(navigation) as Navigation);
   } catch (error) {
     if ([CANCELED, PENDING_NAVIGATION_REPLACED].includes((error as Error).message)) return false;
     throw error;
