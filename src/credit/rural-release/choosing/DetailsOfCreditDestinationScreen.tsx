@@ -57,6 +57,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       onSubmit={(values) => confirmarDestinacaoCredito(values.amount as number)}
       footer={
         <Buttons>
+          <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
           {isKnown && permiteExclusao && (
             <Button
               label="Tirar da lista"
@@ -65,7 +66,6 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
               onPress={() => void tratarExcluirDestinacaoCredito()}
             />
           )}
-          <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
         </Buttons>
       }
     >

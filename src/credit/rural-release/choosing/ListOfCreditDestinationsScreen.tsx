@@ -62,6 +62,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       text={`Disponível na ${instalment.numeroParcelaLiberacao}ª parcela: ${money(instalment.valorDisponivelParcela)}`}
       footer={
         <Buttons>
+          <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
           {!isOnlyWay(instalment) && (
             <Button
               label="Adicionar quem recebe"
@@ -71,7 +72,6 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
               onPress={() => openNewDestination(enterprise, instalment, goTo)}
             />
           )}
-          <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
         </Buttons>
       }
     >

@@ -55,16 +55,16 @@ export default function InsuranceCreditScreen(props: FlowProps) {
         data && (
           <Buttons>
             <Button
-              label="Alterar destinos do crédito"
-              kind="secondary"
-              width="auto"
-              onPress={() => void changeDestinations(data.solicitacaoLiberacao)}
-            />
-            <Button
               label="Salvar seguro"
               width="auto"
               disabled={!chosen}
               onPress={() => void (chosen && salvarAlteracaoSeguroSolicitacaoLiberacao(data.solicitacaoLiberacao, chosen))}
+            />
+            <Button
+              label="Alterar destinos do crédito"
+              kind="secondary"
+              width="auto"
+              onPress={() => void changeDestinations(data.solicitacaoLiberacao)}
             />
           </Buttons>
         )

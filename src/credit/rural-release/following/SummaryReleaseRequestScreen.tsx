@@ -61,13 +61,13 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     if (!canSign) return <Button label="Atualizar situação" width="auto" onPress={() => void refresh()} />;
     return (
       <Buttons>
+        <Button label="Assinar e liberar" width="auto" onPress={() => void release(request)} />
         <Button
           label="Alterar solicitação"
           kind="secondary"
           width="auto"
           onPress={() => void navegarPaginaEdicaoSolicitacaoLiberacao(request)}
         />
-        <Button label="Assinar e liberar" width="auto" onPress={() => void release(request)} />
       </Buttons>
     );
   }

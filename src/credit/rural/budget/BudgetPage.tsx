@@ -88,6 +88,7 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
       footer={
         data && (
           <Buttons>
+            <Button id="kovbutton_nextScene" label="CONTINUAR" width="auto" onPressFormBehavior="submit" />
             {!isDefault && (
               <Button
                 id="kovbutton_restoreBudget"
@@ -97,7 +98,6 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
                 onPress={() => void restore()}
               />
             )}
-            <Button id="kovbutton_nextScene" label="CONTINUAR" width="auto" onPressFormBehavior="submit" />
           </Buttons>
         )
       }
