@@ -1,14 +1,21 @@
 import { type Browser, chromium } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, inject } from 'vitest';
+import { sandboxBank } from '../sandbox/server';
+import { SWITCHES } from './chromium';
 
 let server: PreviewServer | undefined;
 let browser: Browser | undefined;
 
 // Each file has a bank of its own: files run side by side, and money that one moves must not be missed in another.
 beforeAll(async () => {
-  server = await preview({ build: { outDir: inject('build') }, preview: { host: '127.0.0.1', port: 0 } });
-  browser = await chromium.launch({ executablePath: inject('chromium') });
+  server = await preview({
+    configFile: false,
+    plugins: [sandboxBank(inject('bank'))],
+    build: { outDir: inject('build') },
+    preview: { host: '127.0.0.1', port: 0 },
+  });
+  browser = await chromium.launch({ executablePath: inject('chromium'), args: SWITCHES });
 });
 afterAll(async () => {
   await browser?.close();

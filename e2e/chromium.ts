@@ -2,6 +2,26 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+/**
+ * Without a window nobody sees the pop-ups of the address bar, yet every page would start a process for them. The switch takes
+ * the place of Playwright's own, so the part of it that matters here stands below as well.
+ */
+const NEEDLESS = [
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'AimEnabled',
+  'AvoidCorsURLLoaderRestartOnRedirect',
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'DestroyProfileOnBrowserClose',
+  'HttpsUpgrades',
+  'MediaRouter',
+  'OptimizationHints',
+  'PaintHolding',
+  'PreconnectToSearch',
+  'ThirdPartyStoragePartitioning',
+];
+export const SWITCHES = [`--disable-features=${NEEDLESS.join()}`];
+
 const PROGRAMS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The browser's program: the one of the setting KOV_CHROMIUM, or one that is installed, or Debian's, installed now. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { balanceOf } from './balanceOf';
+import { saveForJourney } from './dealings';
 import { logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
@@ -15,21 +16,7 @@ test('a customer saves for a goal, takes a part back, and the account has paid t
   await logIn(page);
   const before = await balanceOf(page);
 
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await button(/^Investimentos/).click();
-  await button(/^Objetivos/).click();
-  await button('Criar objetivo').click();
-  await button('Viagem').click();
-  await field('Quanto quer juntar?').fill('800000');
-  await field('Quanto investir agora?').fill('100000');
-  await field('Prazo em meses').fill('24');
-  await button(/^Simular$/).click();
-  await page.getByText(/^Devem faltar/).waitFor();
-  expect(await accessibilityProblems(page)).toEqual([]);
-
-  await button(/^Continuar$/).click();
-  await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
-  await sign(/^Investir R\$\s1\.000,00/);
+  await saveForJourney({ page });
   await button('Ver meus objetivos').click();
   await button(/^Viagem/).click();
   await button(/^Resgatar$/).waitFor();

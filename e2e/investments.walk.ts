@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { balanceOf } from './balanceOf';
+import { answerInvestorProfile } from './dealings';
 import { logInAs } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
@@ -27,15 +28,7 @@ test('a customer answers the profile, invests in a fund, redeems a part, and the
   await page.getByRole('textbox', { name: 'Valor da aplicação' }).fill('2057');
   await press(/^Continuar$/);
 
-  await press('Responder questionário');
-  for (let question = 1; question <= 5; question++) {
-    await page.getByText(`Pergunta ${question} de 5`).waitFor();
-    await page.getByRole('radio').nth(1).click();
-    await press(/^(Próxima|Ver meu perfil)$/);
-  }
-  await see('Moderado');
-  await press(/^Continuar$/);
-
+  await answerInvestorProfile(page);
   await page.getByRole('checkbox', { name: 'Li e aceito as condições de adesão' }).click();
   await sign(/^Investir R\$\s20,57/);
   await see('Investimento feito');

@@ -31,7 +31,7 @@ export function keyboardOf(page: Page) {
   };
   return keys;
 }
-type Keys = ReturnType<typeof keyboardOf>;
+export type Keys = ReturnType<typeof keyboardOf>;
 
 export async function giveCpf({ press, type, mark }: Keys, cpf: string) {
   await press('QUERO SER CLIENTE');
@@ -42,7 +42,7 @@ export async function giveCpf({ press, type, mark }: Keys, cpf: string) {
 }
 
 export async function begin(cpf: string, context?: TestContext) {
-  const keys = keyboardOf(await openBank({ deviceScaleFactor: 1 }, context));
+  const keys = keyboardOf(await openBank({}, context));
   await giveCpf(keys, cpf);
   await keys.type('Nome completo', 'Joana Reis');
   await keys.press('Continuar');
@@ -136,7 +136,7 @@ export async function logInToNewAccount({ page, see, press, type }: Keys) {
 
 /** Another customer of the bank sends money. */
 export async function payByPix(key: string, amount: string, context?: TestContext) {
-  const { page, press, type, see } = keyboardOf(await openBank({ deviceScaleFactor: 1 }, context));
+  const { page, press, type, see } = keyboardOf(await openBank({}, context));
   await logIn(page);
   await page.getByRole('button', { name: 'Pix', exact: true }).press('Enter');
   await type('Informe a chave Pix', key);

@@ -13,7 +13,7 @@ const PICTURES = 'dist/failed-walks';
 export async function openBank(device?: BrowserContextOptions, test = { onTestFinished }): Promise<Page> {
   const phone = await bankBrowser().newContext({
     viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 2,
+    deviceScaleFactor: 1,
     isMobile: true,
     hasTouch: true,
     reducedMotion: inject('wantsLessMotion') ? 'reduce' : 'no-preference',

@@ -21,7 +21,7 @@ export function rowOf(page: Page, { texto = '', descricao, bloqueado }: MenuItem
 
 /** A new phone, on which this customer has the menu open. */
 export async function openMenu(kind: Kind, context: TestContext, prepare?: (page: Page) => Promise<unknown>) {
-  const page = await openBank({ deviceScaleFactor: 1 }, context);
+  const page = await openBank({}, context);
   await prepare?.(page);
   const inspector = inspectorOf(page);
   const answer = page.waitForResponse(MENU, { timeout: 0 }).then((response) => response.json());

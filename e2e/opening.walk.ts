@@ -58,7 +58,7 @@ test.concurrent('who leaves, or whose application closes, comes back to the same
 });
 
 test.concurrent('a company opens its account, and logs in with its new key', async (context) => {
-  const keys = keyboardOf(await openBank({ deviceScaleFactor: 1 }, context));
+  const keys = keyboardOf(await openBank({}, context));
   const { page, press, type, see, mark, photograph } = keys;
   await press('QUERO SER CLIENTE');
   await press('Conta para sua empresa');

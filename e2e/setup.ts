@@ -1,7 +1,8 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import type { TestProject } from 'vitest/node';
+import { buildBank } from '../sandbox/server';
 import { buildPage } from './buildPage';
 import { findChromium } from './chromium';
 
@@ -12,14 +13,17 @@ declare module 'vitest' {
     wantsLessMotion?: boolean;
     /** The folder of the production build. */
     build: string;
+    /** That of the sandbox bank. */
+    bank: string;
   }
 }
 
-/** Before all walks: a browser, and the application as customers get it. */
+/** Before all walks: a browser, the application as customers get it, and the bank. */
 export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
-  const folder = await mkdtemp(join(tmpdir(), 'kov-'));
-  await buildPage('index.html', folder);
-  project.provide('build', folder);
-  return () => rm(folder, { recursive: true });
+  const [page, bank] = await Promise.all([mkdtemp(join(tmpdir(), 'kov-')), mkdtemp('node_modules/.kov-bank-')]);
+  await Promise.all([buildPage('index.html', page), buildBank(bank)]);
+  project.provide('build', page);
+  project.provide('bank', resolve(bank));
+  return () => Promise.all([page, bank].map((folder) => rm(folder, { recursive: true })));
 }

@@ -26,7 +26,7 @@ test.each(Object.keys(descriptions))(
   { timeout: 300_000 },
   async (name) => {
     const [templateParams, lastDrawn] = descriptions[name];
-    const page = await openBank({ deviceScaleFactor: 1 });
+    const page = await openBank();
     const next = { name: 'navigation', params: { configName: 'long' } };
     const first = { name: 'IntroVIZ', footerParams: { mainButton: { title: 'Mostrar', action: next } } };
     await page.route(/ostrel\/v1\/screen/, (route) =>

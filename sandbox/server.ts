@@ -1,8 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { text } from 'node:stream/consumers';
-import { fileURLToPath } from 'node:url';
-import { createServer, type Plugin, type ViteDevServer } from 'vite';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { build, createServer, type InlineConfig, type Plugin, type ViteDevServer } from 'vite';
 import { createWebSocketStream, WebSocketServer } from 'ws';
 import type { Bank } from './bank/bank';
 import { BANK_PATH, BROKER_PATH, BROKER_URL, FILES_PATH, hostHeader } from './hosts.ts';
@@ -15,9 +15,11 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
  * A phone emulator reaches it too. `adb reverse tcp:8080 tcp:8080` gives an Android emulator the
  * computer's port; the iOS simulator has it anyway. The shell of the phone then sends
  * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does.
+ *
+ * `built` is the folder of a bank that `buildBank` has made, which starts at once.
  */
-export function sandboxBank(): Plugin {
-  const bank = new BankProcess();
+export function sandboxBank(built?: string): Plugin {
+  const bank = new BankProcess(built);
   return {
     name: 'sandbox-bank',
     configureServer(server) {
@@ -39,7 +41,10 @@ class BankProcess {
   /** The bank, and the code that it was made by. */
   private open?: { bank: Bank; create: unknown };
 
+  constructor(private readonly built?: string) {}
+
   private readonly load = async (path: string): Promise<any> => {
+    if (this.built) return import(/* @vite-ignore */ pathToFileURL(this.built + path.replace(/ts$/, 'js')).href);
     this.loader ??= createLoader();
     return (await this.loader).ssrLoadModule(path);
   };
@@ -126,20 +131,40 @@ class BankProcess {
 const brokerAddress = ({ headers }: IncomingMessage) =>
   (headers.origin ?? `http://${headers.host}`).replace(/^http/, 'ws') + BROKER_PATH;
 
+const settings: InlineConfig = {
+  configFile: false,
+  root: here('..'),
+  logLevel: 'error',
+  define: { __DEV__: 'true' },
+  resolve: {
+    tsconfigPaths: true,
+    extensions: ['.web.ts', '.tsx', '.ts', '.js', '.json'],
+    // The bank draws nothing, so it needs nothing of React Native.
+    alias: [{ find: /^react-native$/, replacement: here('./no-react-native.ts') }],
+  },
+};
+
 /** A Vite server that serves no pages: it only compiles and runs modules. */
 const createLoader = () =>
   createServer({
-    configFile: false,
-    root: here('..'),
+    ...settings,
     appType: 'custom',
-    logLevel: 'error',
     server: { middlewareMode: true, hmr: false, ws: false, watch: null },
     optimizeDeps: { noDiscovery: true },
-    define: { __DEV__: 'true' },
-    resolve: {
-      tsconfigPaths: true,
-      extensions: ['.web.ts', '.tsx', '.ts', '.js', '.json'],
-      // The bank draws nothing, so it needs nothing of React Native.
-      alias: [{ find: /^react-native$/, replacement: here('./no-react-native.ts') }],
+  });
+
+/** For whoever starts many banks. The folder must lie in the project, whose packages the bank uses. */
+export const buildBank = (folder: string) =>
+  build({
+    ...settings,
+    build: {
+      ssr: true,
+      outDir: folder,
+      rolldownOptions: {
+        input: { 'sandbox/answers': here('./answers.ts'), 'sandbox/bank/bank': here('./bank/bank.ts') },
+        output: { entryFileNames: '[name].js' },
+        // Screens come along, as the bank's modules lead to them. It never opens one.
+        shimMissingExports: true,
+      },
     },
   });

@@ -94,8 +94,8 @@ export function move(order: Move & { date: Date }): void {
   const id = ++entries;
   for (const account of [from, to]) {
     if (!account) continue;
-    const seen = seenFrom(account, order);
-    account.entries.push({ ...seen, id, date, balance: account.balance + seen.amount });
+    const { amount: change, description, counterpart, reference } = seenFrom(account, order);
+    account.entries.push({ id, date, amount: change, balance: account.balance + change, description, counterpart, reference });
   }
 }
 

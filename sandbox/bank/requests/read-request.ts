@@ -2,8 +2,16 @@ import type { Answer } from './answer';
 import { header, type Letter } from './letters';
 
 const placeholder = /\{(\w+)\}/g;
-const pattern = (template: string) =>
-  new RegExp(`^${template.replace(/[.*+?^$()|[\]\\]/g, '\\$&').replace(placeholder, '(?<$1>[^/]+)')}$`);
+/** Each request is held against all of them. */
+const patterns = new Map<string, RegExp>();
+function pattern(template: string): RegExp {
+  const known = patterns.get(template);
+  if (known) return known;
+  const escaped = template.replace(/[.*+?^$()|[\]\\]/g, '\\$&').replace(placeholder, '(?<$1>[^/]+)');
+  const made = new RegExp(`^${escaped}$`);
+  patterns.set(template, made);
+  return made;
+}
 
 export const answersTo = (method: string, path: string, { operation }: Answer) =>
   operation.method === method && pattern(operation.path).test(path);
