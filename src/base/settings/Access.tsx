@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { canHideNumbers } from '@/base/login/screen/account-types';
 import { BiometrySwitch, useDeviceBiometry } from '@/base/security';
-import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';

@@ -1,6 +1,6 @@
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { useNotificationStatus } from '@/base/messages/settings/useNotificationStatus';
-import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { Divider } from '@/design-system/components/line/Divider';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 

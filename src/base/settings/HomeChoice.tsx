@@ -1,5 +1,5 @@
 import { simplifyHome } from '@/base/home/widgets/useArrangement';
-import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { SIMPLE_HOME } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovUser } from '@/core/user';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { ExtraInfo } from '@/base/shared/ExtraInfo';
+import { ExtraInfo } from '@/base/shared/drawn/ExtraInfo';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';

@@ -1,5 +1,5 @@
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
-import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { modeOf } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { mayNotify } from './mayNotify';
 import type { useNotificationStatus } from './useNotificationStatus';
 

@@ -1,5 +1,5 @@
 import { BiometryManager, hasBiometry, LoginBiometryAutorizationModal, withdrawBiometry } from '@/base/login';
-import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import type { AccountRecord } from '@/core/accounts';
 
 /** Turns login by finger or face on or off for an account, on a phone that can do it. */

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import { readSurvey, showTags } from '../rating/survey';
 import { ErrorSheetState } from './ErrorSheetState';
-import { readSurvey, showTags } from './rating/survey';
 import { TruncatedNumberText } from './TruncatedNumberText';
 
 function PaymentScreen() {
