@@ -1,10 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
-import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { chooseDay } from '../day/chooseDay';
 
 const DAY = 'DD/MM/YYYY';
-const ISO = 'YYYY-MM-DD';
 
 /** The bank's day, which may be another than the phone's, or so many days after it. */
 export const bankDay = (days = 0) => DateUtil.format(DateUtil.addDays(KovUser.serverNow(), days), DAY);
@@ -26,22 +25,13 @@ interface Props {
 
 /** The row of a `CardRows` that says when the money leaves, and offers other days in a calendar. */
 export function DayLine({ title, day, lastDay, onChange }: Props) {
-  const iso = (own: string) => DateUtil.formatDate(own, DAY, ISO);
-  const chooseUntil = (last: string) =>
-    openCalendar({
-      title,
-      minDate: iso(bankDay()),
-      maxDate: iso(last),
-      initialSelection: iso(day),
-      onConfirm: (chosen: string) => onChange(DateUtil.formatDate(chosen, ISO, DAY)),
-    });
   return (
     <NavigationLine
       chevron={lastDay !== undefined}
       label="Quando"
       value={describeDay(day)}
       prefixIconProps={{ name: 'calendar' }}
-      onPress={lastDay ? () => chooseUntil(lastDay) : undefined}
+      onPress={lastDay ? () => chooseDay({ title, day, first: bankDay(), last: lastDay, onChoose: onChange }) : undefined}
     />
   );
 }

@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
-import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { chooseDay } from '@/journeys/day/chooseDay';
 import { describeDay } from '@/journeys/source';
-import { choiceOf, DAY, DAY_CHOICE, isoDay } from './days';
+import { choiceOf, DAY, DAY_CHOICE } from './days';
 
 interface Props {
   day: string;
@@ -22,12 +22,12 @@ export function PaymentDay({ day, dueDate, currentDay, onChange, indexButton = c
   async function press(choice: number) {
     if (choice !== DAY_CHOICE.OTHER) return onChange(choice === DAY_CHOICE.DUE_DATE && dueDate ? dueDate : currentDay);
     if (day !== currentDay) await onChange(currentDay);
-    openCalendar({
+    chooseDay({
       title: 'Quando você quer pagar?',
-      minDate: isoDay(currentDay),
-      maxDate: isoDay(DateUtil.add(currentDay, 1, 'y', DAY)),
-      initialSelection: isoDay(day),
-      onConfirm: (chosen: string) => void onChange(DateUtil.formatDate(chosen, 'YYYY-MM-DD', DAY)),
+      day,
+      first: currentDay,
+      last: DateUtil.add(currentDay, 1, 'y', DAY),
+      onChoose: onChange,
     });
   }
 

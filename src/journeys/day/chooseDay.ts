@@ -1,0 +1,24 @@
+import { DateUtil } from '@/core/date';
+import { openCalendar } from '@/design-system/components/calendar/openCalendar';
+
+const WRITTEN = 'DD/MM/YYYY';
+const ISO = 'YYYY-MM-DD';
+const iso = (day: string) => DateUtil.formatDate(day, WRITTEN, ISO);
+
+interface Choice {
+  title: string;
+  day: string;
+  first: string;
+  last: string;
+  onChoose(day: string): void;
+}
+
+/** Offers the days of a calendar. All days are "DD/MM/YYYY". */
+export const chooseDay = ({ title, day, first, last, onChoose }: Choice) =>
+  openCalendar({
+    title,
+    minDate: iso(first),
+    maxDate: iso(last),
+    initialSelection: iso(day),
+    onConfirm: (chosen: string) => onChoose(DateUtil.formatDate(chosen, ISO, WRITTEN)),
+  });
