@@ -123,8 +123,6 @@ import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
 import SlidersHorizontal from 'lucide/dist/esm/icons/sliders-horizontal.mjs';
 import Smartphone from 'lucide/dist/esm/icons/smartphone.mjs';
 import Sprout from 'lucide/dist/esm/icons/sprout.mjs';
-import Square from 'lucide/dist/esm/icons/square.mjs';
-import SquareCheck from 'lucide/dist/esm/icons/square-check.mjs';
 import SquarePercent from 'lucide/dist/esm/icons/square-percent.mjs';
 import Star from 'lucide/dist/esm/icons/star.mjs';
 import Store from 'lucide/dist/esm/icons/store.mjs';
@@ -171,8 +169,6 @@ export const glyphs: Record<string, GlyphNode> = {
   'ui-more-horiz': Ellipsis,
   'ui-radiobutton-off': Circle,
   'ui-radiobutton-on': CircleDot,
-  'ui-checkbox-off': Square,
-  'ui-checkbox-on': SquareCheck,
   'ui-selected': Check,
   'ui-chevron-small-up': ChevronUp,
   'ui-chevron-small-left': ChevronLeft,
@@ -194,7 +190,6 @@ export const glyphs: Record<string, GlyphNode> = {
   'ui-copy': Copy,
   'ui-download': Download,
   'ui-upload': Upload,
-  'ui-print': Printer,
   'ui-camera': Camera,
   'ui-lock': Lock,
   'ui-unlock': LockOpen,

@@ -213,7 +213,6 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
 
   // Accounts of the young, abroad and on the farm.
   personagens: draw(people),
-  turma_jovem: draw(people, Star),
   teen_group: draw(people, Heart),
   teenCube: draw(people, Gift),
   teenCard: draw(card, Star),
