@@ -42,8 +42,11 @@ export const favourites = ({ records }: Customer) =>
     return list.map((favourite, index) => ({ ...favourite, codigoSequencial: index + 1 }));
   });
 
-const sample = (customer: Customer): Person[] =>
-  customer.accounts.length ? [strangers[1], strangers[3], strangers[0], strangers[8]] : [];
+/** Only who has sent a Pix before has paid somebody. */
+const sample = (bank: Bank, customer: Customer): Person[] =>
+  bank.pastPix.some(({ from }) => typeof from !== 'string' && from.owner === customer)
+    ? [strangers[1], strangers[3], strangers[0], strangers[8]]
+    : [];
 
 /** The last ones whom the customer has paid, each once. */
 export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
@@ -52,7 +55,7 @@ export function recents({ bank, customer }: { bank: Bank; customer: Customer }):
   );
   const people = [
     ...paid.reverse().map(({ payee, key }) => ({ payee, key })),
-    ...sample(customer).map((payee) => ({ payee, key: payee.keys[0] })),
+    ...sample(bank, customer).map((payee) => ({ payee, key: payee.keys[0] })),
   ];
   return people
     .filter(({ payee }, index) => people.findIndex((other) => other.payee.document === payee.document) === index)
