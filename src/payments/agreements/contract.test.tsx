@@ -7,7 +7,7 @@ import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { contractFlow, contractWhenReady } from './journey';
-import { alterarPropostaContratacao, getAgreementTerms, signContract } from './operations';
+import { alterarPropostaContratacao, consultarPropostaContratacaoServico, getAgreementTerms, signContract } from './operations';
 import type { Product } from './products';
 import ContractServiceSelection from './selection/ContractServiceSelection';
 import { propose } from './selection/propose';
@@ -101,6 +101,20 @@ test('what is set up stands in the terms, and is contracted once the second oper
     contracted: ['bill', 'employeePayment', 'miscellaneousPayment', 'newPayment'],
     stop: undefined,
   });
+});
+
+test('a company that has left a proposal unsigned can make another one', async () => {
+  const { navigation } = await start(['newPayment']);
+  render(<ContractServiceSelection navigation={navigation} />);
+  await press('Fazer nova proposta');
+  fireEvent.click(await screen.findByRole('checkbox', { name: /^Cobrança/ }));
+  await press('Continuar');
+  await vi.waitFor(async () => {
+    expect(await consultarPropostaContratacaoServico.base()).toMatchObject({
+      indicadorCobranca: 'S',
+      indicadorPagamentoNovo: 'N',
+    });
+  }, SLOWLY);
 });
 
 test.each([

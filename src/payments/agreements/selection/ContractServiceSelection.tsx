@@ -25,6 +25,11 @@ const stops = {
     title: 'Sua última proposta precisa de revisão',
     text: 'Ela não combina com os serviços que a empresa tem hoje. Fale com sua agência para continuar.',
   },
+  unsigned: {
+    iconName: 'file-document',
+    title: 'Sua última proposta ficou sem assinatura',
+    text: 'Ela não pode ser retomada, mas você pode fazer outra.',
+  },
   'in contracting': {
     iconName: 'ui-clock',
     title: 'Há um serviço em contratação',
@@ -35,7 +40,9 @@ const stops = {
 
 export default function ContractServiceSelection({ navigation }: { navigation: Navigation }) {
   const [version] = useState(currentVersion);
-  const query = useQuery({ queryKey: ['agreements/offer', version], queryFn: () => loadOffer(version), gcTime: 0 }, queryClient);
+  const [startsAnew, setStartsAnew] = useState(false);
+  const queryFn = () => loadOffer(version, startsAnew);
+  const query = useQuery({ queryKey: ['agreements/offer', version, startsAnew], queryFn, gcTime: 0 }, queryClient);
   const offer = query.data;
   const [marked, setMarked] = useState<Product[]>([]);
   const products = offer?.offered.filter((product) => marked.includes(product)) ?? [];
@@ -74,6 +81,10 @@ export default function ContractServiceSelection({ navigation }: { navigation: N
           if (offer.stop === 'second signature') {
             const action = { label: 'Ler e assinar', onPress: () => readPending(offer) };
             return <Message {...stops[offer.stop]} text={namesOf(offer.proposed)} action={action} />;
+          }
+          // What nobody has signed binds nobody, so it keeps the company from nothing.
+          if (offer.stop === 'inconsistency' && offer.covenantContractingProposalNumber) {
+            return <Message {...stops.unsigned} action={{ label: 'Fazer nova proposta', onPress: () => setStartsAnew(true) }} />;
           }
           if (offer.stop) return <Message {...stops[offer.stop]} />;
           return (

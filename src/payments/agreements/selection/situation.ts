@@ -84,8 +84,9 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
 
 export type Offer = Situation & { fees: Partial<Record<Product, Fees>> };
 
-export async function loadOffer(version: Version): Promise<Offer> {
-  const proposal = await consultarPropostaContratacaoServico[version]();
+/** `startsAnew`: the last proposal is left behind, whatever became of it. */
+export async function loadOffer(version: Version, startsAnew = false): Promise<Offer> {
+  const proposal = startsAnew ? {} : await consultarPropostaContratacaoServico[version]();
   const [pending, states, covenants, mayIssueSlips] = await Promise.all([
     checkContractWithPendingSignature[version](),
     getAgreementsStatus(),
