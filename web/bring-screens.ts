@@ -1,4 +1,4 @@
-import { DynamicRoutes, findBundle } from '@/core/bundles';
+import { DynamicRoutes, findBundle, frontBundle } from '@/core/bundles';
 import type { NavigationRecord } from '@/core/records';
 
 /**
@@ -10,6 +10,7 @@ export function bringScreens(records: NavigationRecord[]) {
   async function bring() {
     for (const record of records) {
       await idle();
+      await opened();
       if (!isWanted) return;
       await sceneOf(record)
         ?.load?.()
@@ -20,6 +21,14 @@ export function bringScreens(records: NavigationRecord[]) {
   return () => {
     isWanted = false;
   };
+}
+
+const OPENING_TAKES = 1000;
+
+/** A bundle that has just been opened gets the line for itself. */
+function opened() {
+  const rest = (frontBundle()?.openedAt ?? 0) + OPENING_TAKES - Date.now();
+  return new Promise<void>((isOpen) => (rest > 0 ? setTimeout(isOpen, rest) : isOpen()));
 }
 
 /** Not every browser tells when it is idle. */

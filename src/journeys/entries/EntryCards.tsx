@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { CardIcon } from '@/design-system/components/card/CardIcon';
@@ -23,6 +24,8 @@ interface Props {
 const EDGE = 16;
 const GAP = 8;
 const PICTURE_HEIGHT = 122;
+/** So many fit on the screen. */
+const AT_ONCE = 4;
 
 const widths = {
   large: (screen: number) => 0.4756 * (screen - 32),
@@ -33,11 +36,17 @@ const widths = {
 /** Entries side by side, each a card with its picture, or with its icon where it has none. They reach over the screen's edge. */
 export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
   const frame = useSafeFrame();
+  const [drawn, setDrawn] = useState(AT_ONCE);
   useAhead(entries);
+  useEffect(() => {
+    // A storefront has several rows. All of their cards in one task would hold up the finger.
+    const timer = setTimeout(() => setDrawn(Number.POSITIVE_INFINITY));
+    return () => clearTimeout(timer);
+  }, []);
   const { width, height } = typeof size === 'object' ? size : { width: Math.round(widths[size](frame.width)), height: undefined };
   return (
     <SnapList
-      data={entries}
+      data={entries.slice(0, drawn)}
       itemWidth={width + GAP}
       margin={EDGE}
       style={{ marginHorizontal: -EDGE }}
