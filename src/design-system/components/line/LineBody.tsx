@@ -35,7 +35,8 @@ const LineBodyStyles = createStyles((tokens) => ({
   alone: { flex: 1, alignSelf: 'center' },
   description: { marginTop: tokens.SizeSpaceTiny },
   suffix: { marginLeft: tokens.SizeSpaceSmall },
-  // Lines the arrow up with the first text.
+  // Value and arrow line up with the first text.
+  first: { alignItems: 'baseline' },
   raised: { marginTop: -1.5 },
   imageWidth: tokens.SizeXlarge,
   iconColor: tokens.ColorIconHighlight,
@@ -74,7 +75,7 @@ export function LineBody(props: Props) {
   );
   const color = styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default;
   const main = hasValue ? (
-    <View style={[line.pair, !children && styles.content]}>
+    <View style={[line.pair, children ? styles.first : styles.content]}>
       {texts}
       <Label style={[line.value, line.right, { color }]}>{shownValue}</Label>
     </View>
