@@ -1,30 +1,22 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { logIn } from './logIn';
 import { goBackTo, openMenu, rowOf } from './openMenu';
 
-/** All texts that the page's memory still reaches: those of stores, caches, events, routes and overlays alike. */
-async function textsInMemory(page: Page): Promise<string[]> {
-  const session = await page.context().newCDPSession(page);
-  const chunks: string[] = [];
-  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk));
-  await session.send('HeapProfiler.collectGarbage');
-  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
-  await session.detach();
-  return JSON.parse(chunks.join('')).strings;
-}
-
-/** All that the browser keeps for the application. */
-const readStorage = (page: Page) =>
-  page.evaluate(async () => {
-    const databases = await indexedDB.databases();
-    return JSON.stringify([{ ...localStorage }, { ...sessionStorage }, databases, document.cookie, location.href, history.state]);
+/** The sample cards share a code that many texts contain, so hers gets another one. */
+const CARD_CODE = 'Q7Z';
+const giveCardCode = (page: Page) =>
+  page.route(/cartao\/virtual\/consultar/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"123"', `"${CARD_CODE}"`) });
   });
 
+// Only for a busy machine: she visits every area.
+vi.setConfig({ testTimeout: 240_000 });
+
 test('after a visit to every area, an order and a logout, nothing of the customer is left for the next one', async (context) => {
-  const told: string[] = [];
-  const phone = await openMenu('person', context, async (page) => page.on('console', (message) => told.push(message.text())));
-  const { page, groups, read, settle } = phone;
+  const phone = await openMenu('person', context, giveCardCode);
+  const { page, groups, read, settle, leave } = phone;
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
   const field = (name: string) => page.getByRole('textbox', { name });
 
@@ -41,11 +33,11 @@ test('after a visit to every area, an order and a logout, nothing of the custome
   }
 
   await page.getByRole('tab', { name: 'Início' }).click();
-  await press(/^Kovara Ouro Final 4821/);
+  await press(/^Kovara Viagem Final 9027/);
   await press('Cartão virtual');
   await field('Senha de 6 dígitos').fill('112233');
   await press('AVANÇAR');
-  await page.getByText(/^Compre pela internet/).waitFor();
+  await page.getByText(CARD_CODE).waitFor();
   await page.goBack();
   await page.goBack();
   await press('Pix');
@@ -58,17 +50,10 @@ test('after a visit to every area, an order and a logout, nothing of the custome
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   await press('Sair da área pix');
 
-  await page.getByRole('tab', { name: 'Perfil' }).click();
-  await press('Sair');
-  await page.getByText('Bom te ver de novo.').waitFor();
-
-  // The login offers her account, so her name stays. Her passwords, and whom and how much she paid, don't.
-  const left = (texts: string[]) => texts.filter((text) => /112233|304\.?482\.?917|137,61/.test(text));
-  expect(left(told)).toEqual([]);
-  expect(left([await readStorage(page)])).toEqual([]);
-  const inMemory = await textsInMemory(page);
+  // The login offers her account, so her name stays. Her passwords, her card's code, and whom and how much she paid, don't.
+  const { left, inMemory } = await leave(/112233|Q7Z|304\.?482\.?917|137,61/);
+  expect(left).toEqual([]);
   expect(inMemory).toContain('Marina Duarte Alves');
-  expect(left(inMemory)).toEqual([]);
 
   await press('Outra conta');
   await logIn(page, '3021-X', '12009-X');

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { TestContext } from 'vitest';
 import type { MenuItem } from '../src/base/menu/tree/MenuItem';
 import { inspectorOf } from './inspector';
+import { watchTraces } from './leftBehind';
 import { logInAs } from './logIn';
 import { openBank } from './openBank';
 
@@ -24,6 +25,7 @@ export async function openMenu(kind: Kind, context: TestContext, prepare?: (page
   const page = await openBank({}, context);
   await prepare?.(page);
   const inspector = inspectorOf(page);
+  const leave = watchTraces(page);
   const answer = page.waitForResponse(MENU, { timeout: 0 }).then((response) => response.json());
   answer.catch(() => {}); // A login that fails says more.
   await logInAs[kind](page);
@@ -33,7 +35,7 @@ export async function openMenu(kind: Kind, context: TestContext, prepare?: (page
   const groups: MenuItem[] = (await answer).menuTransacional.listaDeItensDoMenu;
   await inspector.settle();
   const own = kind in OWN ? groups.filter(({ texto }) => texto === OWN[kind]) : groups;
-  return { page, groups: own, ...inspector };
+  return { page, groups: own, leave, ...inspector };
 }
 
 export type Phone = Awaited<ReturnType<typeof openMenu>>;

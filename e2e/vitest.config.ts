@@ -1,10 +1,12 @@
 import { defineConfig } from 'vitest/config';
+import { LongestFirst } from './longestFirst.ts';
 
 export default defineConfig({
   test: {
     globalSetup: 'e2e/setup.ts',
     // Each file has a browser, which needs more than one processor.
     maxWorkers: '60%',
+    sequence: { sequencer: LongestFirst },
     // The bank lives in the same time zone as the phones that visit it.
     env: { TZ: 'America/Sao_Paulo', KOV_CAMPAIGNS: 'off' },
     // Only for what hangs: on a busy machine a walk of two customers takes more than a minute.

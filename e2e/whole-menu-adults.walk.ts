@@ -1,0 +1,3 @@
+import { ADULTS, walkMenusOf } from './walkMenu';
+
+walkMenusOf(ADULTS);
