@@ -81,7 +81,7 @@ it('gives each shell as much of an event as it takes', () => {
     ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
     ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
     ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
-    ['sendPiwikEvent', 'a', 'b', 'c', undefined],
+    ['sendPiwikEvent', 'a', 'b', 'c', DEFAULT.value],
     ['sendPiwikEvent', 'a', 'b', 'c', DETAILS.value],
   ]);
 });

@@ -12,9 +12,10 @@ export interface AnalyticsEvent {
 }
 
 /** Reports what happened. Events with parameters go out only up to the level that is asked for at the time. */
-export function track({ category, action, name, params, level }: AnalyticsEvent, keepOrder = false) {
+export function track({ category, action, name, params, ...event }: AnalyticsEvent, keepOrder = false) {
   if (!category || !action || !name) return;
-  if (params && !isEventEnabled(level ?? EVENT_TYPES.DEFAULT)) return;
+  const level = event.level ?? (params && EVENT_TYPES.DEFAULT);
+  if (params && level && !isEventEnabled(level)) return;
 
   // Shells differ in how much of an event they take.
   if (params && keepOrder && shellHas('KovRNAnalyticsCentral', 'sendEventWithPersonalizedVariablesOrdered')) {
