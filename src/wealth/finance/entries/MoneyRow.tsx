@@ -43,7 +43,7 @@ export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'd
       <PressArea accessible onPress={onPress} feedback="opacity" style={[styles.texts, !isNarrow && styles.besideAmount]}>
         <View style={styles.names}>
           <Text style={styles.name}>{name}</Text>
-          {detail !== '' && <Text style={styles.detail}>{detail}</Text>}
+          {detail !== '' && <Text style={styles.detail}>{detail.charAt(0).toUpperCase() + detail.slice(1)}</Text>}
         </View>
         {amount !== undefined && <Text style={[styles.amount, styles[tone]]}>{amount}</Text>}
       </PressArea>
