@@ -91,14 +91,13 @@ async function follow(page: Page, isReady: IsReady, act: () => Promise<number>, 
 type IsReady = string | (() => boolean);
 const READY = 'ready and drawn';
 
-/** When the page is ready and drawn, on its own clock. */
+/** When the page is ready and drawn, on its own clock. It is noted in the page: to ask for it would take time again. */
 export async function readyAt(page: Page, isReady: IsReady): Promise<number> {
-  await page.waitForFunction(isReady, undefined, { polling: 'raf' });
-  return page.evaluate(
-    (name) =>
-      new Promise<number>((drawn) => requestAnimationFrame(() => setTimeout(() => drawn(performance.mark(name).startTime)))),
-    READY,
-  );
+  const condition = typeof isReady === 'string' ? isReady : `(${isReady})()`;
+  const drawn = `new Promise((drawn) =>
+    requestAnimationFrame(() => setTimeout(() => drawn(performance.mark('${READY}').startTime))))`;
+  const moment = await page.waitForFunction(`(${condition}) && ${drawn}`, undefined, { polling: 'raf' });
+  return Number(await moment.jsonValue());
 }
 
 /**
