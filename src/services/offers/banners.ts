@@ -13,8 +13,8 @@ function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationPar
   return place && kindOf(place) !== NavigationTypes.BROWSER ? ofCustomer(place) : place;
 }
 
-const placeOfBanner = ({ jsonImagemDestino: destination }: BannerImage): NavigationRecord | undefined =>
-  destination?.textoTipoImagemDestino === 'recargas' ? journeys.recharge('menu') : destination && linkOfBanner(destination);
+const placeOfBanner = (image: BannerImage): NavigationRecord | undefined =>
+  image.jsonImagemDestino?.textoTipoImagemDestino === 'recargas' ? journeys.recharge('menu') : placeOfHighlight(image);
 
 export const bannerCard = (image: BannerImage): CardEntry => ({
   id: image.textoEnderecoImagem,
