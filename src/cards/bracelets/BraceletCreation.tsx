@@ -61,6 +61,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
     const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
     const ending = await signWithCard(card, {
       title: `Pedir pulseira por ${priceOf(offer)}`,
+      id: () => `bracelet ${card.numeroContaCartao}`,
       send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
       refusalIn,
     });

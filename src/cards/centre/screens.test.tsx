@@ -7,13 +7,13 @@ import { KovNavigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { getCardImage } from '../bracelets/operations';
+import { getCardImage, requestBracelet } from '../bracelets/operations';
 import { consultarBloqueioV1 } from '../controls/operations';
 import { requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
-import { giveCardPassword, openCards } from '../testing';
-import { getContractFlow } from '../toll-tag/operations';
+import { giveCardPassword, openCards, reopenCards } from '../testing';
+import { getContractFlow, sendConfirmationOrder } from '../toll-tag/operations';
 import { requestUpdateVirtualCard } from '../virtual/operations';
 
 prepareStage();
@@ -53,7 +53,20 @@ test('a new bracelet is charged to the card, and comes blocked', async () => {
   expect([before - card.available, card.extras.at(-1)]).toMatchObject([4990, { kind: 'bracelet', isBlocked: true }]);
 });
 
-test('a toll tag needs its offer, a plate and the right password, and is charged once', async () => {
+test('a bracelet whose order got no answer is not charged again', async () => {
+  const { card, gateway, open } = await start('marina', 0, 'BraceletCreation');
+  const before = card.available;
+  gateway.at(requestBracelet, lostAfter);
+  for (const enter of [open, () => reopenCards('BraceletCreation', { cardAccountNumber: card.id })]) {
+    await enter();
+    await press(/^Pedir por/);
+    await giveCardPassword(/^Confirmar$/i);
+    await press(/^(OK|Entendi)$/i);
+  }
+  expect(before - card.available).toBe(4990);
+});
+
+test('a toll tag needs its offer, a plate and the right password, and is there though the answer to its order is lost', async () => {
   const { card, gateway, open } = await start('marina', 0, 'TollTag');
   const before = card.available;
   gateway.at(getContractFlow, answering(200));
@@ -69,6 +82,7 @@ test('a toll tag needs its offer, a plate and the right password, and is charged
   await type(/^Senha de 6 dígitos$/, '999999');
   await press(/^Confirmar$/i);
   await see(/^Senha incorreta/);
+  gateway.at(sendConfirmationOrder, lostAfter);
   await giveCardPassword(/^Confirmar$/i);
   await see('Tag contratada');
   expect(before - card.available).toBe(5000);

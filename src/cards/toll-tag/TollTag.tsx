@@ -49,8 +49,11 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
     const branch = Number.parseInt(KovUser.agencia, 10);
     const ending = await signWithCard(card, {
       title: labelOf(offer),
+      id: () => 'toll tag',
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
+      lookUp: async () =>
+        isYes((await getContractFlow()).indicadorContratado) ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
       refusalIn,
     });
     if (ending.kind !== 'done') return;
