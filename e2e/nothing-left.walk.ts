@@ -4,7 +4,7 @@ import { logIn } from './logIn';
 import { goBackTo, openMenu, rowOf } from './openMenu';
 
 /** The sample cards share a code that many texts contain, so hers gets another one. */
-const CARD_CODE = 'Q7Z';
+const CARD_CODE = 'cvv-907';
 const giveCardCode = (page: Page) =>
   page.route(/cartao\/virtual\/consultar/, async (route) => {
     const response = await route.fetch();
@@ -51,7 +51,7 @@ test('after a visit to every area, an order and a logout, nothing of the custome
   await press('Sair da área pix');
 
   // The login offers her account, so her name stays. Her passwords, her card's code, and whom and how much she paid, don't.
-  const { left, inMemory } = await leave(/112233|Q7Z|304\.?482\.?917|137,61/);
+  const { left, inMemory } = await leave(/112233|cvv-907|304\.?482\.?917|137,61/);
   expect(left).toEqual([]);
   expect(inMemory).toContain('Marina Duarte Alves');
 
