@@ -1,5 +1,6 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { passGate } from '@/core/authorisation';
+import { askStatus, isUnsettled } from '@/core/authorisation/status';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -22,11 +23,16 @@ import { type Checkout, useCheckout } from './useCheckout';
 export default function CheckoutPayment(props: FlowProps) {
   const checkout = useCheckout(props);
   const [, lookAgain] = useReducer((count) => count + 1, 0);
+  // Who comes by a link may be the first to need to know whether the phone is released.
+  const [mustAsk, setMustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
+  useEffect(() => {
+    if (mustAsk) void askStatus().then(() => setMustAsk(false));
+  }, [mustAsk]);
   const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
   return (
     <CheckoutScreen checkout={checkout}>
       {(request) =>
-        shouldRenderDeviceLockedScreen() ? (
+        mustAsk ? null : shouldRenderDeviceLockedScreen() ? (
           <Message iconName="locked-device" title="Dispositivo não liberado" text={QUARANTINE_ERROR_MESSAGE} action={release} />
         ) : (
           <TrackerContext value={TRACKED}>

@@ -413,6 +413,13 @@ test('a phone in quarantine sees the charge and pays nothing; a locked one does 
   expect(screen.queryByText('Débito em conta')).toBeNull();
 });
 
+test('of a phone that nobody has asked about yet, the bank tells whether it is released', async () => {
+  await enter({}, 'Start');
+  KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
+  KovNavigation.navigation?.push('CheckoutPayment', { solicitationNumber: everyWay });
+  await see('Débito em conta');
+});
+
 test('what can not be paid says why, and a link says nothing but the number', async () => {
   await open(expired);
   await see(/Esta cobrança expirou/);
