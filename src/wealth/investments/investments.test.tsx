@@ -85,6 +85,17 @@ test('the gate: leaving the questionnaire runs nothing; a refusal lets a product
   stop();
 });
 
+test('from a fund, “not now” leads on to the form, which asks again before it goes on', async () => {
+  await enter('Fund', { item: { codigoFundo: 3001 } }, 'lia');
+  await press('Investir');
+  await press('Agora não');
+  await seeStack('Fund', 'FundApplicationScreen');
+  await type('Valor da aplicação', '2000');
+  await press('Continuar');
+  await press('Agora não');
+  await seeStack('Fund', 'FundApplicationScreen');
+});
+
 test('nobody invests until the bank has said whether it suits; outside the profile it takes consent, and is notified', async () => {
   gateway.at(consultFramingSuggestedCustomerPortfolio, answering(500));
   const marina = await ask(3030, '999');

@@ -28,9 +28,10 @@ export default function Fund({ navigation, route }: { navigation: Navigation; ro
   const query = useFund(item.codigoFundo);
   const fund = query.data;
 
+  /** Who leaves the questionnaire sees the form all the same. It asks again before it goes on. */
   async function invest() {
-    if (await validateProfile(navigation, FOR_FUNDS))
-      navigation.navigate('FundApplicationScreen', { codigoFundo: item.codigoFundo });
+    await validateProfile(navigation, FOR_FUNDS);
+    navigation.navigate('FundApplicationScreen', { codigoFundo: item.codigoFundo });
   }
 
   return (
