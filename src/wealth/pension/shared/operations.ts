@@ -7,7 +7,7 @@ export interface Plan {
   nomeApelidoPlano?: string;
   nomeParticipante: string;
   /** "S" for a child's plan. */
-  indicadorPlanoJovem: string;
+  indicadorPlanoJovem?: string;
   total: number;
 }
 
@@ -49,9 +49,23 @@ export interface OfPlan {
   matricula: string;
 }
 
+/** A plan as the company lists it. */
+interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante' | 'indicadorPlanoJovem'> {
+  numeroMatricula: string;
+  nomeProdutoPlano: string;
+  valorSaldo: number;
+}
+
 export const enrollmentRequest = pension.get('v1/matriculas', {
-  read: (answer: Judged & { respostaConsultar?: { listaMatriculas?: Plan[] } }) =>
-    checked(answer).respostaConsultar?.listaMatriculas ?? [],
+  read: (answer: Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } }): Plan[] =>
+    (checked(answer).respostaConsultar?.listaMatriculas ?? []).map(
+      ({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
+        ...plan,
+        textoMatricula: numeroMatricula,
+        textoNomePlano: nomeProdutoPlano,
+        total: valorSaldo,
+      }),
+    ),
 });
 
 type DetailAnswer = Judged & { textoRespostaConsultar: EnrolmentDetail };

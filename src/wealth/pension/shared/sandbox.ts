@@ -242,12 +242,12 @@ export const answers = [
   answer(enrollmentRequest, ({ bank, customer }) => ({
     respostaConsultar: {
       listaMatriculas: plansOf(bank, customer).map((plan) => ({
-        textoMatricula: plan.number,
-        textoNomePlano: plan.name,
+        numeroMatricula: plan.number,
+        nomeProdutoPlano: plan.name,
         nomeApelidoPlano: plan.nickname ?? '',
         nomeParticipante: plan.participant,
         indicadorPlanoJovem: plan.isJunior ? 'S' : 'N',
-        total: reais(balanceOf(plan)),
+        valorSaldo: reais(balanceOf(plan)),
       })),
     },
   })),
