@@ -14,7 +14,7 @@ import { showContractReceipt } from '../contracts/receipt';
 import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
 import { isOfFamily } from '../lines/registry';
 import { mainFigures } from '../shared/figures';
-import { convertNumberOperation, toReais } from '../shared/format';
+import { convertNumberOperation, formatNumberToCurrency, toReais } from '../shared/format';
 import { type Invitation, inviteToShareData } from '../shared/shareData';
 import { type Draft, lineOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
@@ -37,9 +37,10 @@ export default function LendingSuccess(props: Props) {
   const { navigation, invitation } = props;
   const { draft } = useFlow(contractingFlow, props);
   const line = lineOf(draft);
-  const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta } = draft.contract ?? {};
+  const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta, valorTotalSomatorioParcela } = draft.contract ?? {};
   const contract = { numeroContratoOperacao, codigoLinhaCredito: line.codigoLinhaCredito };
   const isProposal = indicadorProposta === 'S';
+  const total = valorTotalSomatorioParcela ? formatNumberToCurrency(valorTotalSomatorioParcela) : undefined;
 
   useEffect(() => {
     void queryClient.invalidateQueries({ queryKey: ['credit'] });
@@ -48,7 +49,12 @@ export default function LendingSuccess(props: Props) {
 
   // The contract stands whether or not these come.
   const details = useQuery(
-    { queryKey: ['contracted loan', numeroContratoOperacao], queryFn: () => getOperationDetails({ numeroContratoOperacao }) },
+    {
+      queryKey: ['contracted loan', numeroContratoOperacao],
+      queryFn: () => getOperationDetails({ numeroContratoOperacao }),
+      // An answer may bring the receipt alone.
+      enabled: numeroContratoOperacao !== '',
+    },
     queryClient,
   ).data;
   const sendsDocuments = useQuery(
@@ -76,8 +82,8 @@ export default function LendingSuccess(props: Props) {
       navigation={navigation}
       amount={writeReais(draft.amount)}
       details={[
-        ...fact(isProposal ? 'Proposta' : 'Contrato', convertNumberOperation(numeroContratoOperacao)),
-        ...(details ? mainFigures(details) : []),
+        ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),
+        ...(details ? mainFigures(details) : fact('Total a pagar', total)),
       ]}
       onClose={closeScreen}
       next={
