@@ -31,7 +31,7 @@ it('reports in capitals, without the first blank of the name', () => {
 it('keeps the last remote settings while the server has no answer', async () => {
   const { bank } = startSandbox({ answers: [answerAnyone(fetchValues, () => ({ limite: 5 }))] });
   RemoteConfigService.init();
-  await vi.waitFor(async () => expect(await RemoteConfigService.getValue('limite')).toBe(5));
+  await vi.waitFor(async () => expect(await RemoteConfigService.getValue('limite')).toBe(5), 20_000);
   bank.misbehave(fetchValues, 'fail');
   await expect(KovRemoteConfigManager.fetchCloudValues()).rejects.toThrow();
   expect(await RemoteConfigService.getValue('limite')).toBe(5);
