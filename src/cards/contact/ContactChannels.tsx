@@ -34,7 +34,7 @@ const renderPhoneGroup = ({ title, phones }: PhoneGroup) => (
         description={description}
         prefixIconProps={{ name: 'telephone-circle' }}
         chevron={false}
-        onPress={() => KovLinking.openURL(`tel:${phone}`).catch(alertError)}
+        onPress={() => KovLinking.openURL(`tel:${phone.trim()}`).catch(alertError)}
       />
     ))}
   </CardRows>
