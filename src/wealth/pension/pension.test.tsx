@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage } from '@/core/navigation';
+import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
@@ -166,6 +166,14 @@ test('a reallocation is followed while it is open, and then moves the balance wi
 
   sandbox.bank.clock.advance(3);
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
+});
+
+test('a plan that is known by its number alone has its statement of all years', async () => {
+  const { plan } = await enter('marina');
+  KovNavigation.navigation?.push('PensionStatement', { matricula: plan.number });
+  await see('Extrato do plano');
+  await press(String(plan.began.getFullYear()));
+  await see('Contribuição inicial');
 });
 
 test('a failed plan list is told, and then the bundle closes', async () => {

@@ -11,6 +11,7 @@ export interface HeldProduct {
   codigoGrupoAtivo: number;
   /** Without it the product has no chart, no balances but its total, and no screens here. */
   codigoAtivo?: number;
+  /** Of a pension plan: its number. */
   textoSubModalidadeInvestimento?: string;
   textoTipoOperacao?: string;
   codigoClasse: number;

@@ -65,7 +65,7 @@ export async function showStatement(product: HeldProduct, navigation: Navigation
   }
   const action = await screenOf(product, 'E');
   if (action === undefined) return;
-  if (action && product.codigoProdutoOperacao === PRODUCT.PENSION)
-    void open({ type: NavigationTypes.SCREEN, target: 'ListPlans' }, navigation);
-  else renderOrLeave(action, product);
+  if (!action || product.codigoProdutoOperacao !== PRODUCT.PENSION) return renderOrLeave(action, product);
+  const params = { matricula: product.textoSubModalidadeInvestimento };
+  void open({ type: NavigationTypes.SCREEN, target: 'PensionStatement', params }, navigation);
 }

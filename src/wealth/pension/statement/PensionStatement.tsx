@@ -9,18 +9,28 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { requestEnrollment } from '../shared/plan';
 import { pensionKey } from '../shared/usePension';
 import { monthsOf, movimentListRequest } from './operations';
 
-export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao: string }>) {
+/** The customer's investments know a plan by its number alone, and leave out `dataInscricao`. */
+export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
   const { matricula, dataInscricao } = route.params;
+  const { data: registration } = useQuery(
+    {
+      queryKey: pensionKey('registration', matricula),
+      queryFn: () => requestEnrollment(matricula),
+      enabled: !dataInscricao,
+    },
+    queryClient,
+  );
+  const began = dataInscricao ?? registration?.dataInscricao ?? '';
   const thisYear = new Date().getFullYear();
-  const first = Math.min(Number(dataInscricao.slice(-4)) || thisYear, thisYear);
+  const first = Math.min(Number(began.slice(-4)) || thisYear, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
-  const [index, setIndex] = useState(years.length - 1);
+  const [periodo, setPeriodo] = useState(String(thisYear));
   // Each year is asked for once while the screen lives, and anew at the next opening.
   const [opening] = useState(Date.now);
-  const periodo = years[index];
   const movements = useQuery(
     {
       queryKey: pensionKey('movements', matricula, opening, periodo),
@@ -35,8 +45,8 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
     <PensionPage title="Extrato do plano" hasEye>
       <PeriodCarousel
         items={years.map((label) => ({ label, accessibilityLabel: label }))}
-        selectedItemIndex={index}
-        onSelect={setIndex}
+        selectedItemIndex={years.indexOf(periodo)}
+        onSelect={(place) => setPeriodo(years[place])}
       />
       <Loaded query={movements} shapes={3}>
         {(list) =>
