@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -30,32 +29,25 @@ async function loadTerms() {
   );
 }
 
-/** What the bank has taken already, and a second try leaves out. */
-interface Progress {
-  account?: Awaited<ReturnType<typeof listSavingsAccount>>;
-  has6?: boolean;
-  has8?: boolean;
-}
-
-async function register(progress: Progress) {
-  progress.account ??= await listSavingsAccount(withToken());
-  progress.has6 ||= await includePassword6(withToken({ senha: chosenPasswords.read(6) })).then(() => true);
-  progress.has8 ||= await includePassword8(withToken({ senha: chosenPasswords.read(8) })).then(() => true);
+/** The account that will open, once it has its passwords. A second try sends them again: the bank keeps the last ones. */
+async function register() {
+  const account = await listSavingsAccount(withToken());
+  await includePassword6(withToken({ senha: chosenPasswords.read(6) }));
+  await includePassword8(withToken({ senha: chosenPasswords.read(8) }));
+  return { conta: account.numeroConta, agencia: account.codigoDependenciaConta };
 }
 
 export default function GuardixTermsScreen({ navigation }: { navigation: Navigation }) {
   const terms = useQuery({ queryKey: ['social savings terms'], queryFn: loadTerms }, queryClient);
-  const progress = useRef<Progress>({}).current;
 
   async function openAccount() {
     const ending = await order({
-      prepare: () => register(progress),
-      send: () => updateAccountStatus(withToken()),
+      prepare: register,
+      send: (account) => updateAccountStatus(withToken()).then(() => account),
       tellUnknown: noticeUncertain,
     });
     if (ending.kind !== 'done') return;
-    const params = { conta: progress.account?.numeroConta, agencia: progress.account?.codigoDependenciaConta };
-    KovNavigation.reset(0, [{ name: 'GuardixUserInfoList', params }], navigation);
+    KovNavigation.reset(0, [{ name: 'GuardixUserInfoList', params: ending.answer }], navigation);
   }
 
   function viewDocument(term: Term) {

@@ -17,7 +17,7 @@ async function confirm(password: string) {
   await press('CONFIRMAR');
 }
 
-test('the account opens only with the password repeated, goes on where a failure stopped it, and keeps no password', async () => {
+test('the account opens only with the password repeated, after a failure from the start, and keeps no password', async () => {
   const { bank } = startSandbox();
   const gateway = standBefore(bank);
   const chain = () => [listSavingsAccount, includePassword6, includePassword8, updateAccountStatus].map(gateway.sent);
@@ -47,7 +47,7 @@ test('the account opens only with the password repeated, goes on where a failure
   await confirm('739104');
   await see('Sua poupança social está aberta');
 
-  expect(chain()).toEqual([1, 1, 2, 1]);
+  expect(chain()).toEqual([2, 2, 2, 1]);
   const { customer } = openings.requestsOf(bank)[0];
   expect([customer?.accounts[0].type, customer?.users[0].passwords[8].text]).toEqual([KovAccountType.POUPANCA, '58203917']);
   expect(openings.findOpen(bank, '52998224725')).toBeUndefined();

@@ -1,4 +1,5 @@
 import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { mayLocate } from '@/journeys/location/mayLocate';
 import { proceedToActionWithLocationEnabled } from '@/journeys/location/proceedToActionWithLocationEnabled';
 import { withToken } from '../../guided/access';
 import { completeStep } from '../journey/JourneyNavigator';
@@ -12,13 +13,18 @@ async function send() {
 
 /** Who refuses stays here, and can come back another day. */
 export default function Location({ navigation }: StepProps) {
+  async function activate() {
+    // A refusal shows next: without the permission the location counts as off.
+    await mayLocate().catch(() => false);
+    await proceedToActionWithLocationEnabled(() => void completeStep(navigation, send));
+  }
   return (
     <StepPage
       navigation={navigation}
       title="Precisamos ativar sua geolocalização. "
       description="Isso é importante para tornar nosso processo ainda mais seguro e evitar fraudes em seu nome."
       label="ATIVAR GEOLOCALIZAÇÃO"
-      onSubmit={() => proceedToActionWithLocationEnabled(() => void completeStep(navigation, send))}
+      onSubmit={activate}
     />
   );
 }
