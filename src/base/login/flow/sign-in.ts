@@ -24,7 +24,8 @@ export async function signIn(who: Credentials, secret: string, ending: Ending = 
     chooseCompanyAccount(entry, ending, offered);
   } else {
     await releaseDevice();
-    if (ending.navigateToHome !== false) prepareBalance(); // it comes while the home is being drawn
+    // It comes while the home is being drawn. Who has no account has no balance either.
+    if (ending.navigateToHome !== false && who.mode !== 'NC') prepareBalance();
     await new Promise((resolve) => setTimeout(resolve)); // to store the customer and to change screens is too long for one task
     finish(entry, ending);
   }
