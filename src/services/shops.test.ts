@@ -67,6 +67,7 @@ describe('a highlight of the home', () => {
       { entryPoint: 'cupon', requestParams: { codigoBeneficio: '7' } },
     ],
     [{ textoTipoImagemDestino: 'recargas' }, { serviceName: 'recarga-celular' }],
+    [{ textoTipoImagemDestino: 'cashback' }, { serviceName: 'extrato-cashback' }],
   ])('with %o leads to %o', (jsonImagemDestino, params) => {
     expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toMatchObject({ params, loginRequired: true });
   });

@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,6 +12,7 @@ import { WebPageLine } from '../pages/WebPageLine';
 import { type Card, type CardParams, WithCard } from '../store';
 import { AnnuityZero } from './AnnuityZero';
 import { benefitsOf } from './queries';
+import { useCoupon } from './useCoupon';
 
 /** What a card costs, and what comes with it. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
@@ -24,7 +24,7 @@ export default ({ navigation, route }: { navigation: Navigation; route: { params
             <CardLine card={card} />
           </CardRows>
           <AnnuityZero card={card} />
-          <Included card={card} />
+          <Included card={card} navigation={navigation} />
           <CardRows title="Promoções">
             <NavigationLine
               chevron
@@ -40,18 +40,21 @@ export default ({ navigation, route }: { navigation: Navigation; route: { params
   </ScreenContainer>
 );
 
-function Included({ card }: { card: Card }) {
+function Included({ card, navigation }: { card: Card; navigation: Navigation }) {
   const query = useQuery(benefitsOf(card), queryClient);
+  const couponOf = useCoupon(navigation);
   return (
     <Loaded query={query} shapes={1}>
       {(benefits) => (
         <CardRows title="Vem com o cartão">
-          {benefits.map(({ codigoBeneficio, nomeBeneficio, textoDescricaoBeneficio }) => (
-            <SimpleLine
-              key={codigoBeneficio}
-              label={nomeBeneficio}
-              description={textoDescricaoBeneficio}
+          {benefits.map((benefit) => (
+            <NavigationLine
+              key={benefit.codigoBeneficio}
+              chevron={Boolean(couponOf(benefit))}
+              label={benefit.nomeBeneficio}
+              description={benefit.textoDescricaoBeneficio}
               prefixIconProps={{ name: 'rewards-gift' }}
+              onPress={couponOf(benefit)}
             />
           ))}
         </CardRows>

@@ -1,27 +1,25 @@
 import { useQuery } from '@tanstack/react-query';
-import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { type CardEntry, EntryCards, useOpener } from '@/journeys/entries';
+import { type CardEntry, EntryCards } from '@/journeys/entries';
 import type { Benefit } from '../benefits/operations';
 import { benefitsOf } from '../benefits/queries';
+import { useCoupon } from '../benefits/useCoupon';
 import type { Card } from '../store';
-
-const coupon = { type: NavigationTypes.SCREEN, target: 'CupomDetailScreen', targetBundle: BUNDLES.IMOBILIARIO };
 
 /** What comes with a card. Nobody waits for it, so it is simply absent until it is there. */
 export function Benefits({ card, navigation }: { card: Card; navigation: Navigation }) {
   const { data = [] } = useQuery(benefitsOf(card), queryClient);
-  const openCoupon = useOpener(coupon, navigation);
+  const couponOf = useCoupon(navigation);
   if (!data.length) return null;
-  const entryOf = ({ codigoBeneficio: id, nomeBeneficio, textoDescricaoBeneficio, imagemBase64 }: Benefit): CardEntry => ({
-    id: String(id),
-    label: nomeBeneficio,
-    description: textoDescricaoBeneficio,
+  const entryOf = (benefit: Benefit): CardEntry => ({
+    id: String(benefit.codigoBeneficio),
+    label: benefit.nomeBeneficio,
+    description: benefit.textoDescricaoBeneficio,
     iconName: 'rewards-gift',
-    image: imagemBase64 && `data:image/png;base64,${imagemBase64}`,
-    target: openCoupon && (() => openCoupon({ id, cameFromNewCentralCard: true })),
+    image: benefit.imagemBase64 && `data:image/png;base64,${benefit.imagemBase64}`,
+    target: couponOf(benefit),
   });
   return (
     <>

@@ -31,6 +31,7 @@ export function placeOfHighlight({ jsonImagemDestino: destination = {} }: Banner
   if (link) return link;
   if (kind === 'gift_cards') return journeys.giftCards('menu');
   if (kind === 'recargas') return journeys.recharge('menu');
+  if (kind === 'cashback') return journeys.cashback('widget');
   if (kind !== 'vantagens') return undefined;
   return coupon ? journeys.benefits('cupon', { codigoBeneficio: coupon }) : journeys.benefits('widget');
 }

@@ -4,8 +4,8 @@ import { choose } from '@/journeys/asking/choose';
 import { EntryList, openEntry } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
-import { bannerCard, placeOfHighlight } from '../../offers/banners';
-import { type BannerImage, findBanners } from '../../offers/operations';
+import { bannerCard } from '../../offers/banners';
+import { findBanners } from '../../offers/operations';
 import { journeys } from '../../shared/journeys';
 import { type Section, shopSection } from '../../storefront';
 import { cashbackSection } from '../cashback';
@@ -34,9 +34,6 @@ async function chooseCategory(navigation: Navigation) {
   if (chosen) openEntry(chosen, navigation);
 }
 
-const placeOfBanner = (image: BannerImage) =>
-  image.jsonImagemDestino?.textoTipoImagemDestino === 'cashback' ? journeys.cashback('widget') : placeOfHighlight(image);
-
 const newPage = {
   id: 'new page',
   label: 'Conheça as novas vantagens',
@@ -47,12 +44,7 @@ const newPage = {
 
 export const createSections = (): Section[] => [
   shopSection({ id: 'mine', look: 'tiles', loads: 'at once', load: () => listMeusBeneficios, toCard: (entry) => entry }),
-  shopSection({
-    id: 'banners',
-    look: 'banners',
-    load: findBanners,
-    toCard: (image) => ({ ...bannerCard(image), target: placeOfBanner(image) }),
-  }),
+  shopSection({ id: 'banners', look: 'banners', load: findBanners, toCard: bannerCard }),
   shopSection({
     id: 'highlights',
     title: 'Em destaque',
