@@ -2,13 +2,17 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { useAmountsEye } from '../../investments/shared/useAmountsEye';
+import type { ScreenProps } from '../shared/PensionPage';
 import { requestEnrollment } from '../shared/plan';
 import { pensionKey } from '../shared/usePension';
 import { monthsOf, movimentListRequest } from './operations';
@@ -42,37 +46,39 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
   const write = useReais();
 
   return (
-    <PensionPage title="Extrato do plano" hasEye>
+    <ListScreen header={<NavbarHeader title="Extrato do plano" rightIconButtons={useAmountsEye()} />}>
       <PeriodCarousel
         items={years.map((label) => ({ label, accessibilityLabel: label }))}
         selectedItemIndex={years.indexOf(periodo)}
         onSelect={(place) => setPeriodo(years[place])}
       />
-      <Loaded query={movements} shapes={3}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message
-              iconName="ui-calendar"
-              title={`Nenhuma movimentação em ${periodo}`}
-              text="Contribuições, rendimentos e resgates aparecem aqui."
-            />
-          ) : (
-            monthsOf(list).map(({ nameMonth, items }) => (
-              <CardRows key={nameMonth} title={nameMonth}>
-                {items.map(({ data, descricao, valor }, place) => (
-                  <NavigationLine
-                    // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
-                    key={place}
-                    label={descricao}
-                    description={data}
-                    value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }}
-                  />
-                ))}
-              </CardRows>
-            ))
-          )
-        }
-      </Loaded>
-    </PensionPage>
+      <TabPage>
+        <Loaded query={movements} shapes={3}>
+          {(list) =>
+            list.length === 0 ? (
+              <Message
+                iconName="ui-calendar"
+                title={`Nenhuma movimentação em ${periodo}`}
+                text="Contribuições, rendimentos e resgates aparecem aqui."
+              />
+            ) : (
+              monthsOf(list).map(({ nameMonth, items }) => (
+                <CardRows key={nameMonth} title={nameMonth}>
+                  {items.map(({ data, descricao, valor }, place) => (
+                    <NavigationLine
+                      // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
+                      key={place}
+                      label={descricao}
+                      description={data}
+                      value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }}
+                    />
+                  ))}
+                </CardRows>
+              ))
+            )
+          }
+        </Loaded>
+      </TabPage>
+    </ListScreen>
   );
 }
