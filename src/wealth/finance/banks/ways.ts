@@ -1,4 +1,4 @@
-import { BUNDLES, DynamicRoutes } from '@/core/bundles';
+import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
@@ -18,11 +18,7 @@ const BRING_MONEY = {
   checkAuthorization: true,
 };
 
-/** A code that the customer pays from the other bank. */
-const PIX_CODE = { type: NavigationTypes.SCREEN, target: 'PixQRCodeGenerate', targetBundle: BUNDLES.PIX };
-
-export const bringMoney = (navigation: Navigation) =>
-  void open(DynamicRoutes.isBundleBusiness(BUNDLES.CAMBIO) ? BRING_MONEY : PIX_CODE, navigation);
+export const bringMoney = (navigation: Navigation) => void open(BRING_MONEY, navigation);
 
 /** The journey doesn't tell how it has ended, so all is asked for again when the customer is back. */
 export function linkBank(navigation: Navigation) {
