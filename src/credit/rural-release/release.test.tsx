@@ -113,8 +113,10 @@ test('start parameters alone release nothing, and count only for the operation o
   await press(/^ok$/i);
   await see('Falta assinar');
 
-  // The operation itself opens there too. Its insurance is changed, and the whole looked through again.
+  // The operation itself opens there too. Its insurance is changed, and the whole looked through again: what the customer
+  // agreed to was another cost.
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press('Concordo com o custo efetivo total');
   await press('Alterar solicitação');
   fireEvent.click(await screen.findByRole('switch', { name: /Cancelar o seguro/ }));
   await press('Salvar seguro');

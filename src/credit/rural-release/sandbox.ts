@@ -346,6 +346,7 @@ export const answers = [
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
       if (kept.step !== DisplayStep.SIGNATURE) throw refuse(422, 'O seguro não pode mais ser alterado');
       kept.insurance = body.acoesSelecionadas.map(({ codigoTipoAcao }) => codigoTipoAcao);
+      kept.version += 1;
       return DONE;
     },
     { fields: { numeroSolicitacaoLiberacao: ANY, origemAcaoSistema: false, acoesSelecionadas: ANY } },

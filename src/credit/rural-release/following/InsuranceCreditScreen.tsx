@@ -9,7 +9,7 @@ import { reloadTracking } from '../../rural/queries';
 import { Buttons } from '../../shared/Buttons';
 import { releaseFlow } from '../flow';
 import { consultarEtapaExibicaoSolicitacaoLiberacaoCredito, repactuarSeguroSolicitacaoLiberacao } from '../operations';
-import { ReleasePage } from '../ReleasePage';
+import { mayLoseChanges, ReleasePage } from '../ReleasePage';
 import type { AllowedInsuranceAction, ReleaseRequest } from '../records';
 import { openForEditing } from '../start/route';
 import { alterarAcaoSelecionada, definirAcoesSeguroPermitidas } from './insurance';
@@ -42,6 +42,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
   }
 
   async function changeDestinations({ informacoesBasicas }: ReleaseRequest) {
+    if (chosen && !(await mayLoseChanges())) return;
     const opening = await run(() => openForEditing(informacoesBasicas.operacaoCredito.numeroUnicoOperacao));
     if (opening) goTo(opening.screen, opening.changes);
   }

@@ -22,10 +22,12 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const { id, draft, change, goTo } = useFlow(releaseFlow, props);
   const { pendenciaAssinatura: pending, numeroSolicitacaoLiberacao = 0 } = draft;
   const query = useReleaseRequest(numeroSolicitacaoLiberacao);
-  // Whose signature is waited for has agreed already.
-  const [agreesToCost, setAgreesToCost] = useState(pending !== undefined);
+  const [agreement, setAgreement] = useState<{ to: string; isGiven: boolean }>();
 
   const { data } = query;
+  // A request that has changed has another cost. Whose signature is waited for has agreed already.
+  const version = data?.solicitacaoLiberacao.informacoesBasicas.codigoChaveControleTransacao ?? '';
+  const agreesToCost = agreement?.to === version ? agreement.isGiven : pending !== undefined;
   const { requestApprovedTitle, occurrences } = extrairMensagemConfirmacaoLiberacao(data?.ocorrenciasRetornoUsuario ?? []);
   const isApproved = requestApprovedTitle !== undefined;
   const scenario = data && tratarCenarioPagina(data.solicitacaoLiberacao, data.acoesPermitidasEventos, isApproved);
@@ -86,7 +88,9 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
               state={scenario.state}
               occurrences={handlePendingSignatures(occurrences, pending)}
               agreement={
-                canSign || pending ? { isGiven: agreesToCost, onChange: canSign ? setAgreesToCost : undefined } : undefined
+                canSign || pending
+                  ? { isGiven: agreesToCost, onChange: canSign ? (isGiven) => setAgreement({ to: version, isGiven }) : undefined }
+                  : undefined
               }
               onOpen={(screen) => props.navigation.navigate(screen, { flow: id })}
             />
