@@ -138,7 +138,7 @@ const insurance: Written = {
   ...offer,
   titulo: 'Sua casa protegida por menos de R$ 1 por dia',
   mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
-  urlCentralizador: 'tela/SeguroResidencial/entrada',
+  operacaoReact: JSON.stringify({ opr: 'seguroResidencial' }),
 };
 const release: Written = {
   ...notice,
