@@ -40,7 +40,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
       label: each.textoNomeCobertura,
       value: formatMoneyInReal(each.valorImportanciaCobertura),
     }));
-    const named = draft.beneficiaries?.length;
+    const named = draft.beneficiaries?.length ?? 0;
     const paying = [
       source.label,
       needsDebitDay(draft) && `Todo dia ${draft.debitDay}`,
@@ -52,7 +52,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
         rows: [
           {
             label: 'Beneficiários deste seguro',
-            description: named ? writeBeneficiaryCount(named) : 'Herdeiros Legais',
+            description: writeBeneficiaryCount(named) + (named ? '' : '\nFica tudo para os Herdeiros Legais'),
             onPress: () => goTo('LifeBeneficiariesScreen'),
           },
         ],
