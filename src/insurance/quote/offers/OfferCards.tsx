@@ -26,7 +26,7 @@ interface Props {
 export function OfferCards({ offers, selectedId, isStale, tags, onSelect }: Props) {
   const options = offers.map(({ id, name, price, text }) => ({
     id,
-    label: `${name} · ${isStale ? '…' : price}`,
+    label: `${name}: ${isStale ? '…' : price}`,
     description: text,
   }));
   function select(id: string) {

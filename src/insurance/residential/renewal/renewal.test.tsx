@@ -25,7 +25,7 @@ test('a policy is renewed with other covers, whose price is tried again, once no
   await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'HomeInsuranceRenewal', { proposalId: current.id });
 
   await see('Apartamento');
-  await goOnTo(/^Conforto · /);
+  await goOnTo(/^Conforto: /);
   await press('Ver e ajustar coberturas');
   await see('Total do seguro');
   gateway.at(homeQuotation.setCustomizeCovers, answering(503));
