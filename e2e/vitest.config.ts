@@ -13,8 +13,8 @@ export default defineConfig({
     testTimeout: 120_000,
     hookTimeout: 60_000,
     projects: [
-      { extends: true, test: { name: 'walks', include: ['e2e/*.walk.ts'], provide: { wantsLessMotion: true } } },
-      { extends: true, test: { name: 'benches', include: ['e2e/*.bench.ts'], fileParallelism: false } },
+      { extends: true, test: { name: 'walks', include: ['e2e/walks/*.walk.ts'], provide: { wantsLessMotion: true } } },
+      { extends: true, test: { name: 'benches', include: ['e2e/benches/*.bench.ts'], fileParallelism: false } },
     ],
   },
 });

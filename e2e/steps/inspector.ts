@@ -1,0 +1,68 @@
+import type { Page, Request } from 'playwright-core';
+import { accessibilityProblems, onPageError } from '../openBank';
+
+/** How the application says that something went wrong, besides its error alert. */
+const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|\bundefined\b|\bNaN\b|\[object Object\]/;
+
+/** A screen is empty for a moment before its first drawing, and on a busy machine for a long moment. */
+const FIRST_DRAWING = 5000;
+
+/** Its count of notifications comes in its own time, and says nothing of where the customer is. */
+const TAB_BAR = /^- navigation:\n {2}- tablist.*(\n {2}.*)*/m;
+
+/** It shows no more than a title and the way back. */
+const isBlank = (shown: string) =>
+  !shown || shown.split('\n').every((line) => /^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
+
+/** Watches a page, and says what is wrong with whatever it shows. */
+export function inspectorOf(page: Page) {
+  const underWay = new Set<Request>();
+  const noticed: string[] = [];
+  page.on('request', (request) => underWay.add(request));
+  page.on('requestfinished', (request) => underWay.delete(request));
+  page.on('requestfailed', (request) => underWay.delete(request));
+  onPageError(page, (error) => noticed.push(`page error: ${error}`));
+  page.on('response', async (response) => {
+    if (response.ok()) return;
+    // The bank may refuse a customer, but a request must be whole, be known and not break it.
+    const text = await response.text().catch(() => '');
+    if (response.status() >= 500 || /Requisição inválida|Nenhum sandbox/.test(text)) noticed.push(`${response.url()}: ${text}`);
+  });
+
+  /** All that a screen reader finds: nothing of the screens that lie below. */
+  const read = async () => (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation');
+
+  /** Waits until the page shows something other than `before`, loads no more and stands still. After the limit it gives what is there. */
+  async function settle(before?: string, limitMs = 20_000): Promise<string> {
+    const since = Date.now();
+    for (let last: string | undefined; ; ) {
+      const shown = await read();
+      const waited = Date.now() - since;
+      const isComing = isBlank(shown) && waited < FIRST_DRAWING;
+      const isBusy = isComing || underWay.size > 0 || shown === before || /progressbar "Carregando/.test(shown);
+      if ((!isBusy && shown === last) || waited > limitMs) return shown;
+      last = isBusy ? undefined : shown;
+      await page.waitForTimeout(50);
+    }
+  }
+
+  /** What is wrong with what `act` opens. */
+  async function inspect(act: () => Promise<unknown>): Promise<string[]> {
+    const before = await read();
+    await act();
+    const shown = await settle(before);
+    const lines = shown.split('\n');
+    const alerts = await page.getByTestId('error-alert').allInnerTexts();
+    return [
+      ...(shown === before ? ['nothing opens'] : []),
+      ...(/progressbar "Carregando/.test(shown) ? ['it loads for ever'] : []),
+      ...(isBlank(shown) ? ['the screen is blank'] : []),
+      ...alerts.map((text) => `error alert: ${text}`),
+      ...lines.filter((line) => FAILURE.test(line)).map((line) => `it reads ${line.trim()}`),
+      ...(await accessibilityProblems(page)),
+      ...noticed.splice(0),
+    ];
+  }
+
+  return { read, settle, inspect };
+}

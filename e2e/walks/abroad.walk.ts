@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { logInAs } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+
+test('a customer abroad transfers to Brazil, and the account pays what the confirmation said', async () => {
+  const page = await openBank();
+  await logInAs.abroad(page);
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  const type = (field: string, text: string) => page.getByRole('textbox', { name: field, exact: true }).fill(text);
+  const balance = async () => Number((await button(/^Saldo disponível/).innerText()).replace(/\D/g, ''));
+  await button(/^Saldo disponível/).waitFor();
+  const before = await balance();
+
+  // A phone that has never moved money here is released by the link of an SMS.
+  await button('Transferências').click();
+  await button('Nova transferência').click();
+  await button('Enviar link').click();
+  await page.getByText('Tudo certo').waitFor();
+  await button('OK').click();
+
+  await button('Nova transferência').click();
+  await button('Usar transferências anteriores').click();
+  await button(/^Marina Duarte Alves/).click();
+  await type('Valor', '100000');
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+
+  await page.getByText('US$ 188,23').waitFor();
+  await page.getByRole('switch').click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+  await page.getByRole('heading', { name: 'Beneficiário' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+
+  await page.getByRole('heading', { name: 'US$ 223,23' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Enviar código').click();
+  await type('Código', '112233');
+  await page.getByRole('heading', { name: 'Transferência enviada' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await button('Ver transferências').click();
+  await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 188,23$/).click();
+  await page.getByText('MII0000002').waitFor();
+  await button('Voltar').click();
+  await button('Voltar').click();
+  await expect.poll(async () => before - (await balance())).toBe(22_323);
+});
+
+test('a customer abroad changes the language and sees the activity of an account', async () => {
+  const page = await openBank();
+  await logInAs.abroad(page);
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+
+  await button('Configurações').click();
+  await button('Trocar idioma').click();
+  await page.getByRole('radio', { name: 'English' }).click();
+  await page.getByRole('heading', { name: 'Change language' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Back').click();
+  await button('Back').click();
+
+  // The other account, from the home, which speaks English too.
+  await page.getByText('Hello, Helena').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.getByText('Change account').click();
+  await button(/^Kov New York/).click();
+  await button(/^Available balance/).click();
+  await page.getByRole('heading', { name: 'Balance and activity' }).waitFor();
+  await page.getByText('41275-0').filter({ visible: true }).first().waitFor();
+  await page.getByText('Corner Books').filter({ visible: true }).first().waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+});

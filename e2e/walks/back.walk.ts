@@ -1,0 +1,14 @@
+import { test } from 'vitest';
+import { openBank } from '../openBank';
+
+test("the browser's back button goes one screen back, as often as one likes", async () => {
+  const page = await openBank();
+  const door = page.getByRole('button', { name: 'ACESSAR SUA CONTA' });
+  for (const _ of [1, 2]) {
+    await door.click();
+    await page.getByRole('textbox', { name: 'Agência' }).waitFor();
+    await page.goBack();
+    await door.waitFor();
+    await page.waitForTimeout(2000); // who is quicker presses twice by mistake
+  }
+});

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+import { borrow } from '../steps/dealings';
+
+test('a customer simulates a loan, signs it, and has the money on the account', async () => {
+  const page = await openBank();
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await borrow({ page });
+  // The way back leads out, never to the signature.
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => (await balanceOf(page)) - before, { timeout: 10_000 }).toBe(300_000);
+});

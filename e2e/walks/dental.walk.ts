@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { accessibilityProblems } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+import { enterInsurances } from '../steps/insurances';
+
+test('a customer hires a dental plan with a dependant; it stands in the central and on the home, and the account has paid', async () => {
+  const { page, button, field, radio, at, goOnTo, sign, balance } = await enterInsurances(/^Plano dental/);
+  await radio(/^Cuidado Essencial/).click();
+  await button('Urgência 24 horas').click();
+  await button('Voltar').click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await goOnTo('Quem vai usar o plano?');
+
+  await button('Adicionar dependente').click();
+  await field('Nome completo').fill('Clara Duarte Alves');
+  await field('CPF').fill('935.411.347-80');
+  await field('Data de nascimento').fill('10/05/2015');
+  await radio('Feminino').click();
+  await field('Nome da mãe').fill('Marina Duarte Alves');
+  await button('Salvar').click();
+  await button(/^Clara Duarte Alves/).waitFor();
+  await goOnTo('Como falamos com quem paga?');
+  await button(/^Endereço/).waitFor();
+  await goOnTo('Como você quer pagar?');
+  await radio(/^Mensal.*59,80/).waitFor();
+  await radio('Dia 10').click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await goOnTo('Confira antes de contratar');
+  await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
+  await button(/^Contratar por R\$\s59,80 por mês/).click();
+  await sign();
+
+  await at('Plano dental contratado');
+  await button('Ver meus seguros').click();
+  await button(/^Plano dental Cuidado Essencial/).click();
+  await page.getByText('1 de 12').waitFor();
+  await button(/^Voltar$/).click();
+  await at('Meus seguros');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(5980);
+  await button(/^Plano dental Protegido até/).waitFor();
+});

@@ -1,0 +1,31 @@
+import { test } from 'vitest';
+import { logIn } from '../logIn';
+import { openBank } from '../openBank';
+
+// First, for the next walk releases the phone.
+test('who accepts the release that the home offers is not asked a second time', async () => {
+  const page = await openBank();
+  await logIn(page, '3021-X', '12009-X');
+  await page.getByRole('button', { name: /^liberar/i }).click();
+  await page.getByText('Como você quer liberar este celular?').waitFor();
+});
+
+test('a customer releases a new phone by SMS', async () => {
+  const page = await openBank();
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  await logIn(page, '3021-X', '12009-X');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press('Segurança');
+  await press(/^Este telefone/);
+  await press('Liberar este celular');
+  await press(/^Código por SMS/);
+  await press('Enviar código');
+
+  const code = page.getByRole('textbox', { name: 'Código de 6 dígitos' });
+  await code.fill('000000');
+  await page.getByText('Código incorreto').waitFor();
+  await code.fill('112233');
+  await page.getByText('Pronto, seu telefone já está liberado!').waitFor();
+  await press('CONTINUAR');
+  await page.getByText('Em carência').waitFor();
+});

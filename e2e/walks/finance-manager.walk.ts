@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+
+test('an entry is given another category and split, and spending and plan follow', async () => {
+  const page = await openBank();
+  const shown = { visible: true };
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).filter(shown).last();
+  const option = (name: string) => page.getByRole('dialog').getByText(name, { exact: true }).last();
+  const more = (widget: string) => page.getByRole('link', { name: new RegExp(`Ver mais.*${widget}`) });
+  const groups = ['Saúde', 'Educação', 'Lazer'];
+  /** The cents that the screen in front has for each of the groups. */
+  async function spent() {
+    await button(/^Saúde/).waitFor();
+    const rows = await Promise.all(
+      groups.map((group) => page.getByRole('button', { name: new RegExp(`^${group}`) }).allInnerTexts()),
+    );
+    return rows.map((texts) => Number(/R\$\s([\d.,]+)/.exec(texts.at(-1) ?? '')?.[1].replace(/\D/g, '') ?? 0));
+  }
+  /** The month before this one is complete on whichever day this runs. */
+  async function openLastMonth(widget: string) {
+    await more(widget).click();
+    const date = new Date(new Date().setDate(0));
+    const month = date.toLocaleString('pt-BR', { month: 'long' });
+    await page
+      .getByLabel(new RegExp(`${month}( de ${date.getFullYear()})?$`, 'i'))
+      .filter(shown)
+      .last()
+      .click();
+    await page.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'hidden' });
+  }
+
+  await logIn(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Minhas finanças/).click();
+  await button(/^Visão geral/).click();
+  await page.getByRole('link', { name: 'Pular' }).click();
+  await openLastMonth('Meus gastos');
+  const [health, education, leisure] = await spent();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  // The course of 320,00 becomes leisure, and 120,00 of it health.
+  await button(/^Educação/).click();
+  await button(/^Cursos e escola/).click();
+  await button(/^Curso de Aquarela/).click();
+  await button(/^Categoria/).click();
+  await option('Lazer').click();
+  await option('Viagens').click();
+  await button('CONFIRMAR').click();
+  await option('Somente este lançamento').click();
+  await button(/^Categoria.*Viagens/).waitFor();
+  await button('Dividir lançamento').click();
+  await page.getByRole('textbox', { name: 'Descrição' }).fill('Protetor solar');
+  await page.getByRole('textbox', { name: 'Valor' }).fill('12000');
+  await button(/^Categoria/).click();
+  await option('Saúde').click();
+  await option('Farmácia').click();
+  await button('CONFIRMAR').click();
+  await button('Salvar divisão').click();
+  for (const before of ['Divisões', 'Detalhes do lançamento', 'Educação • Cursos e escola', 'Educação']) {
+    await page.getByText(before, { exact: true }).filter(shown).last().waitFor();
+    await page.goBack();
+  }
+
+  const after = [health + 12_000, education - 32_000, leisure + 20_000];
+  await expect.poll(spent, { timeout: 20_000 }).toEqual(after);
+  await page.goBack();
+  await openLastMonth('Planejamento');
+  await expect.poll(spent, { timeout: 20_000 }).toEqual(after);
+  expect(await accessibilityProblems(page)).toEqual([]);
+});

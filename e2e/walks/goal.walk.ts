@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+import { saveForJourney } from '../steps/dealings';
+
+test('a customer saves for a goal, takes a part back, and the account has paid the difference', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+  const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
+  async function sign(name: RegExp) {
+    await button(name).click();
+    await field('Senha de 8 dígitos').fill('11223344');
+    await field('Senha de 8 dígitos').press('Enter');
+  }
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await saveForJourney({ page });
+  await button('Ver meus objetivos').click();
+  await button(/^Viagem/).click();
+  await button(/^Resgatar$/).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await button(/^Resgatar$/).click();
+  await field('CDB Liquidez Diária').fill('15000');
+  await button(/^Continuar$/).click();
+  await sign(/^Resgatar R\$\s150,00/);
+  await button('Voltar ao objetivo').click();
+  await page
+    .getByRole('progressbar', { name: /^Valor do objetivo/ })
+    .getByText('10%')
+    .filter({ visible: true })
+    .last()
+    .waitFor();
+
+  await button(/^Voltar$/).click();
+  await page.getByRole('heading', { name: 'Meus objetivos' }).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(85_000);
+});

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { accessibilityProblems } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+import { completeLifeQuote, enterInsurances } from '../steps/insurances';
+
+test('a customer quotes life insurance and hires it; it stands in the central and on the home, and the account has paid', async () => {
+  const keys = await enterInsurances(/^Seguro de vida Simule/);
+  const { page, button, field, radio, at, sign, balance } = keys;
+  await field('Valor da cobertura').fill('20000000');
+  await radio(/^Família.*65,80/).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await completeLifeQuote(keys);
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button(/^Contratar por 12x R\$\s65,80/).click();
+  await sign();
+
+  await button('Ver meus seguros').click();
+  await button(/^Seguro de vida Família/).click();
+  await page.getByText('1 de 12').waitFor();
+  await button(/^Voltar$/).click();
+  await at('Meus seguros');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(6580);
+  await button(/^Seguro de vida Protegido até/).waitFor();
+});

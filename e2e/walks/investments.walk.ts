@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { logInAs } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+import { answerInvestorProfile } from '../steps/dealings';
+
+test('a customer answers the profile, invests in a fund, redeems a part, and the home follows to the cent', async () => {
+  const page = await openBank();
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  const see = (name: string | RegExp) => page.getByRole('heading', { name }).last().waitFor();
+  async function sign(action: RegExp) {
+    await press(action);
+    const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' });
+    await password.fill('11223344');
+    await password.press('Enter');
+  }
+  await logInAs.youth(page);
+  const before = await balanceOf(page);
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press(/^Investimentos/);
+  await press(/^Meus investimentos/);
+  await press('Saber como');
+  await press('AVANÇAR');
+  await see('Use quando quiser');
+  await press('AVANÇAR');
+  await press('Começar a investir');
+  await page.getByRole('textbox', { name: 'Valor da aplicação' }).fill('2057');
+  await press(/^Continuar$/);
+
+  await answerInvestorProfile(page);
+  await page.getByRole('checkbox', { name: 'Li e aceito as condições de adesão' }).click();
+  await sign(/^Investir R\$\s20,57/);
+  await see('Investimento feito');
+  await press('Concluir');
+  await press(/^Renda Fixa Simples.*20,57/);
+  await page.getByRole('group', { name: 'Rentabilidade acumulada' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await press(/^Resgatar$/);
+  await page.getByRole('textbox', { name: 'Valor do resgate' }).fill('501');
+  await press(/^Continuar$/);
+  await sign(/^Resgatar R\$\s5,01/);
+  await see('Resgate feito');
+  await press('Concluir');
+  await see(/^R\$\s15,56/);
+  await press('Voltar');
+  await page.getByText('Total investido').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(1556);
+});

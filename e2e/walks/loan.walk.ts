@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+
+test('a customer pays the last instalment of a loan early, for less than it would cost on its day', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+  const cents = (text = '') => Number(text.replace(/\D/g, ''));
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Empréstimos/).click();
+  await button(/^Meus empréstimos/).click();
+  await button(/^Crédito para reforma/).click();
+  await button(/^Pagar ou antecipar parcelas/).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await button(/^Pagar ou antecipar parcelas/).click();
+  await page.getByText('Últimas').click();
+  const last = page.getByRole('checkbox', { name: /^36 de 36/ });
+  await last.click();
+  const [price, onItsDay] = ((await last.innerText()).match(/\d+,\d\d/g) ?? []).map(cents);
+  expect(price).toBeLessThan(onItsDay);
+  await button(/^Continuar/).click();
+  await button(/^Débito em conta/).click();
+  await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
+  await button(/^Pagar R\$/).click();
+  await page.getByRole('heading', { name: 'Pagamento realizado' }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  // The way back leads to the loan, never to the signature.
+  await page.goBack();
+  await button(/^Pagar ou antecipar parcelas/).waitFor();
+  await button('Voltar').click();
+  await page.getByRole('heading', { name: 'Meus empréstimos' }).waitFor();
+  await button('Voltar').click();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(() => balanceOf(page)).toBe(before - price);
+});

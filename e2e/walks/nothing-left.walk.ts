@@ -1,0 +1,62 @@
+import type { Page } from 'playwright-core';
+import { expect, test, vi } from 'vitest';
+import { logIn } from '../logIn';
+import { goBackTo, openMenu, rowOf } from '../steps/openMenu';
+
+/** The sample cards share a code that many texts contain, so hers gets another one. */
+const CARD_CODE = 'cvv-907';
+const giveCardCode = (page: Page) =>
+  page.route(/cartao\/virtual\/consultar/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"123"', `"${CARD_CODE}"`) });
+  });
+
+// Only for a busy machine: she visits every area.
+vi.setConfig({ testTimeout: 240_000 });
+
+test('after a visit to every area, an order and a logout, nothing of the customer is left for the next one', async (context) => {
+  const phone = await openMenu('person', context, giveCardCode);
+  const { page, groups, read, settle, leave } = phone;
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+  const field = (name: string) => page.getByRole('textbox', { name });
+
+  for (const group of groups) {
+    const menu = await read();
+    await rowOf(page, group).click();
+    const list = await settle(menu);
+    const [entry] = group.subitemDeMenu ?? [];
+    await rowOf(page, entry).click();
+    await settle(list);
+    expect(await goBackTo(phone, list), group.texto).toBe(true);
+    await page.goBack();
+    await settle(list);
+  }
+
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await press(/^Kovara Viagem Final 9027/);
+  await press('Cartão virtual');
+  await field('Senha de 6 dígitos').fill('112233');
+  await press('AVANÇAR');
+  await page.getByText(CARD_CODE).waitFor();
+  await page.goBack();
+  await page.goBack();
+  await press('Pix');
+  await field('Informe a chave Pix').fill('304.482.917-89');
+  await page.keyboard.press('Enter');
+  await field('Valor').fill('13761');
+  await page.keyboard.press('Enter');
+  await field('Senha de 8 dígitos').fill('11223344');
+  await press('Enviar R$ 137,61');
+  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
+  await press('Sair da área pix');
+
+  // The login offers her account, so her name stays. Her passwords, her card's code, and whom and how much she paid, don't.
+  const { left, inMemory } = await leave(/112233|cvv-907|304\.?482\.?917|137,61/);
+  expect(left).toEqual([]);
+  expect(inMemory).toContain('Marina Duarte Alves');
+
+  await press('Outra conta');
+  await logIn(page, '3021-X', '12009-X');
+  await settle();
+  expect(await read()).not.toMatch(/Marina/);
+});

@@ -1,0 +1,57 @@
+import { test } from 'vitest';
+import { logIn } from '../logIn';
+import { openBank } from '../openBank';
+
+async function prepareAPix() {
+  const page = await openBank();
+  const code: Promise<unknown>[] = [];
+  page.on(
+    'request',
+    (request) => request.url().endsWith('.js') && code.push(request.response().then((file) => file?.finished())),
+  );
+  const engine = Promise.all([page.waitForEvent('websocket', { timeout: 0 }), page.waitForRequest(/nao-lidas/, { timeout: 0 })]);
+  engine.catch(() => {}); // A login that fails says more.
+  await logIn(page);
+  await page.getByRole('button', { name: 'Pix', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Valor' }).pressSequentially('12050');
+  await page.keyboard.press('Enter');
+
+  const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
+  const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last();
+  await send.waitFor();
+  // The line stays until the code of the screens and of the chat has come, which takes several rounds.
+  await engine;
+  while (code.length > 0) await Promise.all([...code.splice(0), page.waitForTimeout(300)]);
+  return { page, send, password };
+}
+
+test('a Pix that was confirmed without a connection can be confirmed again', async () => {
+  const { page, send, password } = await prepareAPix();
+  await page.context().setOffline(true);
+  await password.fill('11223344');
+  await send.click();
+  const problem = page.getByText(/Nada foi enviado/);
+  await problem.waitFor();
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await problem.waitFor({ state: 'hidden' });
+  await password.pressSequentially('11223344', { delay: 300 }); // who is quicker presses twice by mistake
+  await send.click();
+  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
+});
+
+test('a Pix whose line drops after the bank has it is uncertain until the line is back', async () => {
+  const { page, send, password } = await prepareAPix();
+  await page.route('**/efetiva', async (order) => {
+    await order.fetch();
+    await page.context().setOffline(true);
+    await order.abort();
+  });
+  await password.fill('11223344');
+  await send.click();
+  await page.getByText('Ainda não sabemos se o Pix saiu').waitFor();
+  await page.context().setOffline(false);
+  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
+});

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+
+test('money comes from another bank, once the customer has authorised it there', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
+  async function see(heading: string) {
+    await page.getByRole('heading', { name: heading }).filter({ visible: true }).waitFor();
+    expect(await accessibilityProblems(page)).toEqual([]);
+  }
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Transferências/).click();
+  await button(/^Trazer dinheiro/).click();
+  await button('Banco Aroeira').click();
+  await see('Quanto você quer trazer?');
+  await page.getByRole('textbox', { name: 'Valor da transferência' }).fill('12345');
+  await button('Continuar').click();
+  await button('Transferir R$ 123,45').dblclick(); // an impatient finger
+  await see('Complete a transferência na instituição de débito escolhida.');
+
+  const [institution] = await Promise.all([page.context().waitForEvent('page'), button('Ir para Banco Aroeira').click()]);
+  await institution.getByRole('button', { name: 'Autorizar pagamento' }).click();
+  await see('Transferência concluída');
+  await button('Concluir').click();
+  await expect.poll(() => balanceOf(page)).toBe(before + 12_345);
+});

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { logInAs } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+
+const BATCH = 'Fornecedores da semana';
+
+/** One of the bakery's operators, at a phone of their own, with the payments of the menu open. */
+async function operator(key: string) {
+  const page = await openBank();
+  await logInAs.company(page, key);
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+  async function see(heading: string | RegExp) {
+    await page.getByRole('heading', { name: heading, exact: true }).waitFor();
+    expect(await accessibilityProblems(page)).toEqual([]);
+  }
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press('Pagamentos');
+  return {
+    page,
+    press,
+    see,
+    async release() {
+      await press(/^Liberar remessa/);
+      await see(/^Libere as remessas/);
+      await press('Fechar');
+      await page.getByRole('checkbox', { name: BATCH }).click();
+      await see('Liberar remessa');
+      await press(/^Revisar 1 lote/);
+      await see('Confira a liberação');
+      await press(/^Liberar R\$.2\.935,40/);
+      await page.getByRole('textbox', { name: 'Senha de 6 dígitos' }).fill('112233');
+      await page.keyboard.press('Enter');
+    },
+  };
+}
+
+test('a batch is paid when both operators have signed it, and each payment has its receipt', async () => {
+  const [tiago, camila] = await Promise.all([operator('KE100001'), operator('KE100002')]);
+
+  await tiago.release();
+  await tiago.see('Assinatura registrada');
+  await tiago.press('Voltar aos lotes');
+  await tiago.page.getByText('Você já assinou').waitFor();
+  expect(await tiago.page.getByRole('checkbox', { name: BATCH }).isDisabled()).toBe(true);
+
+  await camila.release();
+  await camila.see('Lote liberado');
+
+  await tiago.page.goBack();
+  await tiago.press(/^Controle de lotes/);
+  await tiago.see(/^Acompanhe todos os lotes/);
+  await tiago.press('Fechar');
+  await tiago.press(new RegExp(`^${BATCH}.*Pago`));
+  await tiago.press(/^Laticínios Vale Verde.*1\.284,50/);
+  await tiago.press('Ver comprovante');
+  await tiago.see('Comprovante');
+});

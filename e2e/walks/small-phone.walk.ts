@@ -1,0 +1,56 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { openBank } from '../openBank';
+
+const viewport = { width: 320, height: 568 };
+
+/** Does what a phone does whose text is set to 130 %. Amounts in display size don't grow there either. */
+const enlargeTexts = (page: Page) =>
+  page.evaluate(() => {
+    const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]:not([data-large])')];
+    const sizes = texts.map((text) => Number.parseFloat(getComputedStyle(text).fontSize));
+    for (const [place, text] of texts.entries()) {
+      text.dataset.large = '';
+      if (sizes[place] < 30) Object.assign(text.style, { fontSize: `${sizes[place] * 1.3}px`, lineHeight: '1.4' });
+    }
+  });
+
+/** The words that begin on one line and end on the next. */
+async function splitWords(page: Page) {
+  await enlargeTexts(page);
+  return page.evaluate(() => {
+    const [texts, range] = [document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT), document.createRange()];
+    const split: string[] = [];
+    while (texts.nextNode()) {
+      for (const { 0: word, index } of texts.currentNode.textContent?.matchAll(/\p{L}+/gu) ?? []) {
+        range.setStart(texts.currentNode, index);
+        range.setEnd(texts.currentNode, index + word.length);
+        if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) split.push(word);
+      }
+    }
+    return split;
+  });
+}
+
+test('on a small phone with large text no word splits, and a long sheet keeps its buttons in reach', async () => {
+  const page = await openBank({ viewport });
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  await logIn(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button('Conta e extrato').click();
+  await page.getByRole('button', { name: /^Extrato Entradas/ }).click();
+  await page.getByText('Saldo atual').waitFor();
+  expect(await splitWords(page)).toEqual([]);
+  await page.goBack();
+
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await button('Pix').click();
+  await button('Cobrar').click();
+  await button('OK, ENTENDI').waitFor();
+  expect(await splitWords(page)).toEqual([]);
+  const bottomOfButton = () => button('OK, ENTENDI').evaluate((element) => element.getBoundingClientRect().bottom);
+  await expect.poll(bottomOfButton).toBeLessThan(viewport.height);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+});

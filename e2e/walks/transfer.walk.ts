@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { logIn } from '../logIn';
+import { accessibilityProblems, openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
+
+test('a customer transfers to a typed account, and their own loses exactly that amount, once', async () => {
+  const page = await openBank();
+  await logIn(page);
+  const before = await balanceOf(page);
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await button('Transferir').click();
+  await page.getByText('Selecione').click();
+  await page.getByText('KOVARA S.A.').click();
+  await page.getByRole('textbox', { name: 'Agência com dígito' }).fill('12345');
+  await page.getByRole('textbox', { name: 'Conta com dígito' }).fill('331082');
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await button('Continuar').click();
+
+  await page.getByRole('textbox', { name: 'Valor' }).fill('7325');
+  await page.getByRole('main').getByText('Bento Siqueira Lima', { exact: true }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.keyboard.press('Enter');
+
+  await button('Transferir R$ 73,25').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.keyboard.type('11223344');
+  await button('Transferir R$ 73,25').dblclick(); // an impatient finger
+
+  await page.getByRole('heading', { name: 'Transferência enviada' }).waitFor();
+  await button('Ver comprovante').click();
+  await page.getByText('Quem recebe').waitFor();
+  await button('Voltar').click();
+
+  await button('Nova transferência').click();
+  expect(await page.getByRole('textbox', { name: 'Conta com dígito' }).inputValue()).toBe('');
+  await page.getByRole('tab', { name: 'Recentes' }).click();
+  await page.getByRole('button', { name: /^Bento Siqueira Lima Kovara/ }).waitFor();
+  await button('Voltar').click();
+
+  await page.getByText('- R$ 73,25').waitFor();
+  expect(before - (await balanceOf(page))).toBe(7325);
+});

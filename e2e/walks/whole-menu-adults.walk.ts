@@ -1,0 +1,3 @@
+import { ADULTS, walkMenusOf } from '../steps/walkMenu';
+
+walkMenusOf(ADULTS);

@@ -1,3 +1,0 @@
-import { ADULTS, walkMenusOf } from './walkMenu';
-
-walkMenusOf(ADULTS);
