@@ -38,22 +38,27 @@ const moves: Entry[] = [
 
 const DIVERGENT = 'O saldo em conta do extrato de outros bancos pode estar divergente do apresentado nesta tela.';
 
-/** All of the customer's accounts, to choose one for its statement. `isFromStatement`: that statement lies below. */
+/**
+ * All of the customer's accounts, to choose one for its statement. `isFromStatement`: that statement lies below. Who comes from
+ * outside the manager finds it on the way back.
+ */
 export default function BalancesCentral({ navigation, route }: ScreenProps<{ isFromStatement?: boolean }>) {
+  const { isFromStatement, goBack } = route.params ?? {};
   const own = useOwnAccounts();
   const linked = useLinkedAccounts();
   const [text, setText] = useState('');
   const found = (accounts: BankAccount[] = []) => matching(accounts, text);
   useBack(navigation, () => {
     financeClick('CENTRAL_SALDOS||VOLTAR');
-    leave(navigation);
+    if (isFromStatement || goBack) leave(navigation);
+    else navigation.replace('AccountStatementTV');
   });
 
   function choose(account: BankAccount) {
     SelectedBankAccount.setState({ account });
     if (account.bank.brand !== KOV_ID)
       financeClick(`CENTRAL_SALDOS||SELECIONAR_CONTA_${account.bank.name.toUpperCase().replace(/\s+/g, '_')}`);
-    if (route.params?.isFromStatement) navigation.goBack();
+    if (isFromStatement) navigation.goBack();
     else navigation.navigate('AccountStatementTV', { isFromCentral: true });
   }
 

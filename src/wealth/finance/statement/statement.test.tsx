@@ -160,6 +160,10 @@ test('an account of another bank opens its own statement, also while that bank i
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: 22 });
   await enter('BalancesCentral');
   await see('R$ 483,10');
+  pressBack();
+  await see('Mercado da Praça');
+  await press('Kovara');
+  await see('R$ 483,10');
   await press('0001 • 5520418-3');
   await see('Academia Pulso');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
