@@ -46,6 +46,9 @@ export default function BalancesCentral({ navigation, route }: ScreenProps<{ isF
   const { isFromStatement, goBack } = route.params ?? {};
   const own = useOwnAccounts();
   const linked = useLinkedAccounts();
+  // Without a line both fail alike, which is told once.
+  const hasNothing = [own, linked].every(({ data, error }) => !data && error);
+  const reload = () => Promise.all([own.refetch(), linked.refetch()]);
   const [text, setText] = useState('');
   const found = (accounts: BankAccount[] = []) => matching(accounts, text);
   useBack(navigation, () => {
@@ -68,18 +71,20 @@ export default function BalancesCentral({ navigation, route }: ScreenProps<{ isF
       footer={<Button label="ADICIONAR BANCO" width="auto" onPress={() => linkBank(navigation)} />}
     >
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
-      <Loaded query={own} shapes={1}>
+      <Loaded query={{ ...own, refetch: reload }} shapes={1}>
         {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
       </Loaded>
-      <Loaded query={linked} shapes={1}>
-        {(accounts) =>
-          accounts.length > 0 ? (
-            <AccountList accounts={found(accounts)} onPress={choose} />
-          ) : (
-            <Message iconName="synchronize" title="Seus bancos em um único lugar" text="Traga seus dados para o Kov" />
-          )
-        }
-      </Loaded>
+      {!hasNothing && (
+        <Loaded query={linked} shapes={1}>
+          {(accounts) =>
+            accounts.length > 0 ? (
+              <AccountList accounts={found(accounts)} onPress={choose} />
+            ) : (
+              <Message iconName="synchronize" title="Seus bancos em um único lugar" text="Traga seus dados para o Kov" />
+            )
+          }
+        </Loaded>
+      )}
       {text.trim() !== '' && own.data && found([...own.data, ...(linked.data ?? [])]).length === 0 && (
         <NothingFound term={text} onClear={() => setText('')} />
       )}

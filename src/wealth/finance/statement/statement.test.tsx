@@ -6,6 +6,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { loadLinkedBanks } from '../banks/store';
 import { linksOf, OTHER_BANKS } from '../books/sources/sandbox';
@@ -153,6 +154,19 @@ test('a synchronisation that can no longer be asked about is not left as under w
   sandbox.bank.misbehave(fetchBankList, 'fail');
   await see(/demorando para responder/);
   await see('Restaurante Quintal');
+});
+
+test('when neither list of accounts comes, that is told once, and both are tried again together', async () => {
+  await sandbox.logIn('marina');
+  const recover = [fetchOwnAccounts, fetchLinkedAccounts].map((operation) => sandbox.bank.misbehave(operation, 'fail'));
+  await enter('BalancesCentral');
+  await see('Não foi possível carregar');
+  await waitFor(() => expect(screen.queryByLabelText('Carregando')).toBeNull());
+  expect(screen.getAllByText('Não foi possível carregar')).toHaveLength(1);
+  for (const mend of recover) mend();
+  await press('Tentar de novo');
+  await see('1234 • 45678-9');
+  await see('0001 • 5520418-3');
 });
 
 test('an account of another bank opens its own statement, also while that bank is hidden', async () => {
