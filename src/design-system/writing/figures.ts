@@ -4,7 +4,7 @@ const DIGITS = '[\\d•*]';
 const FIGURE = new RegExp(
   `(${[
     `(?:[-+−] ?)?(?:R\\$|US\\$|[€£]|\\b[A-Z]{3}(?= \\d[\\d.]*,\\d\\d)) ?-?${DIGITS}(?:[\\d•*.,]*${DIGITS})?`, // an amount with its sign
-    `(?:\\+\\d{1,3} )?\\(${DIGITS}{2,3}\\) ?${DIGITS}{3,5}[- ]${DIGITS}{4}`, // a phone, also of the USA
+    `(?:\\+\\d{1,3} )?\\(${DIGITS}{2,3}\\) ?${DIGITS}{3,5}[- ]?${DIGITS}{4}`, // a phone, also of the USA
     '[\\da-f-]{36}', // a random key is too long to stay whole, and no figure within it may keep it from breaking at a hyphen
     '0[38]00 \\d{3} \\d{4}',
     '\\b\\d{1,2} de [a-z]{3}\\. de \\d{4}', // a date in words
