@@ -1,5 +1,6 @@
 import { kit } from '@/core/ports';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
+import { CaptchaRefused } from './captcha';
 import { wayToNewLogin } from './expired';
 import { asTold, Unconfirmed } from './uncertain';
 
@@ -32,7 +33,7 @@ async function counted<T>(kind: keyof typeof open, work: () => Promise<T>): Prom
 
 export function alertError(error: Error) {
   if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
-  else kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error));
+  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : undefined, wayToNewLogin(error));
 }
 
 /**

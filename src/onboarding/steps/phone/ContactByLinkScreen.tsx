@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import { json, persisted } from '@/core/storage';
+import { KovAsyncStorage } from '@/core/storage';
 import { splitPhone } from '@/core/text/phone-number';
 import type { Values } from '@/design-system/form';
 import { KovClientManager } from '../../core/client';
@@ -14,11 +14,11 @@ import { emailRegister, sendLink, typedPhone } from './requests';
 
 const RELEASE = { codigoInterface: 1, codigoProtocolo: 0, codigoTipoPessoa: 1 };
 
-/** The phone's fraud protection leaves it there. The bank wants to know of requests that are made without it. */
-const sessionMark = persisted('VSK_ID_SESSION', json<string | null>(null), 'device');
+/** The phone's fraud protection leaves its session there, as a plain text. The bank wants to know of requests made without one. */
+const sessionMark = () => new KovAsyncStorage().get('ID_SESSION_VSK').catch(() => null);
 
 async function checkSessionMark(numeroProtocoloSolicitacaoConta?: number, codigoCliente?: number) {
-  if (!(await sessionMark.get())) {
+  if (!(await sessionMark())) {
     const request = { numeroProtocoloSolicitacaoConta, codigoCliente };
     AnalyticsCentral.getInstance().sendPiwikEventWithParameters('Onboarding', 'VSK_ID_SESSION', 'AUSENTE', request);
   }
