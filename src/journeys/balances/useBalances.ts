@@ -76,8 +76,8 @@ export function useCompanyBalance() {
   return { ...query, data: amount, overdraft: overdraftUse(data, amount) };
 }
 
-/** Asks for the balance of the account in use, for a screen that is about to show it. */
-export const prepareBalance = (): void => void queryClient.prefetchQuery(balances);
+/** Asks for the balance of the account in use, for a screen that is about to show it. Who has only a card has none. */
+export const prepareBalance = (): void => void (KovUser.isNaoCorrentista() || queryClient.prefetchQuery(balances));
 
 /** What the company's scheduled entries add up to. */
 export const useCompanyFutureBalance = () =>
