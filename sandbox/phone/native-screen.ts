@@ -15,6 +15,8 @@ const places: [RegExp, string][] = [
   [/Investimento/, 'a simulação de investimentos'],
   [/Portabilidade/, 'a simulação de portabilidade'],
   [/Pagamento/, 'o pagamento'],
+  [/CreditoNovo|RenoveSeuCredito|AntecipeSeusCreditos/, 'a contratação deste crédito'],
+  [/WhatsAppPay/, 'os pagamentos no WhatsApp'],
   [/^Ajustes/, 'os ajustes do telefone'],
   [/loja de aplicativos/i, 'a loja de aplicativos'],
 ];
