@@ -27,7 +27,7 @@ export default function PowerDocumentsScreen() {
                   label={each.nomeDocumento}
                   prefixIconProps={{ name: 'file-document' }}
                   description={each.dataValidade ? `Vale até ${each.dataValidade.replaceAll('.', '/')}` : 'Sem prazo'}
-                  errorMessage={isDue(each) ? 'Precisa ser renovado' : undefined}
+                  errorMessage={isDue(each) ? 'Precisa de renovação' : undefined}
                 />
               ))}
             </CardRows>
