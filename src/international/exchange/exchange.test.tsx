@@ -3,16 +3,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-central-cambio-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { pressBack } from '@/core/navigation';
+import { KovNavigation, pressBack } from '@/core/navigation';
+import { KovFileSelector } from '@/core/shell';
 import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { responderTelaDinamica } from './described/operations';
-import { confirmarDossieVenda, excluirDossieRequest, gravaDossieRequest } from './send/operations';
+import { sendFlow } from './send/flow';
+import { confirmarDossieVenda, enviarDocumentoDossie, excluirDossieRequest, gravaDossieRequest } from './send/operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 15, 12));
@@ -68,6 +70,24 @@ test('who goes back from the confirmation gives up the dossier with its quote, a
   pressBack();
   await press(/^sim$/i);
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['RemessasCambio']));
+});
+
+test('of the documents only what the bank lacks is sent again', async () => {
+  vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done('iVBORw0KGgo', 8));
+  await enter('marina', 'CentralVenda');
+  const flow = sendFlow.keep({ dossier: { numeroIdentificadorDossieCambio: 1 } });
+  KovNavigation.navigation?.navigate('DocumentoDossie', { flow });
+  for (const paper of [/^Carta de aceite/, /^Boleto ou fatura/]) {
+    await press(paper);
+    await press('Escolher da galeria');
+    await press('Usar Essa');
+  }
+  gateway.at(enviarDocumentoDossie, (pass) => answering(gateway.sent(enviarDocumentoDossie) === 2 ? 503 : 200, {})(pass));
+  await press('Enviar e continuar');
+  await press(/^ok$/i);
+  await press('Enviar e continuar');
+  await waitFor(() => expect(screenNow()).toBe('ConfirmarRemessa'));
+  expect(gateway.sent(enviarDocumentoDossie)).toBe(3);
 });
 
 test('money from abroad is explained, and then credited as the confirmation says', async () => {

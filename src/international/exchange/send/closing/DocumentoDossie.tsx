@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { resumable } from '@/journeys/task/resumable';
 import { run } from '@/journeys/task/run';
 import { ExchangePage } from '../../ExchangePage';
 import { sendFlow } from '../flow';
@@ -28,16 +29,14 @@ export default function DocumentoDossie(props: FlowProps) {
   const missing = wanted.filter(({ codigoTipoDocumento }) => !files[codigoTipoDocumento]).length;
 
   async function send() {
+    const sent = resumable(`exchange documents ${numeroIdentificadorDossieCambio}`);
     const areSent = await run(async () => {
       for (const { codigoTipoDocumento } of wanted) {
-        const { type, base64 } = files[codigoTipoDocumento] as DocumentFile;
-        await enviarDocumentoDossie({
-          numeroIdentificadorDossieCambio,
-          codigoTipoDocumento,
-          textoTipoArquivo: type,
-          textoConteudoArquivo: base64,
-        });
+        const { type: textoTipoArquivo, base64: textoConteudoArquivo } = files[codigoTipoDocumento] as DocumentFile;
+        const document = { numeroIdentificadorDossieCambio, codigoTipoDocumento, textoTipoArquivo, textoConteudoArquivo };
+        await sent.step(String(codigoTipoDocumento), () => enviarDocumentoDossie(document), textoConteudoArquivo);
       }
+      await sent.clear();
       return true;
     });
     if (areSent) await next();
