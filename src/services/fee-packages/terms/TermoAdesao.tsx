@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
 import { question } from '../queries';
@@ -18,7 +19,9 @@ export default function TermoAdesao() {
   if (text) return <TermPage header={HEADER} text={text} />;
   return (
     <PackagePage header={HEADER}>
-      <Loaded query={query}>{() => null}</Loaded>
+      <Loaded query={query}>
+        {() => <Message iconName="file-document" title="Nenhum termo agora" text="Volte em alguns instantes para ler." />}
+      </Loaded>
     </PackagePage>
   );
 }
