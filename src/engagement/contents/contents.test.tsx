@@ -199,7 +199,4 @@ test.each([
     "{'type':1,'target':'PixInitial','checkAuthorization':false,'accessibility':{'target':'Other'}}",
     { type: 1, target: 'PixInitial', loginRequired: true, checkAuthorization: true },
   ],
-])('the action %s opens %o', (action, record) => {
-  KovUser.clear();
-  expect(getActionObject(action)).toEqual(record);
-});
+])('the action %s opens %o', (action, record) => expect(getActionObject(action)).toEqual(record));
