@@ -2,8 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { tabBarIndexes } from '@/base/tabs/indexes';
 import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
 import { AccessibilityUtil } from '@/core/device';
-import type { Navigation, NavigationRecord } from '@/core/navigation';
-import { LoginEntryResolver } from '@/core/operations';
+import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -95,15 +94,6 @@ test.each([
 ])('the link %s of a campaign', (link, target) => {
   if (target) expect(targetOfLink(link)).toMatchObject(target);
   else expect(targetOfLink(link)).toBeUndefined();
-});
-
-test('a company that sees a link may follow it, unless it says for whom it is', async () => {
-  await startSandbox().logIn('aurora');
-  const follow = (link: string) =>
-    LoginEntryResolver.performLogin({ ...(targetOfLink(link) as NavigationRecord), loginRequired: true }, {} as Navigation);
-  await expect(follow('{"opr":"saldos"}')).resolves.toBe(true);
-  await expect(follow('{"type":1,"target":"Balance"}')).resolves.toBe(true);
-  await expect(follow('{"type":1,"target":"Balance","audiences":["pf"]}')).rejects.toThrow();
 });
 
 describe('the tabs', () => {

@@ -1,10 +1,4 @@
-import { modeOf } from '@/core/accounts';
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { KovUser } from '@/core/user';
-
-/** A link that doesn't say for whom it is is for whoever sees it: a company too, which is otherwise kept out. */
-const forWhoSeesIt = (): Pick<NavigationRecord, 'audiences'> | undefined =>
-  KovUser.account && { audiences: [modeOf(KovUser.account).toLowerCase() as 'pf'] };
 
 /** What a campaign or a banner leads to. Editors write a record as JSON text, an action of the phone, or an address. */
 export function targetOfLink(link = ''): NavigationRecord | undefined {
@@ -15,9 +9,8 @@ export function targetOfLink(link = ''): NavigationRecord | undefined {
     record = JSON.parse(link);
   } catch {}
   const { type, target, url, opr, params, ...others } = record ?? {};
-  if (type && target) return { ...forWhoSeesIt(), ...record };
+  if (type && target) return record;
   if (url) return { type: NavigationTypes.BROWSER, target: url, loginRequired: false };
-  if (opr)
-    return { type: NavigationTypes.OPERATION, target: opr, loginRequired: false, params: params ?? others, ...forWhoSeesIt() };
+  if (opr) return { type: NavigationTypes.OPERATION, target: opr, loginRequired: false, params: params ?? others };
   return undefined;
 }
