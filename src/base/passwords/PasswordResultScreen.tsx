@@ -7,7 +7,7 @@ import { onlyFor } from '@/journeys/order/secret';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { alertError, run } from '@/journeys/task/run';
 import type { PasswordParams } from './client';
-import { closePasswordCentral } from './closePasswordCentral';
+import { closePasswordCentral, WAITING } from './closePasswordCentral';
 
 interface ResultParams extends PasswordParams {
   done?: Pick<Result, 'title' | 'text'>;
@@ -40,7 +40,9 @@ export default function PasswordResultScreen({ navigation, route: { name, params
         close();
       },
     );
-  const leave = KovUser.isUserLoggedIn() ? { label: 'Voltar ao início', onPress: goHome } : { label: 'VOLTAR', onPress: close };
+  const isAwaited = navigation.getState().routes.some((route) => route.name === WAITING);
+  const leave =
+    KovUser.isUserLoggedIn() && !isAwaited ? { label: 'Voltar ao início', onPress: goHome } : { label: 'VOLTAR', onPress: close };
   const again = reversePushParameters?.accountChallengeInfo && {
     label: 'Central de senhas',
     onPress: () => navigation.navigate('PasswordCentralScreen', reversePushParameters),

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 
 /** The step of a company's login that asks for the account's password. */
-const WAITING = 'EnterPasswordPJ';
+export const WAITING = 'EnterPasswordPJ';
 
 /** Ends a stay among the passwords. Who came to become a customer goes on to choosing an account. */
 export function closePasswordCentral(navigation: Navigation, opensAccount = false, params: object = {}): void {

@@ -6,13 +6,13 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { EntryTiles } from '@/journeys/entries';
 import { useFavourites } from './favourites';
 
-/** They come together: until all bundles are known, others would stand in their places, under a finger on its way. */
+/** They come together: until all of them are known, others would stand in their places, under a finger on its way. */
 export function Favourites({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(FavouritesStyles);
-  const { favourites } = useFavourites();
+  const { favourites, isSettled } = useFavourites();
   const [areKnown, setKnown] = useState(areBundlesAsked);
   useEffect(() => void askBundles().then(() => setKnown(true)), []);
-  if (areKnown) return <EntryTiles entries={favourites} navigation={navigation} />;
+  if (areKnown && isSettled) return <EntryTiles entries={favourites} navigation={navigation} />;
   return (
     <View aria-hidden style={styles.row}>
       {[1, 2, 3, 4].map((place) => (

@@ -26,7 +26,7 @@ async function findCompanyQuickAccess(): Promise<string[]> {
 }
 
 /** All options of this customer, the favourites first. */
-export function useFavourites(): { favourites: Entry[]; others: Entry[] } {
+export function useFavourites(): { favourites: Entry[]; others: Entry[]; isSettled: boolean } {
   const options = useEntries(quickAccessOptions);
   const published = useQuery(
     { queryKey: ['company quick access'], queryFn: findCompanyQuickAccess, enabled: KovUser.isPJ() },
@@ -36,7 +36,8 @@ export function useFavourites(): { favourites: Entry[]; others: Entry[] } {
   const { ids } = chosen();
   const first = [...new Set([...find(published.data), ...options])].slice(0, AT_FIRST);
   const favourites = ids ? find(ids) : first;
-  return { favourites, others: options.filter((option) => !favourites.includes(option)) };
+  const isSettled = ids !== undefined || !published.isLoading;
+  return { favourites, others: options.filter((option) => !favourites.includes(option)), isSettled };
 }
 
 /** False when the phone didn't keep them. */

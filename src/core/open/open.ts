@@ -74,7 +74,7 @@ function forScreenReader({ accessibility, ...record }: NavigationRecord): Naviga
 async function logIn(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
   const { LoginEntryResolver } = await import('@/core/operations');
   const { CANCELED, PENDING_NAVIGATION_REPLACED } = LoginEntryResolver.ErrorMessages;
-  // What names no kind of customer is for whoever sees it: companies and customers without an account, too.
+  // What names no kind of customer is for whoever sees it: companies, customers abroad and those without an account, too.
   const audiences = record.audiences ?? (KovUser.account && [modeOf(KovUser.account).toLowerCase() as 'pf']);
   try {
     return await LoginEntryResolver.performLogin({ ...record, audiences }, inFront(navigation) as Navigation);

@@ -19,7 +19,7 @@ export const ErrorMessages = {
   UNKNOWN_TARGET_ACCOUNT: 'UNKNOWN_TARGET_ACCOUNT',
 };
 
-/** Customers abroad are of a kind that no navigation is for. */
+/** Records name no customers abroad. `open` lets them in where a record names nobody. */
 export function isTargetAudience(kinds: string[] = ['pf'], account: AccountRecord): boolean {
   const mode = modeOf(account);
   if (mode === 'PF' && !account.accountPF?.idAccountPF) throw new Error(ErrorMessages.UNKNOWN_AUDIENCE);

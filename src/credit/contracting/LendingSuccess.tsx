@@ -99,7 +99,10 @@ export default function LendingSuccess(props: Props) {
           label={isProposal ? 'Proposta' : 'Comprovante'}
           prefixIconProps={{ name: 'data-download-8' }}
           onPress={() =>
-            void showContractReceipt({ ...contract, base64Comprovante, isPdfOnly: draft.backEnd.isCloud }, navigation)
+            void showContractReceipt(
+              { ...contract, base64Comprovante, isPdfOnly: draft.backEnd.isCloud || !numeroContratoOperacao },
+              navigation,
+            )
           }
         />
         {props.children}

@@ -72,7 +72,7 @@ async function summary(draft: ClaimDraft): Promise<Figure[]> {
 
 /** Where the insurer pays. */
 function getAccountPF() {
-  const { branch, branch_digit, number, number_digit } = KovUser.account?.accountPF ?? {};
+  const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   return { codigoAgencia: branch, codigoAgenciaDV: branch_digit, codigoConta: number, codigoContaDV: number_digit };
 }
 

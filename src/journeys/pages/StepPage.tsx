@@ -10,6 +10,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { ScreenForm } from '../asking/ScreenForm';
 import { goHome } from '../flow/goHome';
 
@@ -50,7 +51,11 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
       footer={rest.footer}
     >
       {progress !== undefined && <ProgressBar half still value={progress} accessibilityLabel="Andamento" />}
-      {step ? <Caption color={ColorTextSoft}>{step}</Caption> : null}
+      {step ? (
+        <Caption color={ColorTextSoft} accessibilityLabel={step}>
+          {sentenceCase(step.toUpperCase())}
+        </Caption>
+      ) : null}
       {title ? <Title size="large">{title}</Title> : null}
       {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
       {rest.onSubmit ? <ScreenForm onSubmit={rest.onSubmit}>{rest.children}</ScreenForm> : rest.children}

@@ -1,5 +1,5 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
 // The journeys in which the partners sell gift cards.
+import { writeReais } from '@/journeys/amounts/writeReais';
 import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney } from '@/sandbox';
 
 const { giftCards, pictureAt } = catalogue;

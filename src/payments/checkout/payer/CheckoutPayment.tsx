@@ -1,11 +1,16 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { passGate } from '@/core/authorisation';
-import { askStatus, isUnsettled } from '@/core/authorisation/status';
+import { MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS } from '@/core/authorisation/gate';
+import { askStatus, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { PaymentType } from '../shared/codes';
 import { TRACKED, TrackerContext } from '../shared/tracking';
@@ -19,20 +24,26 @@ import type { Solicitation } from './operations';
 import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
 import { type Checkout, useCheckout } from './useCheckout';
 
+async function askDevice() {
+  await askStatus();
+  if (isWithoutConsult()) throw new KovError(MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS);
+  return true;
+}
+
 /** A charge, and the ways to pay it. */
 export default function CheckoutPayment(props: FlowProps) {
   const checkout = useCheckout(props);
   const [, lookAgain] = useReducer((count) => count + 1, 0);
   // Who comes by a link may be the first to need to know whether the phone is released.
-  const [mustAsk, setMustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
-  useEffect(() => {
-    if (mustAsk) void askStatus().then(() => setMustAsk(false));
-  }, [mustAsk]);
+  const [mustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
+  const asked = useQuery({ queryKey: ['checkout/device'], queryFn: askDevice, enabled: mustAsk, gcTime: 0 }, queryClient);
   const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
   return (
     <CheckoutScreen checkout={checkout}>
       {(request) =>
-        mustAsk ? null : shouldRenderDeviceLockedScreen() ? (
+        mustAsk && !asked.data ? (
+          <Loaded query={asked}>{() => null}</Loaded>
+        ) : shouldRenderDeviceLockedScreen() ? (
           <Message iconName="locked-device" title="Dispositivo não liberado" text={QUARANTINE_ERROR_MESSAGE} action={release} />
         ) : (
           <TrackerContext value={TRACKED}>

@@ -20,7 +20,9 @@ export function initNewPayment(navigation: Navigation, paymentIdentifier: string
   const { routes, index } = navigation.getState();
   // The caller's flow would be taken for a payment that was begun already.
   const { flow: _, ...current } = (routes[index]?.params ?? {}) as { flow?: string };
-  return openPixPayment({ ...extra, ...current, paymentIdentifier }, navigation);
+  const { qrcode, bacenIdentifier, branch, refundOriginalID } = extra ?? {};
+  const payee = { paymentIdentifier, qrcode, bacenIdentifier, branch, refundOriginalID };
+  return openPixPayment({ ...extra, ...current, ...payee }, navigation);
 }
 
 export type ChosenPayee = PaymentParameters & { identificadorBacen?: string };

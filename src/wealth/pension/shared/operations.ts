@@ -60,10 +60,10 @@ export const enrollmentRequest = pension.get('v1/matriculas', {
   read: (answer: Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } }): Plan[] =>
     (checked(answer).respostaConsultar?.listaMatriculas ?? []).map(
       ({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
-        ...plan,
         textoMatricula: numeroMatricula,
         textoNomePlano: nomeProdutoPlano,
         total: valorSaldo,
+        ...plan,
       }),
     ),
 });

@@ -14,19 +14,22 @@ import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
 import type { ScreenProps } from '../shared/PensionPage';
 import { requestEnrollment } from '../shared/plan';
-import { pensionKey } from '../shared/usePension';
+import { pensionKey, useFailure } from '../shared/usePension';
 import { monthsOf, movimentListRequest } from './operations';
 
 /** The customer's investments know a plan by its number alone, and leave out `dataInscricao`. */
 export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
   const { matricula, dataInscricao } = route.params;
-  const { data: registration } = useQuery(
-    {
-      queryKey: pensionKey('registration', matricula),
-      queryFn: () => requestEnrollment(matricula),
-      enabled: !dataInscricao,
-    },
-    queryClient,
+  const { data: registration } = useFailure(
+    useQuery(
+      {
+        queryKey: pensionKey('registration', matricula),
+        queryFn: () => requestEnrollment(matricula),
+        enabled: !dataInscricao,
+      },
+      queryClient,
+    ),
+    'stay',
   );
   const began = dataInscricao ?? registration?.dataInscricao ?? '';
   const thisYear = new Date().getFullYear();
