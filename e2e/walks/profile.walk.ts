@@ -14,7 +14,7 @@ test('a customer signs what waits for it, hides the account, and takes it off th
   await press('CONFIRMAR');
   await press('HISTÓRICO DE PENDÊNCIAS');
   await page.getByRole('tab', { name: 'CONFIRMADAS' }).click();
-  await page.getByText('Doação mensal').waitFor();
+  await page.getByText('Doação mensal', { exact: true }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.goBack();
   await page.goBack();
