@@ -16,7 +16,12 @@ export interface Scene {
 }
 export type Scenes = Record<string, Scene>;
 
-type ScreenFile = () => Promise<{ default: ComponentType<any> }>;
+interface ScreenCode {
+  default: ComponentType<any>;
+  /** Asks the bank for what the screen shows first, so that the answer comes while the screen is drawn. */
+  askAhead?(props: any): void;
+}
+type ScreenFile = () => Promise<ScreenCode>;
 
 /** A table of screens, each a file with a default export that loads when the screen is first opened. */
 export function screens<Name extends string>(files: Record<Name, ScreenFile>): Record<Name, Scene> {
@@ -37,6 +42,7 @@ export function joinScreens(...tables: Scenes[]): Scenes {
 /** A screen's code, once it has come. */
 interface Code {
   Screen?: ComponentType<any>;
+  askAhead?: ScreenCode['askAhead'];
   /** A first drawing is slow. It gets a task of its own, after that of its stack, so that no finger waits for both. */
   wasDrawn?: boolean;
   load(): Promise<void>;
@@ -45,7 +51,7 @@ interface Code {
 function loadedWhenOpened(file: ScreenFile): Scene {
   const code: Code = {
     async load() {
-      code.Screen ??= (await file()).default;
+      if (!code.Screen) ({ default: code.Screen, askAhead: code.askAhead } = await file());
     },
   };
   return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load };
@@ -58,14 +64,18 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
     createStore<{ Screen?: ComponentType<any>; error?: unknown }>(() => ({ Screen: code.wasDrawn ? code.Screen : undefined })),
   );
   const { Screen, error } = useStore(outcome);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the screen is opened with
   useLayoutEffect(() => {
     if (Screen) {
       code.wasDrawn = true;
       return;
     }
     code.load().then(
-      // Else whatever is urgent, such as the loader that leaves, would take the first drawing into its own task.
-      () => setTimeout(() => outcome.setState({ Screen: code.Screen })),
+      () => {
+        // Else whatever is urgent, such as the loader that leaves, would take the first drawing into its own task.
+        setTimeout(() => outcome.setState({ Screen: code.Screen }));
+        code.askAhead?.(props);
+      },
       (error) => outcome.setState({ error }), // whoever opens the screen again loads again
     );
   }, [code, outcome, Screen]);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -14,9 +15,11 @@ import { PendingProposals } from '../proposal/PendingProposals';
 import { goOnWith, waysToPay } from './chosen';
 import { PlanContent } from './PlanContent';
 import { PLAN_TAGS } from './plans';
-import { usePlans } from './usePlans';
+import { plansQuery, usePlans } from './usePlans';
 
 const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
+
+export const askAhead = () => void queryClient.prefetchQuery(plansQuery);
 
 export default function DentalPlansScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props, start);

@@ -4,15 +4,13 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
-import { listPlanCoverages } from '../operations';
 import type { DentalPlan } from '../records';
 import { showCareNetworkSheet, showCoverage, showRegistration } from './sheets';
+import { coveragesQuery } from './usePlans';
 
 /** What a plan covers, and who stands behind it. */
 export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string }) {
-  const { codigoProduto, codigoModalidade, codigoItemComercializacaoLista } = plan;
-  const asked = { codigoProduto, codigoModalidade, codigoItemComercializacaoLista };
-  const query = useQuery({ queryKey: ['dental coverages', asked], queryFn: () => listPlanCoverages(asked) }, queryClient);
+  const query = useQuery(coveragesQuery(plan), queryClient);
   return (
     <>
       <Loaded query={query} shapes={1}>

@@ -1,13 +1,32 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
-import { listPlans } from '../operations';
+import { defaultOffer } from '../../quote/offers/OfferCards';
+import { listPlanCoverages, listPlans } from '../operations';
+import type { DentalPlan } from '../records';
 import { attachPlanCardTexts, splitPlansByPeriod } from './plans';
 
+const staleTime = 5 * 60_000;
+
+export function coveragesQuery({ codigoProduto, codigoModalidade, codigoItemComercializacaoLista }: DentalPlan) {
+  const asked = { codigoProduto, codigoModalidade, codigoItemComercializacaoLista };
+  return { queryKey: ['dental coverages', asked], queryFn: () => listPlanCoverages(asked), staleTime };
+}
+
+/** What the plan covers that will be chosen first is asked for while the plans are drawn. */
+async function listPlansWithCoverages() {
+  const plans = await listPlans();
+  const first = defaultOffer(splitPlansByPeriod(plans).monthly);
+  if (first) void queryClient.prefetchQuery(coveragesQuery(first));
+  return plans;
+}
+
 async function loadPlans() {
-  const plans = splitPlansByPeriod(await attachPlanCardTexts(listPlans()));
+  const plans = splitPlansByPeriod(await attachPlanCardTexts(listPlansWithCoverages()));
   if (plans.monthly.length === 0) throw new KovError('Não há planos dentais à venda no momento.');
   return plans;
 }
 
-export const usePlans = () => useQuery({ queryKey: ['dental plans'], queryFn: loadPlans, staleTime: 5 * 60_000 }, queryClient);
+export const plansQuery = { queryKey: ['dental plans'], queryFn: loadPlans, staleTime };
+
+export const usePlans = () => useQuery(plansQuery, queryClient);

@@ -15,6 +15,8 @@ import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
 
 const PAGE = 'marketplace home';
 
+export const askAhead = () => void queryClient.prefetchQuery(categoriesQuery);
+
 export default function E2EHomeScreen({ navigation }: { navigation: Navigation }) {
   const { data, error, isFetching, refetch } = useQuery(categoriesQuery, queryClient);
   const sections = useMemo(() => data && sectionsOf(data), [data]);

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Tabs } from '@/journeys/pages/Tabs';
+import { holdingsQuery } from '../portfolio/holdings';
 import { Portfolio } from '../portfolio/Portfolio';
 import { useAmountsEye } from '../shared/useAmountsEye';
 import { useLinkChecks } from '../shared/useLinkChecks';
@@ -14,6 +16,11 @@ interface Props {
 }
 
 const INVEST = 1;
+
+/** A link's customer may have no login yet. */
+export function askAhead({ route: { params } }: Props) {
+  if (!params?.tab && !params?.smartLink) void queryClient.prefetchQuery(holdingsQuery);
+}
 
 /** Where the investments begin: what the customer has, and what is on offer. */
 export default function InvestmentsTabsScreen({ navigation, route }: Props) {
