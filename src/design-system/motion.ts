@@ -3,22 +3,13 @@ import { wantsLessMotion } from '@/core/device';
 
 /** Moves a value in 200 ms, or at once when the phone asks for less motion. `then` runs in every ending. */
 export function animate(value: Animated.Value, toValue: number, then?: () => void, duration = 200) {
-  const useNativeDriver = Platform.OS !== 'web';
-  // A browser would draw every frame anew, also of a move to where the value is already, such as that of tabs that open.
-  if (wantsLessMotion() || (!useNativeDriver && isAt(value, toValue))) {
+  if (wantsLessMotion()) {
     value.setValue(toValue);
     then?.();
     return;
   }
+  const useNativeDriver = Platform.OS !== 'web';
   Animated.timing(value, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver }).start(then);
-}
-
-function isAt(value: Animated.Value, place: number): boolean {
-  let now: number | undefined;
-  value.stopAnimation((at) => {
-    now = at;
-  });
-  return now === place;
 }
 
 /** Runs a value evenly from 0 to 1, over and over, until the returned function ends it. With less motion it stands at `still`. */

@@ -1,9 +1,9 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, View } from 'react-native';
 import { a11y, type Box } from '../../box';
+import { animate } from '../../motion';
 import { createStyles, getWindowWidth, useStyles } from '../../theme';
 import { Caption } from '../text/Caption';
-import { Fill } from './Fill';
 import { Moving } from './Moving';
 import { course } from './round';
 
@@ -18,6 +18,7 @@ export interface ProgressBarPropsType extends Box {
   still?: boolean;
 }
 
+const DURATION = 500;
 const SHINE_EVERY = 3300;
 const SHINE_WIDTH = 48;
 
@@ -42,7 +43,10 @@ export function ProgressBar(props: ProgressBarPropsType) {
   const { value, description, valueLabel, half, still, style } = props;
   const styles = useStyles(ProgressBarStyles);
   const now = Math.min(100, Math.max(0, Number(value) || 0));
+  const [filled] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(filled, now, undefined, DURATION), [filled, now]);
   const [width, setWidth] = useState(getWindowWidth);
+  const translateX = filled.interpolate({ inputRange: [0, 100], outputRange: [-width, 0] });
   return (
     <View
       {...a11y({
@@ -60,9 +64,9 @@ export function ProgressBar(props: ProgressBarPropsType) {
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.bar, half && styles.half]}
       >
-        <Fill now={now} width={width} style={styles.fill}>
+        <Animated.View testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID" style={[styles.fill, { transform: [{ translateX }] }]}>
           {!still && now > 0 && now < 100 && <Shine from={width * (1 - now / 100)} to={width} />}
-        </Fill>
+        </Animated.View>
       </View>
       {(description || valueLabel) && (
         <View testID="PROGRESS_BAR_LABELS_CONTAINER_TEST_ID" style={styles.labels}>
