@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
-import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
+import { StepLabel } from '@/journeys/pages/StepLabel';
 
 interface Props {
   overtitle?: string;
@@ -18,7 +18,7 @@ export function QuoteStepHeader({ overtitle, title, subtitle, progressBarValue }
   return (
     <View style={{ gap: SizeSpaceSmall }}>
       {progressBarValue !== undefined && <ProgressBar half still value={progressBarValue} accessibilityLabel={overtitle} />}
-      {overtitle && <Caption color={ColorTextSoft}>{overtitle}</Caption>}
+      {overtitle && <StepLabel>{overtitle}</StepLabel>}
       <Title>{title}</Title>
       {subtitle && <Paragraph color={ColorTextSoft}>{subtitle}</Paragraph>}
     </View>

@@ -5,14 +5,13 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
-import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { ScreenForm } from '../asking/ScreenForm';
 import { goHome } from '../flow/goHome';
+import { StepLabel } from './StepLabel';
 
 export interface StepPageProps {
   /** The title of the bar. */
@@ -51,11 +50,7 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
       footer={rest.footer}
     >
       {progress !== undefined && <ProgressBar half still value={progress} accessibilityLabel="Andamento" />}
-      {step ? (
-        <Caption color={ColorTextSoft} accessibilityLabel={step}>
-          {sentenceCase(step.toUpperCase())}
-        </Caption>
-      ) : null}
+      {step ? <StepLabel>{step}</StepLabel> : null}
       {title ? <Title size="large">{title}</Title> : null}
       {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
       {rest.onSubmit ? <ScreenForm onSubmit={rest.onSubmit}>{rest.children}</ScreenForm> : rest.children}
