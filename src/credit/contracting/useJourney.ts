@@ -13,7 +13,7 @@ export function useJourney(props: FlowProps, draftOf?: (params: any) => Draft) {
   const { draft } = flow;
   const page: Pick<CreditPageProps, 'button'> = { button: useCloudButton(draft) };
   const show = (screen: string, params?: object) =>
-    props.navigation.navigate(screen, { flow: props.route.params?.flow, ...trackingOfDraft(draft), ...params });
+    props.navigation.navigate(screen, { flow: flow.id, ...trackingOfDraft(draft), ...params });
   return { ...flow, page, show };
 }
 

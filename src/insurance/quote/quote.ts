@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
 import { alertError, run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
@@ -27,7 +27,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
 ) {
   const { navigation, route } = props;
   const [sale] = useState<Sale<Draft> | undefined>(
-    () => start?.sale ?? sales.find(({ flow }) => flow.drafts.getState()[route.params?.flow ?? '']),
+    () => start?.sale ?? sales.find(({ flow }) => flow.drafts.getState()[journeyOf(route) ?? '']),
   );
   if (!sale) throw new Error(`${route.name} was opened without its quote`);
   const { product, flow } = sale;

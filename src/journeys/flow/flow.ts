@@ -1,5 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
@@ -25,6 +24,15 @@ export interface FlowProps {
 
 /** Counted over all flows, so that none takes the journey of another for its own. */
 let begun = 0;
+
+/**
+ * The journeys that a screen began by itself, by the key of its route. To write them into the route, where all others are, would
+ * draw the whole stack a second time while it opens.
+ */
+const begunBy = scopedStore<Record<string, { id: string; params?: object } | undefined>>('session', () => ({}));
+
+/** The id of the journey that a screen belongs to. */
+export const journeyOf = ({ key = '', params }: FlowRoute): string | undefined => params?.flow ?? begunBy.getState()[key]?.id;
 
 /**
  * A journey over several screens of one stack. The draft stays here until the customer leaves the bank; the screens'
@@ -53,7 +61,7 @@ export function defineFlow<Draft extends object>({
   function open(place: number, id: string, navigation: Navigation) {
     const { routes } = navigation.getState();
     const route = routeTo(place, id);
-    const index = routes.findLastIndex((each) => each.params?.flow === id && placeOfRoute(steps, each) === place);
+    const index = routes.findLastIndex((each) => journeyOf(each) === id && placeOfRoute(steps, each) === place);
     if (index >= 0) {
       if (index < routes.length - 1) navigation.pop(routes.length - 1 - index);
     } else if (routes.some(({ name }) => name === route.name)) {
@@ -63,9 +71,9 @@ export function defineFlow<Draft extends object>({
   }
 
   /** Puts these routes in the place of the first screen that `belongs` to the flow, and of all above it. */
-  function replaceBy(next: FlowRoute[], belongs: (id: string) => boolean, navigation: Navigation) {
+  function replaceBy(next: FlowRoute[], belongs: (id?: string) => boolean, navigation: Navigation) {
     const stack = ownsStack ? [] : navigation.getState().routes;
-    const first = stack.findIndex(({ params }) => belongs(params?.flow));
+    const first = stack.findIndex((route) => belongs(journeyOf(route)));
     const routes = [...(first < 0 ? stack : stack.slice(0, first)), ...next];
     KovNavigation.reset(routes.length - 1, routes, navigation);
   }
@@ -80,7 +88,7 @@ export function defineFlow<Draft extends object>({
 
     /** A screen outside the table, such as a list to choose from, acts for the step that it was opened from. */
     function ownPlace(): number {
-      const journey = navigation.getState().routes.filter(({ params }) => params?.flow === id);
+      const journey = navigation.getState().routes.filter((each) => journeyOf(each) === id);
       const places = [...journey, route].map((each) => placeOfRoute(steps, each));
       const place = places.findLast((each) => each !== undefined) ?? route.params?.step;
       if (place === undefined) throw new TypeError(`${route.name} is no step of its flow, and lies above none`);
@@ -128,7 +136,7 @@ export function defineFlow<Draft extends object>({
       const place = placeOf(steps, wanted);
       const id = keep(draft);
       const routes = [...new Set([placeOf(steps, flow.initialRoute), place])].map((each) => routeTo(each, id));
-      replaceBy(routes, (other) => other in drafts.getState(), navigation);
+      replaceBy(routes, (other = '') => other in drafts.getState(), navigation);
       AnalyticsCentral.getInstance().sendFirebaseEvent(steps[place].name);
     },
   };
@@ -143,19 +151,23 @@ type Flow<Draft extends object> = ReturnType<typeof defineFlow<Draft>>;
  */
 export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProps, draftOf?: (params: any) => NoInfer<Draft>) {
   const { drafts, keep, controls } = flow;
-  const { navigation, route } = props;
-  const given = route.params?.flow ?? '';
+  const { key = '', name, params } = props.route;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only other parameters begin another journey
-  const id = useMemo(() => (draftOf && !drafts.getState()[given] ? keep(draftOf(route.params ?? {})) : given), [route.params]);
-  useEffect(() => {
-    // From now on the screen counts among those of its journey.
-    if (id !== given) navigation.dispatch(CommonActions.setParams({ flow: id }));
-  }, [id, given, navigation]);
+  const id = useMemo(() => {
+    const given = params?.flow ?? '';
+    const begun = begunBy.getState()[key];
+    if (drafts.getState()[given]) return given;
+    // Whoever is sent to the open screen with other parameters begins anew.
+    if (!draftOf || (begun?.params === params && drafts.getState()[begun?.id ?? ''])) return begun?.id ?? given;
+    const own = keep(draftOf(params ?? {}));
+    begunBy.setState({ [key]: { id: own, params } });
+    return own;
+  }, [params, key]);
 
   // Drafts go at logout, a moment before the screens do.
   const last = useRef<Draft>(undefined);
   const draft = drafts((all) => all[id]) ?? last.current;
-  if (!draft) throw new Error(`${route.name} was opened without its flow`);
+  if (!draft) throw new Error(`${name} was opened without its flow`);
   last.current = draft;
   return { id, draft, ...controls(id, props) };
 }

@@ -25,6 +25,7 @@ export type StepName = string | number;
 
 /** A screen on the stack. `flow` is its journey, and `step` the place in the table by which steps are told apart. */
 export interface FlowRoute {
+  key?: string;
   name: string;
   params?: { flow?: string; step?: number };
 }

@@ -36,7 +36,7 @@ const draftOf = ({ creditLineCodeToFilterOffers, creditLine, limits, valorSolici
   });
 
 export default function AmountStep(props: FlowProps) {
-  const { draft, next, page } = useJourney(props, draftOf);
+  const { id, draft, next, page } = useJourney(props, draftOf);
   const query = useQuery(linesQuery, queryClient);
   const all = query.data?.listaLinhaCredito ?? [];
   const lines = openLines(all, draft);
@@ -51,7 +51,7 @@ export default function AmountStep(props: FlowProps) {
   // A line that the entry has given keeps the limit that it came with.
   const raisable = draft.givenLine ? undefined : meantLines(all, draft).find(takesLimit);
   const raiseLimit = (line: CreditLine) =>
-    openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, props.route.params?.flow);
+    openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, id);
 
   const canAsk = query.data !== undefined && lines.length > 0;
   return (

@@ -4,8 +4,8 @@ import { PAYMENT_TYPE } from '../shared/codes';
 import { payingOf, useCheckout, useSolicitation } from './useCheckout';
 
 export default function OpenFinanceRedirectScreen(props: FlowProps) {
-  const { navigation, route } = props;
-  const { draft, close } = useCheckout(props);
+  const { navigation } = props;
+  const { flow, draft, close } = useCheckout(props);
   const { data: request } = useSolicitation(draft);
   if (!request || !draft.brand) return null;
   return (
@@ -13,7 +13,7 @@ export default function OpenFinanceRedirectScreen(props: FlowProps) {
       title="Complete o pagamento na instituição de débito escolhida."
       brand={draft.brand}
       payment={payingOf(request, draft, PAYMENT_TYPE.PISP)}
-      onLeft={(paymentNumber) => navigation.replace('CheckoutPaymentDetailsScreen', { flow: route.params?.flow, paymentNumber })}
+      onLeft={(paymentNumber) => navigation.replace('CheckoutPaymentDetailsScreen', { flow, paymentNumber })}
       onClose={close}
     />
   );

@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import { HomeUpdater } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import type { PaymentSource } from '@/journeys/source';
 import type { CheckoutCard } from '../cards/card';
@@ -47,14 +47,13 @@ export function moneyHasMoved() {
 /** For all of the payer's screens. Each may be opened with `CheckoutParameters`. */
 export function useCheckout(props: FlowProps) {
   const { navigation, route } = props;
-  const { draft, change } = useFlow(checkoutFlow, props, draftOf(route.name));
-  const flow = route.params?.flow;
+  const { id: flow, draft, change } = useFlow(checkoutFlow, props, draftOf(route.name));
   useTrackedView(route);
 
   /** Takes the checkout's screens away, and all above them. */
   function leave(...next: { name: string; params: object }[]) {
     const { routes } = navigation.getState();
-    const first = routes.findIndex(({ params }) => params?.flow === flow);
+    const first = routes.findIndex((each) => journeyOf(each) === flow);
     if (first < 0) return;
     const left = [...routes.slice(0, first), ...next];
     if (left.length > 0) KovNavigation.reset(left.length - 1, left, navigation);
@@ -62,10 +61,11 @@ export function useCheckout(props: FlowProps) {
   }
 
   return {
+    flow,
     draft,
     change,
-    /** A screen that has just made its draft belongs to the journey a moment later. */
-    isBegun: flow !== undefined && flow in checkoutFlow.drafts.getState(),
+    /** Once the customer has left the bank, no screen goes on by itself. */
+    isOpen: flow in checkoutFlow.drafts.getState(),
 
     go(screen: string, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
       change(changes);
@@ -79,7 +79,7 @@ export function useCheckout(props: FlowProps) {
     /** The bank has the payment. Whoever opened the checkout hears of it only once it is made. */
     paid(payment: Payment, means: Means = {}) {
       // Two screens may be waiting for the same Pix.
-      if (checkoutFlow.drafts.getState()[flow ?? '']?.payment) return;
+      if (checkoutFlow.drafts.getState()[flow]?.payment) return;
       const { redirectTo, solicitationNumber, operationCode, onPaymentSuccess } = draft;
       const success = isPaid(payment) && successOf(payment, means);
       change({ payment });

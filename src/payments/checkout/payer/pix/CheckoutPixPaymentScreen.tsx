@@ -29,7 +29,7 @@ export default function CheckoutPixPaymentScreen(props: FlowProps) {
       ? checkout.go('BrandSelection', { solicitationData }, how)
       : checkout.go('CheckoutPayment', { solicitationData, paymentType: PAYMENT_TYPE.PISP }, how);
 
-  const hasNoOtherWay = allowsOpenFinance && !pixId && checkout.isBegun;
+  const hasNoOtherWay = allowsOpenFinance && !pixId && checkout.isOpen;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the charge is known
   useEffect(() => {
     if (hasNoOtherWay) toOpenFinance('replace');

@@ -32,7 +32,7 @@ const hasEnded = (payment: PaymentDetails) => isPaid(payment) || hasFailed(payme
 export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;
   const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params ?? {};
-  const { draft, paid, isBegun } = useCheckout(props);
+  const { draft, paid, isOpen } = useCheckout(props);
   const query = useAskingAgain({
     queryKey: ['checkout', 'payment', paymentNumber],
     queryFn: () => inOwnWords(getPaymentDetails({ numeroPagamento: paymentNumber ?? '' })),
@@ -42,7 +42,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const payment = query.data;
   const leave = draft.onCloseModuleButton ?? goHome;
 
-  const ending = payment && isBegun && hasEnded(payment) ? payment : undefined;
+  const ending = payment && isOpen && hasEnded(payment) ? payment : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the payment has ended
   useEffect(() => {
     if (!ending) return;
