@@ -228,7 +228,8 @@ export function createPhone({
     },
     KovRNAccelerometer: { addListener: followMotion(addListener, platform) },
     KovRNLocationServiceBackground: { startBackgroundService() {}, stopBackgroundService() {} },
-    KovRNLoggingUtil: { logEntry: (tag, text) => console.debug(`[${tag}] ${text}`) },
+    // Later, so that what is being drawn needn't wait for the browser's console.
+    KovRNLoggingUtil: { logEntry: (tag, text) => void setTimeout(() => console.debug(`[${tag}] ${text}`)) },
     KovRNVoiceAssistant: {
       requestPermission: (callback) => void phone.holder.agree('Permitir o uso do microfone?').then(callback),
       ...createHearing(),

@@ -23,6 +23,8 @@ interface Props {
   route: { params?: HomeParams };
 }
 
+export const askAhead = prepareBalance;
+
 /** Where customers are after the login: the home, and beside it menu, search, messages and profile. */
 export default function HomeTabContainer({ navigation, route }: Props) {
   const [tabs] = useState(generateRoutes);
@@ -48,7 +50,7 @@ export default function HomeTabContainer({ navigation, route }: Props) {
     }),
   );
   useLazyStart(route.params?.openHomeInLazyMode === true, navigation);
-  useEffect(prepareBalance, []);
+  useEffect(() => void prepareBalance(), []);
   useHomeUpdates();
   useUnreadMessages();
   useEffect(() => followOtherAccess(navigation), [navigation]);

@@ -18,8 +18,8 @@ export type Scenes = Record<string, Scene>;
 
 interface ScreenCode {
   default: ComponentType<any>;
-  /** Asks the bank for what the screen shows first, so that the answer comes while the screen is drawn. */
-  askAhead?(props: any): void;
+  /** Asks the bank for what the screen shows first. What comes soon is drawn with the screen, not after it. */
+  askAhead?(props: any): Promise<unknown> | undefined;
 }
 type ScreenFile = () => Promise<ScreenCode>;
 
@@ -73,8 +73,11 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
     code.load().then(
       () => {
         // Else whatever is urgent, such as the loader that leaves, would take the first drawing into its own task.
-        setTimeout(() => outcome.setState({ Screen: code.Screen }));
-        code.askAhead?.(props);
+        const draw = () => setTimeout(() => outcome.setState({ Screen: code.Screen }));
+        const asked = code.askAhead?.(props);
+        if (asked)
+          void Promise.race([asked, pause(WAITS_FOR_ANSWER)]).then(draw, draw); // the screen itself tells what failed
+        else draw();
       },
       (error) => outcome.setState({ error }), // whoever opens the screen again loads again
     );
@@ -82,6 +85,9 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
   if (error) throw error;
   return Screen ? <Screen {...props} /> : <ScreenLoading />;
 }
+
+const WAITS_FOR_ANSWER = 150;
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const LOADING_SHOWS_AFTER = 300;
 

@@ -356,6 +356,32 @@ test('a screen whose code does not come can be tried again, and left', async () 
   await sees('Late');
 });
 
+test('a screen is first drawn with what it asked the bank for, or without that when it takes long', async () => {
+  let answered = false;
+  const answerWhenDrawn: boolean[] = [];
+  const asking = {
+    screen(props: any) {
+      answerWhenDrawn.push(answered);
+      return plain(props.route.name).screen(props);
+    },
+  };
+  const answerSoon = async ({ route }: any) => {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    answered = route.params.id === 7;
+  };
+  const never = () => new Promise(() => {});
+  const files = {
+    Soon: async () => ({ default: asking.screen, askAhead: answerSoon }),
+    Never: async () => ({ default: asking.screen, askAhead: never }),
+  };
+  defineBundle({ name: 'asking', scenes: screens(files) });
+  await go(() => BundleManager.openBundle('asking', { params: { id: 7 } }));
+  await sees('Soon');
+  expect(answerWhenDrawn[0]).toBe(true);
+  await go(() => given.Soon.navigate('Never'));
+  await sees('Never');
+});
+
 test('a shared screen shows in whichever bundle asks for it, and belongs to none', async () => {
   await go(() => given.Home.navigate('Document', { id: 1 }));
   await go(() => given.Document.navigate('Policies'));

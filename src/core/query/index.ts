@@ -20,6 +20,9 @@ export const queryClient = new QueryClient({
   },
 });
 
+/** The `staleTime` of what several ask for in a row, such as a screen before it is drawn and then the screen itself. */
+export const JUST_NOW = 3000;
+
 /** The `meta` of queries whose answers follow from what is on the accounts. */
 export const TELLS_MONEY = { tellsMoney: true };
 

@@ -11,15 +11,13 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { LinkLine } from '../kit/LinkLine';
 import { INSURED } from '../kit/queries';
 import { callInsurer } from './callInsurer';
-import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
+import { getClientOffers, type InsuranceGroup } from './operations';
+import { proposalsQuery } from './queries';
 
 /** What the customer has of one kind of insurance, and the way to more of it. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
   const { grupoId, nomeProduto, textoPreco, telaContratacao = '' } = group;
-  const query = useQuery(
-    { queryKey: [INSURED, 'proposals', grupoId], queryFn: () => listGroupedProposals({ grupoId }) },
-    queryClient,
-  );
+  const query = useQuery(proposalsQuery(grupoId), queryClient);
   // The central does without an offer that doesn't come.
   const { data: offer } = useQuery(
     { queryKey: [INSURED, 'offer'], queryFn: () => getClientOffers({ key: KovUser.mci }).catch(() => null) },

@@ -9,17 +9,25 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { BONDS_TAB } from '../bonds/records';
 import { Titles } from '../bonds/titles/Titles';
-import { INSURED } from '../kit/queries';
 import { GroupTab } from './GroupTab';
-import { type InsuranceGroup, listGroups } from './operations';
+import type { InsuranceGroup } from './operations';
+import { groupsQuery, proposalsQuery } from './queries';
 
 interface Props {
   navigation: Navigation;
   route: { params?: { activeTab?: string } };
 }
 
+const firstTab = ({ params }: Props['route']) => params?.activeTab ?? 'residencial';
+
+export async function askAhead({ route }: Props) {
+  const { grupos } = await queryClient.fetchQuery(groupsQuery);
+  const first = grupos.find(({ aba }) => aba === firstTab(route));
+  if (first) await queryClient.prefetchQuery(proposalsQuery(first.grupoId));
+}
+
 export default function InsuranceCentral({ navigation, route }: Props) {
-  const query = useQuery({ queryKey: [INSURED, 'groups'], queryFn: () => listGroups() }, queryClient);
+  const query = useQuery(groupsQuery, queryClient);
   // Bonds are kept by systems of their own.
   const contentOf = (group: InsuranceGroup) =>
     group.aba === BONDS_TAB ? (
@@ -29,7 +37,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
     ) : (
       <GroupTab group={group} navigation={navigation} />
     );
-  const [activeTab, setActiveTab] = useState(route.params?.activeTab ?? 'residencial');
+  const [activeTab, setActiveTab] = useState(firstTab(route));
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus seguros" />}

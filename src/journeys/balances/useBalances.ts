@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
-import { queryClient, TELLS_MONEY } from '@/core/query';
+import { JUST_NOW, queryClient, TELLS_MONEY } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
@@ -26,9 +26,6 @@ export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
 
 /** In cents. */
 export const companyAmount = (record?: BalanceRecord | null) => (record?.saldo ? Money.cents(record.saldo) : null);
-
-/** Whoever shows a balance soon after another needn't ask again. */
-const JUST_NOW = 3000;
 
 export const balances = {
   queryKey: ['balances'],
@@ -77,7 +74,9 @@ export function useCompanyBalance() {
 }
 
 /** Asks for the balance of the account in use, for a screen that is about to show it. Who has only a card has none. */
-export const prepareBalance = (): void => void (KovUser.isNaoCorrentista() || queryClient.prefetchQuery(balances));
+export const prepareBalance = async (): Promise<void> => {
+  if (!KovUser.isNaoCorrentista()) await queryClient.prefetchQuery(balances);
+};
 
 /** What the company's scheduled entries add up to. */
 export const useCompanyFutureBalance = () =>

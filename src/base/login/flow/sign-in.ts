@@ -25,7 +25,7 @@ export async function signIn(who: Credentials, secret: string, ending: Ending = 
   } else {
     await releaseDevice();
     // It comes while the home is being drawn. Who has no account has no balance either.
-    if (ending.navigateToHome !== false && who.mode !== 'NC') prepareBalance();
+    if (ending.navigateToHome !== false && who.mode !== 'NC') void prepareBalance();
     await new Promise((resolve) => setTimeout(resolve)); // to store the customer and to change screens is too long for one task
     finish(entry, ending);
   }

@@ -19,7 +19,7 @@ import { plansQuery, usePlans } from './usePlans';
 
 const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
 
-export const askAhead = () => void queryClient.prefetchQuery(plansQuery);
+export const askAhead = () => queryClient.prefetchQuery(plansQuery);
 
 export default function DentalPlansScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props, start);

@@ -17,7 +17,7 @@ export function coveragesQuery({ codigoProduto, codigoModalidade, codigoItemCome
 async function listPlansWithCoverages() {
   const plans = await listPlans();
   const first = defaultOffer(splitPlansByPeriod(plans).monthly);
-  if (first) void queryClient.prefetchQuery(coveragesQuery(first));
+  if (first) await queryClient.prefetchQuery(coveragesQuery(first));
   return plans;
 }
 

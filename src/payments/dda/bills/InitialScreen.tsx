@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -16,7 +17,7 @@ import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { BillToPayRow } from './BillToPayRow';
 import { type CheckedList, homeRows, type PeriodChoice } from './list';
-import { useBillsToPay } from './useBillsToPay';
+import { billsQuery, useBillsToPay } from './useBillsToPay';
 import { useMarks } from './useMarks';
 
 interface Props {
@@ -30,9 +31,13 @@ const places = [
   { screen: 'CancellationScreen', label: 'Sair do DDA', icon: 'logout' },
 ];
 
+const firstView = ({ params }: Props['route']) => homeRows.get(params?.tipo) ?? { choice: 'coming' as PeriodChoice };
+
+export const askAhead = ({ route }: Props) => queryClient.prefetchQuery(billsQuery(firstView(route).choice));
+
 /** The slips that are still to be paid, to be marked and paid together. */
 export default function InitialScreen({ navigation, route }: Props) {
-  const [{ choice, filter }, show] = useState(homeRows.get(route.params?.tipo) ?? { choice: 'coming' as PeriodChoice });
+  const [{ choice, filter }, show] = useState(firstView(route));
   const { checked, list } = useBillsToPay(choice);
   const { marked, isMarked, onSelectBill } = useMarks(choice, checked?.bills);
   const isOutside = checked?.warning === NOT_A_MEMBER;

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { JUST_NOW, queryClient } from '@/core/query';
 import { inOnePage } from '@/journeys/lists/records';
 import { DdaConstants } from '../shared/constants';
 import { showErrorSheet } from '../shared/errorSheet';
@@ -13,12 +13,16 @@ import { getBillList } from './operations';
 
 const FAILED: CheckedList = { bills: [], message: 'Não foi retornado nenhum boleto nesse período' };
 
+/** The agenda asks for them before it is drawn, so the answer has to last until then. */
+export const billsQuery = (choice: PeriodChoice) => ({
+  ...ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))),
+  staleTime: JUST_NOW,
+  gcTime: JUST_NOW,
+});
+
 /** The bills of a period. Where there is none to show for a reason that we can't word, a sheet gives the bank's. */
 export function useBillsToPay(choice: PeriodChoice) {
-  const query = useQuery(
-    ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))),
-    queryClient,
-  );
+  const query = useQuery(billsQuery(choice), queryClient);
   const { data, error, isFetching } = query;
   const failure = !data && !isFetching && error;
   const unknownWarning = !isFetching && !error && !data?.message && data?.warning;

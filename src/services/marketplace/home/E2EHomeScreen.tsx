@@ -15,7 +15,7 @@ import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
 
 const PAGE = 'marketplace home';
 
-export const askAhead = () => void queryClient.prefetchQuery(categoriesQuery);
+export const askAhead = () => queryClient.prefetchQuery(categoriesQuery);
 
 export default function E2EHomeScreen({ navigation }: { navigation: Navigation }) {
   const { data, error, isFetching, refetch } = useQuery(categoriesQuery, queryClient);

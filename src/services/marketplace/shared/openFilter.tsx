@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { JUST_NOW, queryClient } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,7 +16,7 @@ interface Filter {
 }
 
 /** One answer serves all screens. */
-export const categoriesQuery = { queryKey: ['marketplace', 'categories'], queryFn: () => findCategories() };
+export const categoriesQuery = { queryKey: ['marketplace', 'categories'], queryFn: () => findCategories(), staleTime: JUST_NOW };
 
 /** Lets the customer choose the categories to see. */
 export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =>

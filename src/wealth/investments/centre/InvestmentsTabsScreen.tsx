@@ -19,7 +19,7 @@ const INVEST = 1;
 
 /** A link's customer may have no login yet. */
 export function askAhead({ route: { params } }: Props) {
-  if (!params?.tab && !params?.smartLink) void queryClient.prefetchQuery(holdingsQuery);
+  return params?.tab || params?.smartLink ? undefined : queryClient.prefetchQuery(holdingsQuery);
 }
 
 /** Where the investments begin: what the customer has, and what is on offer. */

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { JUST_NOW, queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { PRODUCT } from '../shared/products';
 import { INVESTED } from '../shared/queries';
 import { getBalances, type HeldProduct } from './operations';
 
-export const holdingsQuery = { queryKey: [INVESTED, 'balances'], queryFn: () => getBalances(), staleTime: 3000 };
+export const holdingsQuery = { queryKey: [INVESTED, 'balances'], queryFn: () => getBalances(), staleTime: JUST_NOW };
 
 export const useHoldings = () => useQuery(holdingsQuery, queryClient);
 
