@@ -13,11 +13,11 @@ import '@/ui-kit/register';
 import { policiesOf } from '../policies/sandbox';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
-import { getClientProposal, listParamsByGroup, saveBeneficiary } from './operations';
+import { getClientDetais, getClientProposal, listBeneficiaryByProposal, listParamsByGroup, saveBeneficiary } from './operations';
 import { paymentOption, termsFor } from './payment/payment';
 import { nextDependentCode, personRow } from './people/people';
 import { dentalSale } from './product';
-import { filterPendingProposals } from './proposal/proposal';
+import { filterPendingProposals, numberOf, openProposal } from './proposal/proposal';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 31, 11));
@@ -68,6 +68,21 @@ test('what still needs the customer is neither open nor over', () => {
     numeroCotacaoLista,
   }));
   expect(filterPendingProposals(states).map((each) => each.codigoEstadoPropostaLista)).toEqual([2, 3, 6, 7]);
+});
+
+test('who begins a gift and then buys for themselves is the one who uses the plan', async () => {
+  await sandbox.logIn('marina');
+  const client = await getClientDetais();
+  const gift = await openProposal({ plans: [monthly], client, isGift: true });
+  const { responsible } = gift.people ?? {};
+  const someone = { ...responsible, codigoTipoBeneficiario: DENTAL.BENEFICIARY_CODE.HOLDER, textoTipoBeneficiario: 'Titular' };
+  await saveBeneficiary({ numeroCotacao: numberOf(gift), ...someone, textoNome: 'CLARA LIMA', numeroCpf: 93541134780 });
+  const own = await openProposal({ plans: [monthly], client });
+  const holder = { numeroCpf: client.numeroCpfCliente };
+  expect(own).toMatchObject({ quotation: { numeroCotacao: numberOf(gift) }, people: { holder } });
+  expect(await listBeneficiaryByProposal({ numeroCotacao: numberOf(own) })).toContainEqual(
+    expect.objectContaining({ ...holder, textoTipoBeneficiario: 'Titular' }),
+  );
 });
 
 test('a customer is asked for what the registration lacks, stays when a step is not saved, and pays a year by Pix', async () => {

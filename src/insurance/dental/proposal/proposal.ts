@@ -67,6 +67,8 @@ export async function openProposal({ plans: [plan] = [], client, isGift }: Denta
     people[kind] = personOf(client, kind, quotation);
     await saveBeneficiary({ numeroCotacao, ...people[kind] });
   }
+  // An earlier try may have been a gift.
+  if (!isGift && people.holder?.numeroCpf !== client.numeroCpfCliente) people.holder = undefined;
   if (!isGift) await name('holder');
   await name('responsible');
   return { quotation, people };
