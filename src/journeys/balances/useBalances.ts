@@ -52,19 +52,18 @@ export const refreshBalances = () => queryClient.invalidateQueries({ queryKey: b
 /** Also takes what is shown off the screens until the new answer is there. */
 export const cleanBalanceData = () => queryClient.resetQueries({ queryKey: balances.queryKey });
 
+const future = {
+  queryKey: ['balances', 'future'],
+  meta: TELLS_MONEY,
+  staleTime: JUST_NOW,
+  async queryFn() {
+    const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
+    return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
+  },
+};
+
 /** What the scheduled entries change until the customer's month ends. */
-export const useFutureBalance = () =>
-  useQuery(
-    {
-      queryKey: ['balances', 'future'],
-      meta: TELLS_MONEY,
-      async queryFn() {
-        const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
-        return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
-      },
-    },
-    queryClient,
-  );
+export const useFutureBalance = () => useQuery(future, queryClient);
 
 /** A company's balance, in cents. `data` is null when the bank has told none. */
 export function useCompanyBalance() {
@@ -73,10 +72,11 @@ export function useCompanyBalance() {
   return { ...query, data: amount, overdraft: overdraftUse(data, amount) };
 }
 
-/** Asks for the balance of the account in use, for a screen that is about to show it. Who has only a card has none. */
-export const prepareBalance = async (): Promise<void> => {
-  if (!KovUser.isNaoCorrentista()) await queryClient.prefetchQuery(balances);
-};
+/** Asks for what the home first shows of the account in use. Who has only a card has no balance. */
+export async function prepareBalance(): Promise<void> {
+  if (KovUser.isNaoCorrentista()) return;
+  await Promise.all([queryClient.prefetchQuery(balances), KovUser.isPJ() || queryClient.prefetchQuery(future)]);
+}
 
 /** What the company's scheduled entries add up to. */
 export const useCompanyFutureBalance = () =>

@@ -1,6 +1,6 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
-import { queryClient, TELLS_MONEY } from '@/core/query';
+import { JUST_NOW, queryClient, TELLS_MONEY } from '@/core/query';
 
 export interface Page<T, Cursor> {
   records: T[];
@@ -18,6 +18,8 @@ interface Source<T, Params, Cursor> {
   isForgotten?: boolean;
   /** An order that moves money changes it. */
   tellsMoney?: boolean;
+  /** The screen asks for it before it is drawn, by `askForRecords`, and then not once more. */
+  isAskedAhead?: boolean;
 }
 
 /** What a screen knows of a list at one moment. */
@@ -69,21 +71,35 @@ export function defineRecords<T, Params = void, Cursor = never>(source: Source<T
   return { ...source, update, reload: () => reload(all) };
 }
 
+function queryOf<T, Params, Cursor>(
+  { name, loadPage, isForgotten, tellsMoney, isAskedAhead }: Source<T, Params, Cursor>,
+  params?: Params,
+) {
+  return {
+    queryKey: [...keyOf(name), params ?? null],
+    initialPageParam: null as Cursor | null,
+    queryFn: ({ pageParam }: { pageParam?: unknown }) =>
+      loadPage(params as Params, (pageParam ?? undefined) as Cursor | undefined),
+    getNextPageParam: (page: Page<T, Cursor>) => page.next,
+    ...(isForgotten && { gcTime: 0 }),
+    ...(tellsMoney && { meta: TELLS_MONEY }),
+    ...(isAskedAhead && { staleTime: JUST_NOW }),
+  };
+}
+
+export const askForRecords = <T, Params, Cursor>(source: Source<T, Params, Cursor>, params?: Params) =>
+  queryClient.prefetchInfiniteQuery(queryOf(source, params));
+
 /** The records of a list, for `RecordList` or for a look of the screen's own. */
 export function useRecords<T, Params, Cursor>(
-  { name, idOf, loadPage, isForgotten, tellsMoney }: Source<T, Params, Cursor>,
+  source: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
-  const queryKey = [...keyOf(name), params ?? null];
+  const { idOf } = source;
+  const query = queryOf(source, params);
+  const { queryKey } = query;
   const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = useInfiniteQuery(
-    {
-      queryKey,
-      initialPageParam: null as Cursor | null,
-      queryFn: ({ pageParam }) => loadPage(params as Params, (pageParam ?? undefined) as Cursor | undefined),
-      getNextPageParam: (page) => page.next,
-      ...(isForgotten && { gcTime: 0 }),
-      ...(tellsMoney && { meta: TELLS_MONEY }),
-    },
+    query,
     queryClient,
   );
   const records = useMemo(() => data && uniqueRecords(data.pages, idOf), [data, idOf]);

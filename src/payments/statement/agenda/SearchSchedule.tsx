@@ -3,13 +3,15 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { useRecords } from '@/journeys/lists/records';
+import { askForRecords, useRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { Message } from '@/journeys/pages/Message';
 import { EMPTY_TITLE, refusalTitle, type ScheduleItem, schedule, search } from './schedule';
 import { useFailureSheet } from './useFailureSheet';
 
 const byDay: Grouping<ScheduleItem> = { keyOf: ({ date }) => date, titleOf: ({ date }) => date };
+
+export const askAhead = () => askForRecords(schedule);
 
 /** What a company's sales by card will bring, day by day. */
 export default function SearchSchedule({ navigation }: { navigation: Navigation }) {

@@ -1,12 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { JUST_NOW, queryClient } from '@/core/query';
 import { getFinancialDay } from '@/journeys/balances';
 import { DAY_KEY } from '../shared/cache';
 import { isCurrent, monthsOnOffer, type Period, periodsOf, today } from './period';
 
 /** The day on which the customer's month begins. Absent until it is read; where it can't be, months are the calendar's. */
-const useReferenceDay = () => useQuery({ queryKey: DAY_KEY, queryFn: () => getFinancialDay(1) }, queryClient).data;
+const dayQuery = { queryKey: DAY_KEY, queryFn: () => getFinancialDay(1), staleTime: JUST_NOW };
+const useReferenceDay = () => useQuery(dayQuery, queryClient).data;
+
+/** Without that day a screen with periods has nothing to show. */
+export const askForPeriods = () => queryClient.prefetchQuery(dayQuery);
 
 export interface PeriodRules {
   /** So many months, the current one among them. Absent: all that the manager has. */
