@@ -8,7 +8,9 @@ async function textsInMemory(page: Page): Promise<string[]> {
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   await session.detach();
-  return JSON.parse(chunks.join('')).strings;
+  const texts: string[] = JSON.parse(chunks.join('')).strings;
+  // The browser's own notes count the objects: "key (Object @112233)".
+  return texts.map((text) => text.replaceAll(/ @\d+\)/g, ')'));
 }
 
 /** All that the browser keeps for the application. */
