@@ -2,8 +2,18 @@ import { afterAll, expect, vi } from 'vitest';
 
 // Tests of screens wait for what appears. On a busy machine that takes longer than the second that is usual.
 if (expect.getState().testPath?.endsWith('.tsx')) {
-  const { configure } = await import('@testing-library/react');
-  configure({ asyncUtilTimeout: 10_000 });
+  const { configure, getConfig } = await import('@testing-library/react');
+  const { asyncWrapper } = getConfig();
+  const { setImmediate } = globalThis; // some tests replace the clocks
+  configure({
+    asyncUtilTimeout: 10_000,
+    // A button hears that it may be pressed a moment after that is drawn. A test could press in between, and nothing would happen.
+    async asyncWrapper(wait) {
+      const result = await asyncWrapper(wait);
+      await new Promise((resolve) => setImmediate(resolve));
+      return result;
+    },
+  });
 }
 
 // Text outside of a text component stops the application on a phone. React Native for the browser only complains.
