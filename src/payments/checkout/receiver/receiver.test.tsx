@@ -205,6 +205,17 @@ test('who has no covenant signs up, with a key for Pix', async () => {
   await see('Minhas cobranças');
 });
 
+test('a slip that another screen has filled in takes instructions too', async () => {
+  await start();
+  open('BillInstructionsSummary', { dadosBoleto: { valor: 20_000, dataVencimento: '20/05/2026' } });
+  await goOn('InstructionTicket', 'Sem multa');
+  await press('Um valor');
+  await type(/^Valor$/, '300');
+  await type('Dias após o vencimento', '2');
+  await press('Salvar');
+  await see('R$ 3,00 após 2 dia(s)');
+});
+
 test('a slip is issued with its fine, costs less after a rebate, and nothing once it is cancelled', async () => {
   const { bank, gateway } = await start();
   open('CovenantSummary');

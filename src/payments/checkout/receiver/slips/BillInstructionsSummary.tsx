@@ -17,8 +17,9 @@ import { issueBill } from './operations';
 
 /** A slip that is being issued, with its instructions. Each opens its editor. */
 export default function BillInstructionsSummary(props: FlowProps) {
-  const { navigation, route } = props;
-  const { covenantData, dadosBoleto, instructions } = useFlow(billFlow, props, newBill).draft;
+  const { navigation } = props;
+  const { id, draft } = useFlow(billFlow, props, newBill);
+  const { covenantData, dadosBoleto, instructions } = draft;
   const { valor, dataVencimento, documentoPagador, ...texts } = dadosBoleto;
   const bill = {
     ...texts,
@@ -67,7 +68,7 @@ export default function BillInstructionsSummary(props: FlowProps) {
             description={text}
             errorMessage={problem}
             prefixIconProps={problem ? { name: 'close-circle' } : undefined}
-            onPress={() => navigation.navigate(editor, { covenantData, flow: route.params?.flow, ...editorParams(bill) })}
+            onPress={() => navigation.navigate(editor, { covenantData, flow: id, ...editorParams(bill) })}
           />
         ))}
       </CardRows>
