@@ -77,7 +77,7 @@ test('who begins a gift and then buys for themselves is the one who uses the pla
   const { responsible } = gift.people ?? {};
   const someone = { ...responsible, codigoTipoBeneficiario: DENTAL.BENEFICIARY_CODE.HOLDER, textoTipoBeneficiario: 'Titular' };
   await saveBeneficiary({ numeroCotacao: numberOf(gift), ...someone, textoNome: 'CLARA LIMA', numeroCpf: 93541134780 });
-  const own = await openProposal({ plans: [monthly], client });
+  const own = await openProposal({ ...gift, plans: [monthly], client });
   const holder = { numeroCpf: client.numeroCpfCliente };
   expect(own).toMatchObject({ quotation: { numeroCotacao: numberOf(gift) }, people: { holder } });
   expect(await listBeneficiaryByProposal({ numeroCotacao: numberOf(own) })).toContainEqual(

@@ -9,6 +9,8 @@ export interface DentalDraft extends QuoteDraft {
   client?: DentalClient;
   /** The customer pays, and somebody else uses the plan. */
   isGift?: boolean;
+  /** What the proposal was opened for the last time. */
+  wasGift?: boolean;
   quotation?: Quotation;
   people?: People;
   terms?: PaymentTerms;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -15,11 +14,11 @@ import { PendingProposals } from '../proposal/PendingProposals';
 import { goOnWith, waysToPay } from './chosen';
 import { PlanContent } from './PlanContent';
 import { PLAN_TAGS } from './plans';
-import { plansQuery, usePlans } from './usePlans';
+import { askForPlans, usePlans } from './usePlans';
 
 const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
 
-export const askAhead = () => queryClient.prefetchQuery(plansQuery);
+export const askAhead = askForPlans;
 
 export default function DentalPlansScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props, start);

@@ -17,7 +17,7 @@ export function coveragesQuery({ codigoProduto, codigoModalidade, codigoItemCome
 async function listPlansWithCoverages() {
   const plans = await listPlans();
   const first = defaultOffer(splitPlansByPeriod(plans).monthly);
-  if (first) await queryClient.prefetchQuery(coveragesQuery(first));
+  if (first) void queryClient.prefetchQuery(coveragesQuery(first));
   return plans;
 }
 
@@ -27,6 +27,12 @@ async function loadPlans() {
   return plans;
 }
 
-export const plansQuery = { queryKey: ['dental plans'], queryFn: loadPlans, staleTime };
+const plansQuery = { queryKey: ['dental plans'], queryFn: loadPlans, staleTime };
+
+/** With what the plan covers that is chosen at first. */
+export async function askForPlans(): Promise<void> {
+  const first = defaultOffer((await queryClient.fetchQuery(plansQuery)).monthly);
+  if (first) await queryClient.prefetchQuery(coveragesQuery(first));
+}
 
 export const usePlans = () => useQuery(plansQuery, queryClient);

@@ -53,7 +53,12 @@ const termsOf = (plan: DentalPlan): Quotation => ({
 });
 
 /** Opens a proposal for the plan, or takes up the customer's open one, and names the customer on it. */
-export async function openProposal({ plans: [plan] = [], client, isGift }: DentalDraft): Promise<Partial<DentalDraft>> {
+export async function openProposal({
+  plans: [plan] = [],
+  client,
+  isGift = false,
+  wasGift,
+}: DentalDraft): Promise<Partial<DentalDraft>> {
   if (!plan || !client) throw new TypeError('No plan has been chosen yet');
   let quotation = { ...(await findOpenQuotation()), ...termsOf(plan) };
   await saveProposal(quotation);
@@ -67,9 +72,9 @@ export async function openProposal({ plans: [plan] = [], client, isGift }: Denta
     people[kind] = personOf(client, kind, quotation);
     await saveBeneficiary({ numeroCotacao, ...people[kind] });
   }
-  // An earlier try may have been a gift.
-  if (!isGift && people.holder?.numeroCpf !== client.numeroCpfCliente) people.holder = undefined;
+  // An earlier try may have been a gift. Whom the customer has named since then stays.
+  if (!isGift && wasGift !== false && people.holder?.numeroCpf !== client.numeroCpfCliente) people.holder = undefined;
   if (!isGift) await name('holder');
   await name('responsible');
-  return { quotation, people };
+  return { quotation, people, wasGift: isGift };
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,7 +16,7 @@ import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { BillToPayRow } from './BillToPayRow';
 import { type CheckedList, homeRows, type PeriodChoice } from './list';
-import { billsQuery, useBillsToPay } from './useBillsToPay';
+import { askForBills, useBillsToPay } from './useBillsToPay';
 import { useMarks } from './useMarks';
 
 interface Props {
@@ -33,7 +32,7 @@ const places = [
 
 const firstView = ({ params }: Props['route']) => homeRows.get(params?.tipo) ?? { choice: 'coming' as PeriodChoice };
 
-export const askAhead = ({ route }: Props) => queryClient.prefetchQuery(billsQuery(firstView(route).choice));
+export const askAhead = ({ route }: Props) => askForBills(firstView(route).choice);
 
 /** The slips that are still to be paid, to be marked and paid together. */
 export default function InitialScreen({ navigation, route }: Props) {

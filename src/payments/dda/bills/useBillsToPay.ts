@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { QueryObserver, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
@@ -13,12 +13,17 @@ import { getBillList } from './operations';
 
 const FAILED: CheckedList = { bills: [], message: 'Não foi retornado nenhum boleto nesse período' };
 
-/** The agenda asks for them before it is drawn, so the answer has to last until then. */
-export const billsQuery = (choice: PeriodChoice) => ({
+const billsQuery = (choice: PeriodChoice) => ({
   ...ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))),
   staleTime: JUST_NOW,
-  gcTime: JUST_NOW,
 });
+
+/** For a screen that isn't drawn yet. Nothing is kept for a next visit, so the answer is held until that screen does so itself. */
+export function askForBills(choice: PeriodChoice): Promise<void> {
+  const letGo = new QueryObserver(queryClient, billsQuery(choice)).subscribe(() => {});
+  setTimeout(letGo, 1000);
+  return queryClient.prefetchQuery(billsQuery(choice));
+}
 
 /** The bills of a period. Where there is none to show for a reason that we can't word, a sheet gives the bank's. */
 export function useBillsToPay(choice: PeriodChoice) {
