@@ -1,3 +1,4 @@
+import { withoutAccents } from '@/core/text';
 import type { Field, MonitoredElement } from '../session/catalogue';
 
 export const MIRVO_EVENTS_NAMES = { CLICK: 'click', SCREEN_TITLE: 'screenTitle', SCREEN: 'screen' } as const;
@@ -6,7 +7,7 @@ const LONGEST_PATH = 20;
 
 /** "Ação Rápida 2" joins the path as "AcaoRapidaMobile". */
 export function addNavigation(path: string[] = [], label: string): string[] {
-  const entry = `${label.normalize('NFD').replace(/[^A-Za-z]/g, '')}Mobile`;
+  const entry = `${withoutAccents(label).replace(/[^A-Za-z]/g, '')}Mobile`;
   return path.at(-1) === entry ? path : [...path, entry].slice(-LONGEST_PATH);
 }
 

@@ -1,3 +1,4 @@
+import { withoutAccents } from '@/core/text';
 import { formatToZipCode } from '../kit/texts';
 import type { Answers, Question } from '../quote/questions/questions';
 import { isTyped } from './questionnaire';
@@ -5,7 +6,6 @@ import { type Answer, type AssistanceQuestion, FORM_TYPES } from './records';
 
 /** The labels of typed fields that may stay empty. The insurer writes them without accents. */
 const OPTIONAL_ADDRESS_FIELDS = ['complemento', 'cep', 'ponto de referencia', 'pontoref', 'cep (opcional)'];
-const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 const POSTAL_CODE = 'cep';
 const fieldId = ({ perguntaId }: AssistanceQuestion, name = '') => `${perguntaId}.${name}`;
@@ -23,7 +23,7 @@ export function fieldsOf(question: AssistanceQuestion): Question[] {
     title: rotulo,
     kind: opcoes ? 'list' : isNumber ? 'number' : nome === POSTAL_CODE ? POSTAL_CODE : 'text',
     options: opcoes?.map((label) => ({ id: label, label })),
-    isOptional: OPTIONAL_ADDRESS_FIELDS.includes(withoutAccents(rotulo)),
+    isOptional: OPTIONAL_ADDRESS_FIELDS.includes(withoutAccents(rotulo).toLowerCase()),
   }));
 }
 

@@ -205,15 +205,19 @@ test('who has no covenant signs up, with a key for Pix', async () => {
   await see('Minhas cobranças');
 });
 
-test('a slip that another screen has filled in takes instructions too', async () => {
-  await start();
-  open('BillInstructionsSummary', { dadosBoleto: { valor: 20_000, dataVencimento: '20/05/2026' } });
+async function setFine() {
   await goOn('InstructionTicket', 'Sem multa');
   await press('Um valor');
   await type(/^Valor$/, '300');
   await type('Dias após o vencimento', '2');
   await press('Salvar');
   await see('R$ 3,00 após 2 dia(s)');
+}
+
+test('a slip that another screen has filled in takes instructions too', async () => {
+  await start();
+  open('BillInstructionsSummary', { dadosBoleto: { valor: 20_000, dataVencimento: '20/05/2026' } });
+  await setFine();
 });
 
 test('a slip is issued with its fine, costs less after a rebate, and nothing once it is cancelled', async () => {
@@ -226,12 +230,7 @@ test('a slip is issued with its fine, costs less after a rebate, and nothing onc
   await type('CPF ou CNPJ', bank.customers.marina.document);
   await type('Nome', 'Marina');
   await goOn('BillInstructionsSummary');
-  await goOn('InstructionTicket', 'Sem multa');
-  await press('Um valor');
-  await type(/^Valor$/, '300');
-  await type('Dias após o vencimento', '2');
-  await press('Salvar');
-  await see('R$ 3,00 após 2 dia(s)');
+  await setFine();
   await goOn('BillDetail', 'Emitir boleto');
   const slip = bank.slips.all[bank.slips.all.length - 1];
 
