@@ -9,9 +9,19 @@ async function textsInMemory(page: Page): Promise<string[]> {
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   await session.detach();
   const texts: string[] = JSON.parse(chunks.join('')).strings;
-  // The browser's own notes count the objects: "key (Object @112233)".
-  return texts.map((text) => text.replaceAll(/ @\d+\)/g, ')'));
+  // The browser's own notes number the objects: "key (Object @112233)", "system / Context / scope @112233".
+  return texts.map((text) => text.replaceAll(/@\d+/g, '@'));
 }
+
+/**
+ * Everybody's passwords. Within a longer number, such as a time, the same digits mean nothing. In an address they may follow
+ * an encoded character: "%22112233".
+ */
+export const PASSWORDS = /(?:(?<!\d)|(?<=%[\dA-F]{2}))112233(44)?(?!\d)/;
+
+/** Each place in the text that matches, with what stands around it. */
+const around = (text: string, wanted: RegExp) =>
+  [...text.matchAll(new RegExp(wanted, 'g'))].map(({ index }) => text.slice(Math.max(0, index - 80), index + 80));
 
 /** All that the browser keeps for the application. */
 const readStorage = (page: Page) =>
@@ -30,7 +40,7 @@ export function watchTraces(page: Page) {
     await page.getByText('Bom te ver de novo.').waitFor();
     const inMemory = await textsInMemory(page);
     const left = Object.entries({ log: told, storage: [await readStorage(page)], memory: inMemory }).flatMap(([place, all]) =>
-      all.filter((text) => texts.test(text)).map((text) => `${place}: ${text.slice(0, 200)}`),
+      all.flatMap((text) => around(text, texts)).map((text) => `${place}: ${text}`),
     );
     return { left, inMemory };
   };

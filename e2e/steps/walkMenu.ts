@@ -1,5 +1,6 @@
 import { expect, type TestContext, test } from 'vitest';
 import type { MenuItem } from '../../src/base/menu/tree/MenuItem';
+import { PASSWORDS } from './leftBehind';
 import { goBackTo, type Kind, openMenu, type Phone, rowOf } from './openMenu';
 
 // It walks what the bank's menu holds, so no area adds itself here. To walk a part of it:
@@ -37,7 +38,7 @@ export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
     await phone.page.goBack();
     await phone.settle();
   }
-  const { left } = await phone.leave(/112233/);
+  const { left } = await phone.leave(PASSWORDS);
   return [...findings, ...left.map((text) => `A password is left behind. ${text}`)];
 }
 
@@ -47,6 +48,8 @@ export const walkMenusOf = (kinds: Kind[]) =>
     'every entry of the menu opens soundly: %s',
     { timeout: TIME_LIMIT },
     async (kind, context: TestContext) => {
-      context.expect(await walkMenu(() => openMenu(kind, context))).toEqual([]);
+      const findings = await walkMenu(() => openMenu(kind, context));
+      // The comparison alone would cut long findings off.
+      context.expect(findings, findings.join('\n')).toEqual([]);
     },
   );

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
 import { logIn } from '../logIn';
+import { PASSWORDS } from '../steps/leftBehind';
 import { goBackTo, openMenu, rowOf } from '../steps/openMenu';
 
 /** The sample cards share a code that many texts contain, so hers gets another one. */
@@ -51,8 +52,8 @@ test('after a visit to every area, an order and a logout, nothing of the custome
   await press('Sair da área pix');
 
   // The login offers her account, so her name stays. Her passwords, her card's code, and whom and how much she paid, don't.
-  const { left, inMemory } = await leave(/112233|cvv-907|304\.?482\.?917|137,61/);
-  expect(left).toEqual([]);
+  const { left, inMemory } = await leave(new RegExp(`${PASSWORDS.source}|cvv-907|304\\.?482\\.?917|137,61`));
+  expect(left, left.join('\n')).toEqual([]);
   expect(inMemory).toContain('Marina Duarte Alves');
 
   await press('Outra conta');
