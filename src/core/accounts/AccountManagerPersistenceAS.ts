@@ -21,12 +21,14 @@ type Clients = ClientRecord[] | null;
 type Text = string | number;
 const { getBranchOrAccountWithNoDigitVerifier: withoutCheckDigit } = StringUtil;
 
-/** The customers and accounts that have logged in on this device. Every member is a short way into the files beside this one. */
+/**
+ * The customers and accounts that have logged in on this device. The functions themselves live in the other files of this folder.
+ */
 export const AccountManagerPersistenceAS = {
   loadClients,
   isDataLoaded,
   getLoadedClientList: loadedClients,
-  /** With a filter only persons, only companies, both or, when it names neither, none. */
+  /** Without a filter it returns everybody; with one, only the kinds that are true in it, so `{}` returns nobody. */
   getAllClient: (filter?: { PF?: boolean; PJ?: boolean } | null) =>
     filter ? allClients().filter(({ mciPJ }) => (mciPJ ? filter.PJ : filter.PF)) : allClients(),
   getAllAccounts: allAccounts,
@@ -42,7 +44,7 @@ export const AccountManagerPersistenceAS = {
     return one !== undefined && other !== undefined && sameNumbers(one, other);
   },
 
-  // Those that write answer whether the phone has stored it.
+  // Updates and deletions resolve to whether the phone could store the change.
   insertOrUpdateClient: (login: LoginPF, _?: unknown, __?: unknown) => savePF(login),
   insertOrUpdateClientPJ: savePJ,
   insertOrUpdateClientNC: saveNC,
@@ -54,7 +56,7 @@ export const AccountManagerPersistenceAS = {
   _deleteAccount: deleteAccount,
   _clear: clearClients,
 
-  /** Takes branch and number as the login answers them, always with their check digits. */
+  /** Expects branch and number as the login returns them, always with their check digits. */
   updateLastAccess: (branch: string, number: string, holder: Text, newId?: unknown) =>
     touch(personal(withoutCheckDigit(branch), withoutCheckDigit(number), holder), newId),
   updateLastAccessPJ: (enterpriseKey: string, newId?: unknown, contas?: CompanyAccount[]) =>

@@ -5,15 +5,14 @@ import { find, findWhere } from './find';
 import { idOf, type ModeRecord, memberOf, modeOf, personal } from './identity';
 import { withoutDigit } from './numbers';
 
-// The phone keeps the token that a biometric login sends; the account only shows that there is one.
+// The phone keeps the biometric token itself. The account only records that there is one.
 
 export const modeRecord = (account: AccountRecord): ModeRecord => account[memberOf(modeOf(account))] ?? {};
 
-/** Under which name the phone keeps the token. */
 export const tokenName = (record: ModeRecord) => ({ account: idOf(record) });
 export const tokenOf = (account: AccountRecord, token: string) => ({ ...tokenName(modeRecord(account)), token });
 
-/** An empty token forgets the kept one. */
+/** Saving an empty token deletes the stored one. */
 export async function saveBiometry(account: AccountRecord | undefined, token: string): Promise<boolean> {
   if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)))) return false;
   const member = memberOf(modeOf(account));
@@ -22,7 +21,7 @@ export async function saveBiometry(account: AccountRecord | undefined, token: st
 
 type Text = string | number;
 
-/** Customers without a current account can have a branch and a number, too. */
+/** Customers without a current account may still have a branch and a number. */
 export async function saveBiometryAt(branch: Text, number: Text, holder: Text, token: string): Promise<boolean> {
   const found =
     find(personal(branch, number, holder)) ??
@@ -33,7 +32,7 @@ export async function saveBiometryAt(branch: Text, number: Text, holder: Text, t
   return saveBiometry(found?.account, token);
 }
 
-/** For an account that leaves the phone. */
+/** Called when an account is removed from the phone. */
 export async function forgetToken(account: AccountRecord): Promise<void> {
   try {
     if ((modeRecord(account) as AccountPF).biometry) await KovRNBiometry.saveBiometry(tokenOf(account, ''));

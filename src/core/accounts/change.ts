@@ -3,15 +3,17 @@ import { KovUser } from '@/core/user';
 import { findSaved } from './find';
 import { writeClient } from './store';
 
-// All of these answer whether the phone has stored the change.
+// All of these resolve to whether the phone could store the change.
 
-/** Stores the client after a change of the account. The session holds the stored record, never an older copy of it. */
+/**
+ * Stores the client after one of its accounts has changed. The session must hold the stored record, never an older copy of it.
+ */
 export async function writeAccount(client: ClientRecord, account: AccountRecord): Promise<boolean> {
   if (KovUser.account?.idAccount === account.idAccount) KovUser.update(undefined, account);
   return writeClient(client);
 }
 
-/** Puts the given record, whole, in place of the stored one. */
+/** Replaces the whole stored record by the given one. */
 export async function replaceAccount(account: AccountRecord): Promise<boolean> {
   const client = findSaved(account)?.client;
   if (!client) return false;
@@ -19,7 +21,7 @@ export async function replaceAccount(account: AccountRecord): Promise<boolean> {
   return writeAccount(client, account);
 }
 
-/** Changes some members, starting from their stored values: the caller may hold an older copy, which changes too. */
+/** Changes some members, based on their stored values, because the caller may hold an older copy. That copy is updated too. */
 export async function changeAccount(
   account: AccountRecord,
   change: (stored: AccountRecord) => Partial<AccountRecord>,

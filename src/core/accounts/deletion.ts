@@ -5,7 +5,7 @@ import { findSaved } from './find';
 import { showAccountsToPhone } from './phone';
 import { removeClient, writeClient } from './store';
 
-/** The last account takes its client along. Answers whether the phone has stored that. */
+/** Deleting the last account also deletes its client. Resolves to whether the phone could store that. */
 export async function deleteAccount(deleted: AccountRecord, clients?: ClientRecord[] | null): Promise<boolean> {
   const saved = findSaved(deleted, clients);
   if (!saved) return false;
@@ -14,7 +14,7 @@ export async function deleteAccount(deleted: AccountRecord, clients?: ClientReco
   client.accounts = before.filter((other) => other !== account);
   const done = await (client.accounts.length ? writeClient(client) : removeClient(client));
   if (!done) {
-    // The phone still has the account, so it stays in the list, where the customer can try again.
+    // The phone couldn't delete it, so it goes back into the list, where the customer can try again.
     client.accounts = before;
     await writeClient(client);
     return false;

@@ -5,7 +5,10 @@ import { allClients, mostRecentFirst } from './store';
 
 type Clients = ClientRecord[] | null;
 
-/** The first account that passes the test, and its client. Without a list all stored clients are searched, most recent first. */
+/**
+ * The first account that passes the test, with its client. Without `clients` it searches all stored ones, most recent login
+ * first.
+ */
 export function findWhere(test: (account: AccountRecord) => boolean, clients?: Clients) {
   for (const client of clients ?? allClients()) {
     const account = client.accounts.find(test);
@@ -15,7 +18,7 @@ export function findWhere(test: (account: AccountRecord) => boolean, clients?: C
 
 export const find = (identity: AccountIdentity, clients?: Clients) => findWhere((account) => same(account, identity), clients);
 
-/** The stored record of an account that is held as a copy, too. */
+/** Finds the stored record even if the caller holds a copy of it. */
 export const findSaved = ({ idAccount }: AccountRecord, clients?: Clients) =>
   findWhere((account) => account.idAccount === idAccount, clients);
 
@@ -27,7 +30,7 @@ export function findCompany(enterpriseKey: string | undefined, clients?: Clients
   return { ...account, accountPJ: { ...account.accountPJ, accounts: subAccountsOf(client, account) } };
 }
 
-/** Every account as a copy that knows its client's number and last login, most recent first. */
+/** Copies of all accounts, most recent login first, each with its client's number and last login. */
 export const allAccounts = (clients?: Clients): AccountRecord[] =>
   mostRecentFirst(
     (clients ?? allClients()).flatMap(({ mci, lastaccess, accounts }) =>

@@ -1,7 +1,7 @@
 import type { AccountAAI, AccountMode, AccountNC, AccountPF, AccountPJ, AccountRecord } from '@/core/records';
 import { withoutDigit } from './numbers';
 
-/** What tells an account from all others, under the names that the record of its mode uses. */
+/** The fields that identify an account, named as in the record of its mode. */
 export type AccountIdentity =
   | { mode: 'PF'; branch: number | undefined; number: number | undefined; holder: number | undefined }
   | { mode: 'PJ'; enterpriseKey: string | undefined }
@@ -16,16 +16,15 @@ export function modeOf(account?: AccountRecord | null): AccountMode {
   return 'PF';
 }
 
-/** The part of an account that belongs to its mode. */
+/** The part of an account record that is specific to its mode. */
 export type ModeRecord = AccountPF | AccountPJ | AccountNC | AccountAAI;
 
-/** The identity as one text. */
 export function idOf(record: ModeRecord): string {
   const { chaveCliente, enterpriseKey, cpf, branch, number, holder } = record as AccountAAI & AccountPJ & AccountNC & AccountPF;
   return chaveCliente ?? enterpriseKey ?? cpf ?? [branch, number, holder].join('-');
 }
 
-/** The member of an account that holds the record of a mode. */
+/** The name of the member that holds the record of a mode: "accountPF" for "PF". */
 export const memberOf = (mode: AccountMode) => `account${mode}` as const;
 
 export function identityOf(account: AccountRecord): AccountIdentity {
@@ -44,7 +43,7 @@ export function identityOf(account: AccountRecord): AccountIdentity {
   }
 }
 
-/** A person's account as a login form, a message or a link names it: with check digits ("1234-5") or without. */
+/** A person's account as login forms, messages and links write it: with check digits ("1234-5") or without. */
 export const personal = (branch: string | number, number: string | number, holder: string | number): AccountIdentity => ({
   mode: 'PF',
   branch: withoutDigit(branch),
@@ -52,7 +51,7 @@ export const personal = (branch: string | number, number: string | number, holde
   holder: Number(holder),
 });
 
-/** Absent and empty values are nobody's identity. */
+/** An absent or empty key matches no account. */
 export function same(account: AccountRecord, { mode, ...keys }: AccountIdentity): boolean {
   const record: Record<string, unknown> = { ...account[memberOf(mode)] };
   return Object.entries(keys).every(([name, value]) => Boolean(value) && record[name] === value);

@@ -4,7 +4,7 @@ import { find } from './find';
 import { type AccountIdentity, memberOf } from './identity';
 import { showAccountsToPhone } from './phone';
 
-/** Marks a login to the account. Answers whether that was stored; an account that isn't stored stays unknown. */
+/** Records a login to the account. Returns whether it could be stored; an account that isn't in the store is not added. */
 export async function touch(identity: AccountIdentity, newId?: unknown, contas?: CompanyAccount[]): Promise<boolean> {
   const found = find(identity);
   if (!found) return false;

@@ -9,8 +9,8 @@ import { setPilots } from './pilots';
 import { allClients } from './store';
 import { defaultCentrals, firstWidgets } from './widgets';
 
-// Login answers become the records of the store. A person has one client for all accounts; a company
-// key, a customer without an account and one abroad have a client each.
+// Turns login answers into records of the store. A person has one client for all accounts; a company key, a customer without an
+// account and a customer abroad have one client each.
 
 export function savePF(login: LoginPF): Promise<ClientRecord> {
   const { mci, newId, diaInicioMes, agencia, conta, titularidade, segmento: segment } = login;
@@ -18,14 +18,14 @@ export function savePF(login: LoginPF): Promise<ClientRecord> {
   return save('PF', login, { idClient: `PF-${mci}`, mci, newId, diaInicioMes }, record);
 }
 
-/** A login tells all accounts that the key opens; an account that is only added names its one. */
+/** A login returns every account that the company's key opens. Adding an account by hand names just that one. */
 export async function savePJ(login: LoginPJ, atLogin = false): Promise<ClientRecord> {
   const { mciPf: mciPF, mciPj: mciPJ, conta, nomeEmpresa: enterpriseName } = login;
   const enterpriseKey = login.chavePJ ?? login.enterpriseKey;
   const known = find({ mode: 'PJ', enterpriseKey })?.account;
   const nomeCliente = login.nomeCliente ?? known?.nickname ?? login.nomeUsuario;
   const contas = atLogin ? login.contas : undefined;
-  // Others may have been added before.
+  // Keep the ones that were added by hand before.
   const accounts = readCompanyAccounts(conta && [conta]).reduce(withSubAccount, known?.accountPJ.accounts ?? []);
   return save(
     'PJ',
@@ -46,7 +46,7 @@ export function saveAAI(login: LoginAAI): Promise<ClientRecord> {
   return save('AAI', login, { idClient: `AAI-${chaveCliente}`, mci, newId }, { chaveCliente, enterpriseKey: chaveCliente });
 }
 
-/** Stores one after the other. The first that fails stops the rest. */
+/** Stores them one after the other, and stops at the first failure. */
 export async function saveAll(logins: (LoginPF | LoginPJ)[]): Promise<void> {
   for (const login of logins) {
     const client = await (isCompany(login) ? savePJ(login) : savePF(login));
@@ -78,13 +78,13 @@ async function save(
   refresh(client, { ...clientValues, ...shown });
   refresh(account, { ...shown, [member]: refresh({ ...account[member] }, record) });
   if (login.pilotAppsList) setPilots(client, account, login.pilotAppsList);
-  // Screens take the first account of the client in use for the account in use.
+  // Screens assume that the client's first account is the one in use.
   client.accounts = [account, ...client.accounts.filter((other) => other !== account)];
   await writeAccount(client, account);
   return client;
 }
 
-/** What an answer leaves out stays as it was. */
+/** Members that the answer leaves out keep their value. */
 const refresh = <T extends object>(record: T, values: object): T =>
   Object.assign(record, Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)));
 

@@ -2,7 +2,7 @@ import type { AccountRecord, ClientRecord, MenuItem } from '@/core/records';
 import { changeAccount } from './change';
 import { findWhere } from './find';
 
-// The menu entries that a customer has used on an account, with how often.
+// Which menu entries a customer has used on each account, and how often.
 
 export const findAccountOfMenuItem = (clients: ClientRecord[], { idMenuItem }: MenuItem) =>
   findWhere(({ menuItens }) => menuItens.some((item) => item.idMenuItem === idMenuItem), clients)?.account;
@@ -23,7 +23,7 @@ export async function countMenuItem(account: AccountRecord, item: MenuItem): Pro
   return item;
 }
 
-/** Items without a code come from an older menu, whose ids mean nothing today. */
+/** Entries without a code come from an older menu. Their ids mean nothing in today's. */
 export async function dropOldMenu(account: AccountRecord): Promise<void> {
   if (account.menuItens.some(({ code }) => !code)) await changeAccount(account, () => ({ menuItens: [] }));
 }

@@ -21,14 +21,14 @@ export function readAccountPF(agencia: string, conta: string, titularidade: stri
 
 export const sameNumbers = (a: AccountPF, b: AccountPF): boolean => fields.every((field) => a[field] === b[field]);
 
-/** The list with the account in it, once. */
+/** Adds the account to the list, unless it is in it already. */
 export const withSubAccount = (subs: AccountPF[], sub: AccountPF): AccountPF[] =>
   subs.some((each) => sameNumbers(each, sub)) ? subs : [...subs, sub];
 
-/** A branch or account number as somebody typed or sent it: a check digit counts only behind a hyphen. */
+/** Reads a branch or account number as people type it: only a digit behind a hyphen is a check digit. */
 export const withoutDigit = (value?: string | number): number => Number(String(value).split('-')[0]);
 
-/** Takes over the check digits of the texts when they are for the same branch and number. */
+/** Copies the check digits from the texts, if they are for the same branch and number. */
 export function correctDigits(child: AccountPF, agencia: string, conta: string): AccountPF {
   const { branch, branch_digit, number, number_digit } = readAccountPF(agencia, conta, 0);
   if (branch === child.branch && number === child.number) Object.assign(child, { branch_digit, number_digit });
@@ -38,6 +38,6 @@ export function correctDigits(child: AccountPF, agencia: string, conta: string):
 export const readCompanyAccounts = (entries?: CompanyAccount[] | null): AccountPF[] =>
   (entries ?? []).map((entry) => readAccountPF(entry.dependenciaOrigem, entry.numeroContratoOrigem, entry.titularidade));
 
-/** The accounts that a company's key opens: those of its last login, else those added by hand. */
+/** The accounts that a company's key opens, as the last login returned them. Before the first login: those added by hand. */
 export const subAccountsOf = (client: ClientRecord, account: AccountRecord): AccountPF[] =>
   client.contas?.length ? readCompanyAccounts(client.contas) : (account.accountPJ.accounts ?? []);

@@ -4,9 +4,9 @@ import { allAccounts, findSaved } from './find';
 import { modeOf } from './identity';
 import { readAccountPF, subAccountsOf } from './numbers';
 
-// Accounts in the forms that the phone's own side takes.
+// Accounts in the formats that the phone's native side expects.
 
-/** iOS shows the personal accounts outside the application as well. */
+/** iOS also shows personal accounts outside the application. */
 export function showAccountsToPhone(): void {
   if (KovRNPlatform.OS !== 'ios') return;
   KovRNAccountManager.setAccountList(
@@ -15,20 +15,20 @@ export function showAccountsToPhone(): void {
       .map(({ image, nickname, lastaccess, mci, accountPF }) => ({
         image,
         nickname,
-        lastaccess: lastaccess?.toISOString(), // dates don't reach native code
+        lastaccess: lastaccess?.toISOString(), // native code can't take a Date
         mci,
         ...accountPF,
       })),
   );
 }
 
-/** One entry for the phone's login manager; a company's is that of its first sub-account. */
+/** The account as the phone's login manager expects it. A company is represented by its first sub-account. */
 export function normalizeAccount(account: AccountRecord, clients?: ClientRecord[] | null): NormalizedAccount | undefined {
   const client = findSaved(account, clients)?.client;
   return client && entry(client, account, heldNumbers(client, account)[0] ?? {});
 }
 
-/** The entries under which the push service knows the account: a company has one for each of its sub-accounts. */
+/** The push service has one entry for each account, and for a company one for each sub-account. */
 export function pushEntries(account: AccountRecord): NormalizedAccount[] {
   const client = findSaved(account)?.client;
   return client ? heldNumbers(client, account).map((numbers) => entry(client, account, numbers)) : [];

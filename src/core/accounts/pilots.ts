@@ -18,15 +18,15 @@ export const allPilots = () =>
     .flatMap(({ accounts }) => accounts)
     .flatMap(({ pilotList }) => pilotList ?? []);
 
-/** Whether the account, without one the account in use, takes part in the pilot. */
+/** Without `account`, this asks about the account in use. */
 export function isFeaturePilot(name: string, account?: AccountRecord | null): boolean {
-  allClients(); // before loading, nobody can tell
+  allClients(); // throws when the accounts aren't loaded yet, since nobody could tell
   return holds((account ?? KovUser.account)?.pilotList, name);
 }
 
 export const isAppPilot = (name: string) => holds(allPilots(), name);
 
-/** Screens look for the pilots of a person on the client as well. */
+/** Some screens read a person's pilots from the client, so they are kept there too. */
 export function setPilots(client: ClientRecord, account: AccountRecord, list: PilotInput[]) {
   const pilots = readPilots(list);
   account.pilotList = pilots;

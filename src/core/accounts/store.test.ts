@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import './AccountManagerPersistenceAS'; // takes long the first time, which would count as the first test's
+import './AccountManagerPersistenceAS'; // the first import takes long, and would count towards the first test's time limit
 import { ana, bruno, fullPhone, padaria } from './testing';
 
 const key = '@ACCOUNT_MANAGER_STORE:clients';
 const storedNames = () => JSON.parse(localStorage.getItem(key) ?? '[]').map((client: any) => client.nickname);
 
-/** The application as it starts: nothing loaded. */
+/** A fresh start of the application, with nothing loaded. */
 async function start() {
   vi.resetModules();
   return (await import('.')).AccountManagerPersistenceAS;

@@ -9,17 +9,17 @@ const stored = persisted<ClientRecord[]>(
   'device',
 );
 
-// The records in this list are the ones that everybody works on. The list itself is never changed, only replaced.
+// Everybody shares the records in this list. The list itself is never changed, only replaced.
 let list: ClientRecord[] | undefined;
 let loading: Promise<void> | undefined;
 
 export function loadClients(): Promise<void> {
   loading ??= stored.get().then(
     (clients) => {
-      list ??= clients; // unless it was cleared meanwhile
+      list ??= clients; // unless it was cleared in the meantime
     },
     (error) => {
-      loading = undefined; // the next call tries again
+      loading = undefined; // so that the next call tries again
       throw error;
     },
   );
@@ -38,8 +38,8 @@ export function allClients(): ClientRecord[] {
 export const mostRecentFirst = <T extends { lastaccess?: Date }>(records: T[]): T[] =>
   [...records].sort((a, b) => (Number(b.lastaccess) || 0) - (Number(a.lastaccess) || 0));
 
-// Writes answer whether the phone has stored the list. Memory keeps a change that could not be
-// stored: the next write stores everything.
+// These resolve to whether the phone could store the list. If it couldn't, memory keeps the change and the next write stores it
+// too.
 
 export const writeClient = async (client: ClientRecord): Promise<boolean> => replace([...without(client), readDates(client)]);
 export const removeClient = async (client: ClientRecord): Promise<boolean> => replace(without(client));
@@ -65,7 +65,7 @@ async function replace(clients: ClientRecord[]): Promise<boolean> {
   }
 }
 
-/** JSON text has no dates: a client that was text before brings them as texts. */
+/** Clients that were stored as JSON come back with their dates as text. */
 function readDates(client: ClientRecord): ClientRecord {
   for (const record of [client, ...client.accounts]) {
     if (record.lastaccess) record.lastaccess = new Date(record.lastaccess);
@@ -75,7 +75,7 @@ function readDates(client: ClientRecord): ClientRecord {
 
 const readStored = (client: ClientRecord) => readDates({ ...client, accounts: (client.accounts ?? []).map(complete) });
 
-/** Earlier versions stored only the record of an account's own mode, and in it the biometric token itself. */
+/** Earlier versions stored only the record of the account's own mode, with the biometric token itself in it. */
 function complete(stored: Partial<AccountRecord>): AccountRecord {
   const account: AccountRecord = {
     idAccount: '',

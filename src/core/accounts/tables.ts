@@ -25,13 +25,10 @@ const widgets = (...identifiers: (keyof typeof names)[]): Widget[] =>
 
 export const WIDGETS = widgets('balance', 'card', 'loans', 'insurance', 'shopping', 'benefits', 'facilities');
 export const WIDGETS_NEW_ORDER_PF = widgets('balance', 'card', 'shopping', 'loans', 'insurance', 'benefits', 'facilities');
-/** The simple home. */
 export const HS_WIDGETS = widgets('balance', 'card');
-/** Youth accounts. */
 export const BT_WIDGETS = widgets('balance', 'card', 'goals');
-/** Customers without a current account. */
 export const NC_WIDGETS = widgets('card', 'loans', 'shopping', 'insurance');
-/** In no default list: the home adds them when they have something to show. */
+/** These are in no default list. The home adds them when they have something to show. */
 export const OPTIONAL_WIDGETS = widgets('infoCard', 'goals');
 
 export const CENTRALS: Central[] = [

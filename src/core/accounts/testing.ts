@@ -21,7 +21,7 @@ export const padaria: LoginPJ = {
 
 export const bruno: LoginNC = { cpf: '12345678909', mci: 200, nomeCliente: 'Bruno' };
 
-/** From now on the phone stores nothing more. Gives the function that makes room again. */
+/** From now on the phone fails to store anything. Returns a function that makes it work again. */
 export function fullPhone(): () => void {
   const { getItem } = localStorage;
   vi.stubGlobal('localStorage', {

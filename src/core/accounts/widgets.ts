@@ -4,12 +4,12 @@ import { KovAccountType } from '@/core/records';
 import { changeAccount } from './change';
 import { BT_WIDGETS, CENTRALS, HS_WIDGETS, NC_WIDGETS, WIDGETS, WIDGETS_NEW_ORDER_PF } from './tables';
 
-/** Records of an account's own, so that nobody changes the tables through them. */
+/** Copies, so that changing an account's widgets doesn't change these tables. */
 export const widgetRecords = (list: Widget[]): Widget[] =>
   list.map(({ ordination, desc, identifier }) => ({ ordination, desc, identifier }));
 export const defaultCentrals = (): Central[] => CENTRALS.map((central) => ({ ...central }));
 
-/** The preference that switches an account's home to the simple one. */
+/** Name of the preference that switches an account's home to the simple one. */
 export const SIMPLE_HOME = 'simpleHome';
 
 function defaultWidgets({ preferences, accountType }: Pick<AccountRecord, 'preferences' | 'accountType'>): Widget[] {
@@ -24,7 +24,7 @@ export const firstWidgets = (accountType?: string): Widget[] =>
 export const replaceWidgets = (account: AccountRecord, list: Widget[], widgetsDefault = false) =>
   changeAccount(account, () => ({ widgets: widgetRecords(list), widgetsDefault }));
 
-/** Answers the new list at once and stores it meanwhile. */
+/** Returns the new list at once, and stores it in the background. */
 export function resetWidgets(account: AccountRecord): Widget[] {
   const list = defaultWidgets(account);
   replaceWidgets(account, list, true);

@@ -8,7 +8,7 @@ const central = {
     track({ category, action, name, level }),
   sendPiwikEventWithParameters: (category: string, action: string, name: string, params?: object | null, level?: Level | null) =>
     track({ category, action, name, params: params ?? {}, level }),
-  /** The receiving side sees the parameters in the order of the record. */
+  /** Keeps the order of the parameters, which matters on the receiving side. */
   sendPiwikEventWithParametersOrdered: (
     category: string,
     action: string,
@@ -22,7 +22,7 @@ const central = {
     central.sendAdjustEvent(screen);
     central.sendGoogleAnalyticsEvent('Navigation', { screen });
   },
-  /** A view, with the account it belongs to; or, given three texts, an event. */
+  /** Reports a view with its account or, when called with three texts, an event. */
   sendPiwikViewEvent(view: string, accountOrAction?: AccountRecord | string | null, label = '') {
     if (typeof accountOrAction === 'string') return central.sendPiwikEvent(view, accountOrAction, label);
     const { branch, branch_digit, number, number_digit } = accountOrAction?.accountPF ?? {};
@@ -44,7 +44,7 @@ const central = {
   sendAdjustEventWithToken: (token: string) => sendToken('sendAdjustEventWithToken', token),
   sendGoogleAssistantActionStatus: (token: string, done: boolean) => sendToken('sendGoogleAssistantActionStatus', token, done),
 
-  /** What a crash report tells of the time before the crash. */
+  /** Crash reports include these notes, so that we see what happened before the crash. */
   leaveBreadCrumb: (message: string, status?: string | number, url?: string) =>
     send('leaveBreadCrumb', message, status === undefined ? undefined : String(status), url),
 };

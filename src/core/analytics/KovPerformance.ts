@@ -5,5 +5,4 @@ const performance = {
   stopTrace: (name: string) => send('stopTrace', name),
 };
 
-/** Measures how long the customer waits for something. */
 export const KovPerformance = { getInstance: () => performance };

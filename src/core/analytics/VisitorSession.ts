@@ -1,6 +1,6 @@
 import { sendToken } from '@/core/shell/report';
 
-/** Ties what somebody does before they are a customer to one visitor. */
+/** Connects what visitors do before they become customers to one anonymous visitor. */
 export const VisitorSession = {
   VISITOR_AREA: { ONBOARDING_PF: 'ONBOARDING_PF' },
   startMatomoSession: (area: string, visitor: string, dimensions: object) =>

@@ -9,7 +9,7 @@ const { ERROR, DEFAULT, DETAILS, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
 const analytics = AnalyticsCentral.getInstance();
 let sent: unknown[][];
 
-/** A shell whose analytics module has these operations and records their calls. */
+/** Installs a shell whose analytics module has only these operations, and records their calls. */
 function shellWith(...operations: string[]) {
   const record = (name: string) => [name, (...values: unknown[]) => void sent.push([name, ...values])];
   installShell({ fetch, KovRNAnalyticsCentral: Object.fromEntries(operations.map(record)) });

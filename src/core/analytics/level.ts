@@ -14,7 +14,7 @@ export const EVENT_TYPES = {
   VERY_VERBOSE: { value: 4 },
 } satisfies Record<string, Level>;
 
-/** The highest level that is sent. Nothing until accounts and server parameters are there to decide it. */
+/** The highest level that is sent. It can't be decided before the accounts and the server's parameters are loaded. */
 export function readThreshold(): number | undefined {
   if (!accounts.isDataLoaded() || !QelParametersPersistenceAS.lastPersisted) return undefined;
   if (accounts.isAppPilot(PILOT_APP_CONSTANTS.EVT_VERBOSE)) return EVENT_TYPES.VERY_VERBOSE.value;
@@ -24,7 +24,7 @@ export function readThreshold(): number | undefined {
 
 let threshold: number | undefined;
 
-/** Decided once, for as long as the application runs. Everything goes out until then. */
+/** Decided once for the whole run of the application. Until then every event goes out. */
 export function isEventEnabled(level: Level): boolean {
   threshold ??= readThreshold();
   return threshold === undefined || level.value <= threshold;

@@ -11,13 +11,13 @@ export interface AnalyticsEvent {
   level?: Level | null;
 }
 
-/** Reports what happened. Events with parameters go out only up to the level that is asked for at the time. */
+/** Reports an event. Those with parameters have a level, and are dropped when it is above the one that the bank has set. */
 export function track({ category, action, name, params, ...event }: AnalyticsEvent, keepOrder = false) {
   if (!category || !action || !name) return;
   const level = event.level ?? (params && EVENT_TYPES.DEFAULT);
   if (params && level && !isEventEnabled(level)) return;
 
-  // Shells differ in how much of an event they take.
+  // Older shells don't have all of these operations, so use the most detailed one that this shell has.
   if (params && keepOrder && shellHas('KovRNAnalyticsCentral', 'sendEventWithPersonalizedVariablesOrdered')) {
     const order = Object.keys(redact(params));
     send('sendEventWithPersonalizedVariablesOrdered', category, action, name, params, order);

@@ -22,12 +22,12 @@ function openScreen(screen?: string, navigate?: Navigate, params?: object) {
 const openBundle = (bundle: string, screen?: string, options?: BundleOptions) =>
   BundleManager.openBundle(bundle, options, screen);
 
-/** Stands before all that moves money: it goes on only on a device that the bank has released. */
+/** Guards every screen that moves money: opens it only on a device that the bank has released. */
 export const AuthorizedBundleNavigation = {
   ...statuses,
   MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
 
-  // What the device-risk services told about this device.
+  // The ids that the device-risk services gave to this device and session.
   get deviceId() {
     return deviceStatus.deviceId;
   },
@@ -46,19 +46,19 @@ export const AuthorizedBundleNavigation = {
   isWithoutConsult,
   alertWithoutConsult,
 
-  /** The callback reads the new status. */
+  /** Refreshes the status before it calls back. The callback must read the status itself. */
   async checkAuthorization(callback: () => void): Promise<void> {
     void askStatus().then(() => callback());
   },
 
   proceedIfAuthorized,
-  /** True when the screen opened at once. When the bank must be asked first, it opens later. */
+  /** True if the screen opened at once. If the bank has to be asked first, the result is false and the screen opens later. */
   navigate: (screen: string, navigate: Navigate, params?: object) =>
     proceedNow(() => openScreen(screen, navigate, params), navigate),
   navigateBundle: (bundle: string, screen?: string, options?: BundleOptions, navigate?: Navigate) =>
     proceedNow(() => openBundle(bundle, screen, options), navigate),
 
-  /** Asks the bank in any case. Without a target only the status is settled. */
+  /** Always asks the bank, even if the status is known. Without a target it only refreshes the status. */
   actionCheckAuthorization(target?: string | (() => void), navigate?: Navigate, params?: object): void {
     const open = typeof target === 'function' ? target : () => openScreen(target, navigate, params);
     void proceedAfterAsking(open, navigate);

@@ -22,7 +22,7 @@ async function start(status: DeviceStatus, options?: Parameters<typeof startSand
   return sandbox;
 }
 
-/** What the customer sees. */
+/** What was opened or shown to the customer, in order. */
 let seen: unknown[];
 beforeEach(() => {
   seen = [];
@@ -36,7 +36,7 @@ beforeEach(() => {
 const opened = ['PixPaymentValue', { key: '1' }];
 
 it.each<[DeviceStatus, DeviceStatus, boolean, unknown]>([
-  // held status, the bank's answer, opened at once, what the customer sees in the end
+  // stored status, the bank's answer, whether the screen opens at once, what the customer sees in the end
   ['AUTORIZADO', 'NAO_AUTORIZADO', true, opened],
   ['QUARENTENA', 'NAO_AUTORIZADO', true, opened],
   ['SEM_CONSULTA', 'QUARENTENA', false, opened],
@@ -89,7 +89,7 @@ it('leaves the next login of the same customer alone', async () => {
 const QUESTION = 'Dispositivo não liberado';
 
 it.each([
-  // the bank's indicators for telephone and computer, entry mode, what the customer sees
+  // the bank's flags for release by telephone and by computer, entry mode, what the customer sees
   ['S', 'N', 1, QUESTION],
   ['S', 'N', 2, ['EmergencyReleaseChoiceScreen', { telephoneAuthorized: true, computerAuthorized: false }]],
   ['s', undefined, 1, ['AtmOrientationsScreen', { telephoneAuthorized: false, computerAuthorized: false }]],
@@ -110,7 +110,7 @@ it('tells why the release can not begin', async () => {
 });
 
 it.each([
-  // in the pilot, light login, switches of the server, device known to the risk service, where the release begins
+  // in the pilot, light login, the server's switches, device known to the risk service, where the release begins
   [true, false, {}, true, QUESTION],
   [true, false, {}, false, RELEASE],
   [true, false, { VSK_DISABLE_ANDROID: 'S' }, true, RELEASE],

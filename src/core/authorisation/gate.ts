@@ -18,29 +18,32 @@ function decide(navigate?: Navigate): boolean {
 const askAndDecide = async (navigate?: Navigate) => (await askStatus()) && decide(navigate);
 
 /**
- * Whether this device may go on to what moves money. The bank is asked where only the bank can tell.
- * If not, the customer has been told why, or is led to releasing the device.
+ * Whether this device may move money. Asks the bank if the stored status doesn't settle it. When the result is false, the
+ * customer has already been told why, or has been sent to release the device.
  */
 export const passGate = async (navigate?: Navigate): Promise<boolean> =>
   isUnsettled() ? askAndDecide(navigate) : decide(navigate);
 
 type Action = () => void;
 
-/** Answers whether the action ran. */
+/** Returns whether the action ran. */
 export async function proceedIfAuthorized(action: Action, navigate?: Navigate): Promise<boolean> {
   const passes = await passGate(navigate);
   if (passes) action();
   return passes;
 }
 
-/** Doesn't wait for the bank: false when it must be asked first, though after a good answer the action still runs. */
+/**
+ * Answers without waiting for the bank: false when the bank has to be asked first. The action still runs later if the bank
+ * agrees.
+ */
 export async function proceedNow(action: Action, navigate?: Navigate): Promise<boolean> {
   const waits = isUnsettled();
   const proceeding = proceedIfAuthorized(action, navigate);
   return !waits && proceeding;
 }
 
-/** Asks the bank in any case. */
+/** Asks the bank even if the status is known. */
 export async function proceedAfterAsking(action: Action, navigate?: Navigate): Promise<void> {
   if (await askAndDecide(navigate)) action();
 }

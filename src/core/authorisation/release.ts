@@ -8,16 +8,16 @@ import { readReleaseChannels } from './status';
 export const TITULO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Dispositivo não liberado';
 export const TEXTO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Para fazer transações financeiras, libere este dispositivo.';
 
-/** The way into the emergency release that asks before it goes on. */
+/** Mode of the emergency release in which it asks the customer before it starts. */
 const ASKING = 1;
 
-/** The customer can release the device in the application itself. */
+/** Whether the customer can release the device inside the application. */
 export const isReleasedHere = (): boolean =>
   DeviceRiskSettings.isEnabled() &&
   Boolean(KovUser.account?.accountPF?.idAccountPF && deviceStatus.deviceId && deviceStatus.vskSessionId) &&
   enabled(KovUser.lightLogin ? { feature: 'LOGIN_LIGHT_100_DIGITAL' } : { pilot: 'LIB_100_DIGITAL' });
 
-/** Leads the customer to releasing this device. */
+/** Takes the customer to the screens that release this device. */
 export function startRelease(navigate?: Navigate): void {
   if (navigate && isReleasedHere()) void startEmergencyRelease(ASKING, navigate);
   else KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');

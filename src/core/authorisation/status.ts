@@ -3,11 +3,11 @@ import { currentLogin, customerKey, type DeviceStatus, KovUser } from '@/core/us
 
 export const statuses = {
   AUTORIZADO: 'AUTORIZADO',
-  /** Released lately: it may move money too, though less. */
+  /** Released a few days ago: it may move money, but with lower limits. */
   QUARENTENA: 'QUARENTENA',
-  /** The bank hasn't told. */
+  /** We haven't asked the bank yet. */
   SEM_CONSULTA: 'SEM_CONSULTA',
-  /** The release has begun. */
+  /** The release has begun and isn't finished. */
   INICIALIZADO: 'INICIALIZADO',
   NAO_AUTORIZADO: 'NAO_AUTORIZADO',
 } as const satisfies Record<DeviceStatus, DeviceStatus>;
@@ -27,7 +27,7 @@ interface ReleaseChannels {
 /** Which of the customer's other devices, each "S" or "N", can release this one. */
 export const readReleaseChannels = gateway('ato').post<void, ReleaseChannels>('v1/liberacao/indicadores');
 
-/** For some days after its release a device moves less money. */
+/** For some days after its release, a device has lower limits. */
 interface Quarantine {
   quantidadeDias: number;
   /** "DD/MM/YYYY" */
@@ -39,10 +39,10 @@ const status = () => KovUser.statusAuthorizationFinancialTransactions;
 
 export const isAuthorized = () => status() === 'AUTORIZADO' || status() === 'QUARENTENA';
 export const isWithoutConsult = () => status() === 'SEM_CONSULTA';
-/** Only the bank can tell now. */
+/** The stored status doesn't settle it, so the bank has to be asked. */
 export const isUnsettled = () => isWithoutConsult() || status() === 'INICIALIZADO';
 
-/** Asks the bank about this device and keeps its answer. False when the customer has left meanwhile. */
+/** Asks the bank about this device and keeps the answer. False if the customer logged out while we waited. */
 export async function askStatus(): Promise<boolean> {
   const [customer, login] = [customerKey(), currentLogin()];
   const answered = await readDeviceStatus().catch(() => undefined);

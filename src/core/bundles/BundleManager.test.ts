@@ -118,13 +118,13 @@ test('an update comes while the customer works; one that the bank needs comes fi
   await vi.waitFor(() => expect(shell.installApp).toHaveBeenCalledTimes(1));
   fail(new Error('no space'));
   await vi.waitFor(() => expect(logged.mock.calls.flat()).toContain('DOWNLOAD_FALHOU'));
-  // Nothing opens over the customer's work, and nobody is bothered.
+  // A failed download is only logged. No second bundle opens, and the customer sees no message.
   expect([names().length - before, events]).toEqual([1, []]);
 
   shell.installApp = vi.fn(async () => {});
   BundleManager.openBundle('old');
   await vi.waitFor(() => expect(events).toEqual(['show', 'hide', expect.stringContaining('question')]));
-  // Who puts the restart off is asked again: the code that runs is still the old one.
+  // A customer who postpones the restart is asked again next time, because the old code is still running.
   expect(await BundleManager.openBundle('old')).toBe(false);
   expect(events.slice(3)).toEqual([expect.stringContaining('question')]);
   expect(shell.installApp).toHaveBeenCalledTimes(1);

@@ -11,7 +11,7 @@ const { eq, lt, normalizeVersion } = VersionUtil;
 
 const isForThisPhone = ({ platform }: CatalogueRecord) => !platform || platform.toLowerCase() === KovRNPlatform.getPlatform();
 
-/** What the server offers in place of the older version on the phone. */
+/** The newer version that the server offers for a bundle on the phone, and whether the old one still works. */
 function updateOf(name: string): { record: CatalogueRecord; isNeeded: boolean } | undefined {
   const installed = onPhone.get(name);
   const record = catalogue.get(name);
@@ -19,17 +19,20 @@ function updateOf(name: string): { record: CatalogueRecord; isNeeded: boolean } 
   return { record, isNeeded: lt(installed, record.minRequiredVersion ?? '0') };
 }
 
-/** Bundles whose running code the bank no longer serves. Installing doesn't replace that code: only a restart does. */
+/**
+ * Bundles whose running code the bank no longer supports. Installing an update isn't enough: the old code runs until the
+ * application restarts.
+ */
 const tooOld = new Set<string>();
 
 const downloadMeanwhile = (record: CatalogueRecord) =>
-  import('./downloads').then(({ installMeanwhile }) => installMeanwhile(record)).catch(() => {}); // reported there
+  import('./downloads').then(({ installMeanwhile }) => installMeanwhile(record)).catch(() => {}); // `installMeanwhile` reports its own failures
 
-/** Opens bundles, and brings those on the phone up to what the server offers. */
+/** Opens bundles, and keeps those on the phone up to date. */
 export class BundleManager {
   private serverInfos?: ServerInfos;
 
-  /** Opens a bundle above the running one. True when it opened; if not, the customer has been told why. */
+  /** Opens a bundle on top of the running one. If the result is false, the customer has already been told why. */
   static async openBundle(name: string, params?: any, screen?: string, onClosed?: () => void): Promise<boolean> {
     if (tooOld.has(name)) {
       (await import('./downloads')).askToRestart();
@@ -43,10 +46,10 @@ export class BundleManager {
       () => findBundle(name) && tooOld.add(name),
       () => {},
     );
-    return false; // the new version counts from the next start
+    return false; // the new version only runs after a restart
   }
 
-  /** Learns what is on the phone and what the server offers; gives the latter. */
+  /** Finds out which bundles the phone has and which the server offers. Returns the latter. */
   async init(): Promise<CatalogueRecord[]> {
     const [{ loadLocalBundles }, { readCatalogue }] = await Promise.all([import('./localBundles'), import('./readCatalogue')]);
     const [offered] = await Promise.all([readCatalogue(), this.loadServerInfos().then(loadLocalBundles)]);
@@ -63,7 +66,10 @@ export class BundleManager {
     return this.serverInfos;
   }
 
-  /** Installs while the customer waits, who then has to restart. A refusal is thrown at once, before anything shows. */
+  /**
+   * Installs a bundle while the customer waits and then has to restart. A bundle that can't be installed throws at once, before
+   * anything is shown.
+   */
   forceInstall(name: string, showLoader = false): Promise<void> {
     const installed = onPhone.get(name);
     const offered = catalogue.get(name);
@@ -82,26 +88,26 @@ export class BundleManager {
     );
   }
 
-  /** The customer works with the installed version while the new one downloads. */
+  /** Opens the installed version at once and downloads the new one in the background. */
   _installOrUpdateNotBlocking(record: CatalogueRecord, opening: Opening = {}): Promise<boolean> {
     if (!isForThisPhone(record)) throw new Error('WrongPlatformUrl');
     void downloadMeanwhile(record);
     return showBundle(record.name, opening);
   }
 
-  /** Brings the base bundle's new version to the phone, where it counts from the next start. Nobody waits for the download. */
+  /** Downloads the base bundle's new version in the background. It is used from the next start on. */
   async updateBundleLogin(force: boolean): Promise<void> {
-    if (force || !catalogue.size) await this.init().catch(() => {}); // what the customer does next works without it
+    if (force || !catalogue.size) await this.init().catch(() => {}); // if this fails, the customer can go on with the version on the phone
     const update = updateOf(BASE_BUNDLE);
     if (update) void downloadMeanwhile(update.record);
   }
 
-  /** Forgets what the server offers, so that it is read again. */
+  /** The next caller has to read the server's catalogue again. */
   clearAppCatalog(): void {
     catalogue.clear();
   }
 
-  /** Forgets also what is on the phone. */
+  /** Also forgets which bundles are on the phone. */
   clear(): void {
     this.clearAppCatalog();
     onPhone.clear();

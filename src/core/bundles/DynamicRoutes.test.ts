@@ -52,7 +52,7 @@ test('reads the routes of every bundle that has them, and names the others', asy
   expect(DynamicRoutes.routesOutOfJsonFormat).toBe('torn;odd;');
   expect(DynamicRoutes.bundlesNotLoaded).toBe('bare;unreachable;');
   expect(DynamicRoutes.findBundleOfScreenWithModule({ screen: 'Limits', module: 'settings' })).toBe('cards');
-  // Others reach only a bundle's own screens, not those inside its modules.
+  // From outside, only a bundle's own screens can be opened, not those inside its modules.
   expect(() => DynamicRoutes.findBundleOfScreen('Limits')).toThrow('Bundle not found to Limits');
   expect(() => DynamicRoutes.findBundleOfScreenWithModule({ screen: 'Limits', module: 'cards' })).toThrow('not found');
   expect(sent()).toContainEqual(['ROUTE_DOESNT_EXIST_ON_BUNDLE', 'Limits']);

@@ -7,11 +7,11 @@ import { KovApplicationContext } from './KovApplicationContext';
 import { BASE_BUNDLE } from './names';
 import { findBundle, type RoutesRecord } from './registry';
 
-/** From a screen to the modules that have it, and from each of them to its bundle. */
+/** Screen name → the modules that have it → the bundle of each module. */
 type RouteMap = Record<string, ScreenModules>;
 type ScreenModules = { [module: string]: string } & { duplicatedOnRoot?: any };
 
-/** A bundle as the phone holds it. A "LOCAL" one brings its routes along, the others have a "routes.json". */
+/** An installed bundle. One that is "LOCAL" brings its routes in memory, the others have a file "routes.json". */
 export interface BundleFiles {
   name: string;
   bundleLocation?: 'LOCAL';
@@ -26,16 +26,16 @@ interface Redirection {
   targetBundle: string;
 }
 
-/** Tells which bundle owns a screen. */
+/** Knows which bundle owns which screen. */
 export const DynamicRoutes = {
   routes: {} as RouteMap,
   businessBundles: [] as string[],
-  /** The bundles whose routes can't be read, each followed by ";". */
+  /** Names of the bundles whose routes can't be read, each followed by ";". */
   routesOutOfJsonFormat: '',
-  /** The bundles without routes, each followed by ";". */
+  /** Names of the bundles without routes, each followed by ";". */
   bundlesNotLoaded: '',
 
-  /** The bundle that others reach the screen in. Fails when there is none, and when two bundles claim the screen. */
+  /** The bundle in which others can open this screen. Throws when there is none, or when two bundles claim the name. */
   findBundleOfScreen(screen: string): string {
     const modules = entryOf(screen);
     const owner = modules && rootOwner(modules);
@@ -52,7 +52,10 @@ export const DynamicRoutes = {
 
   isBundleBusiness: (bundle: string): boolean => DynamicRoutes.businessBundles.includes(bundle),
 
-  /** True when the screen belongs to another business bundle, which is opened. An operation may open the running one again. */
+  /**
+   * If the screen belongs to another business bundle, opens that bundle and returns true. Operations may also reopen the running
+   * one.
+   */
   checkBusinessAndNavigate: (route: any, fromOperation = false, originBundle?: string): boolean =>
     openInOwner(route, fromOperation, originBundle) !== undefined,
 
@@ -60,7 +63,7 @@ export const DynamicRoutes = {
     report(`ROUTE_REDIRECTED ${originalBundle} > ${targetBundle}`, label || 'ROUTE_REDIRECTED');
   },
 
-  /** The screen that a route to a business bundle shows. */
+  /** The name of the screen that a route into a business bundle finally shows. */
   _getBusinessScreen(route?: { key?: string; params?: any }, routeName?: string): string {
     const named = route?.params?.params?.screen ?? route?.params?.screen;
     if (named) return named;
@@ -68,7 +71,7 @@ export const DynamicRoutes = {
     return route.key.split('-')[0];
   },
 
-  /** Reads the routes of a bundle that is on the phone; nothing when it has none. Never rejects. */
+  /** Reads the routes of an installed bundle. Resolves to undefined if it has none, and never rejects. */
   async __persistBundleRoutesIfExists(bundle: BundleFiles): Promise<RouteMap | undefined> {
     if (bundle.bundleLocation === 'LOCAL') return DynamicRoutes._createRouteMapFromSingleFile(bundle.routes, bundle.name);
     if (!(await bundle.existsFile(ROUTES_FILE).catch(() => false))) {
@@ -117,7 +120,7 @@ export const DynamicRoutes = {
   },
 };
 
-/** Nothing when the route stays on the caller's stack, else whether its bundle opened. */
+/** Undefined when the screen stays on the caller's stack. Otherwise it resolves to whether the owning bundle opened. */
 export function openInOwner(route: any, fromOperation: boolean, originBundle?: string): Promise<boolean> | undefined {
   const screen = fromOperation ? route.screen : route.name;
   const targetBundle = businessOwner(screen);
@@ -138,7 +141,7 @@ function entryOf(screen: string) {
   return modules;
 }
 
-/** A bundle's own screens belong to the module that is named like the bundle. */
+/** A bundle's own screens are listed under a module with the bundle's name. */
 const rootOwner = (modules: ScreenModules) => Object.entries(modules).find(([module, bundle]) => module === bundle)?.[1];
 
 function businessOwner(screen: string): string | undefined {
@@ -150,13 +153,12 @@ function businessOwner(screen: string): string | undefined {
   }
 }
 
-/** Has the bundles on the phone tell their screens, as far as they can. */
+/** Loads the routes of all installed bundles. A bundle whose routes can't be read is skipped. */
 export const askBundles = () => import('./localBundles').then(({ loadLocalBundles }) => loadLocalBundles()).catch(() => {});
 
-/** Whether they have. */
 export const areBundlesAsked = () => onPhone.size > 0;
 
-/** The business bundle that owns the screen, if there is one. Bundles that nobody has asked yet are asked first. */
+/** The business bundle that owns the screen, if any. Loads the bundles' routes first if that hasn't happened yet. */
 export async function findBusinessOwner(screen: string): Promise<string | undefined> {
   const known = businessOwner(screen);
   if (known) return known;
@@ -170,7 +172,7 @@ function report(action: string, label: string) {
   AnalyticsCentral.getInstance().sendFirebaseAndMatomoEvent('ROTAS_DINAMICAS', action, label);
 }
 
-/** Areas ship apart: whether a screen is on this phone. One inside a module counts only for its bundle. */
+/** Not every phone has every bundle, so a screen may be missing. A screen inside a module is only found in its own bundle. */
 export function hasScreen(screen: string, bundle = KovApplicationContext.currentBundle): boolean {
   const modules = Object.hasOwn(DynamicRoutes.routes, screen) ? DynamicRoutes.routes[screen] : {};
   if (rootOwner(modules) || Object.values(modules).includes(bundle)) return true;

@@ -12,7 +12,7 @@ export const KovApplicationContext = {
   },
   _getCurrentBundle: (): string => KovApplicationContext.currentBundle,
   isCurrentBundle: (name: string): boolean => KovApplicationContext.currentBundle === name,
-  /** Counts only until a bundle is drawn: from then on the one in front is the running one. */
+  /** Only has an effect until the first bundle is drawn. From then on `currentBundle` is the one in front. */
   testAndSetBundle(name: string) {
     startedAs = name;
   },

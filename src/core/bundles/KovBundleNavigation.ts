@@ -7,7 +7,7 @@ import { closeBundles, frontBundle, runningBundles } from './running';
 
 /** Opens and closes whole bundles. */
 export const KovBundleNavigation = {
-  /** Closes the running bundle. Below the one at the bottom lies only the phone. */
+  /** Closes the running bundle. If it is the last one, the application goes to the background. */
   closeBundle(onClosed?: () => void) {
     const front = frontBundle();
     if (!closeBundles((bundle) => bundle === front)) BackHandler.exitApp();
@@ -18,19 +18,19 @@ export const KovBundleNavigation = {
     KovBundleNavigation.closeBundle(HomeUpdater.updateHome);
   },
 
-  /** Back to the base bundle, as the customer left it. */
+  /** Returns to the base bundle, on the screen where the customer left it. */
   goBackToLoginBundle() {
     closeBundles(() => true);
   },
 
-  /** Back to the application's first screen. */
+  /** Returns to the very first screen of the application. */
   closeToInitialAppScreen() {
     closeBundles(() => true);
     const [base] = runningBundles();
     if (base?.navigation?.canGoBack()) base.navigation.popToTop();
   },
 
-  /** Takes the screen and its parameters, or one record that names the screen. */
+  /** Takes either the screen's name and its parameters, or one record that contains both. */
   openBundle(bundle: string, screen?: string | object, params?: object) {
     if (typeof screen === 'string') BundleManager.openBundle(bundle, params, screen);
     else BundleManager.openBundle(bundle, screen ?? params);
@@ -40,7 +40,7 @@ export const KovBundleNavigation = {
     BundleManager.openBundle(bundle, start, undefined, onClosed);
   },
 
-  /** Tells the shell that the bundle's first view is up. */
+  /** Tells the native shell that the bundle's first screen is visible. */
   onFinishLoad() {
     NativeShell.onFinishLoad(KovApplicationContext.currentBundle);
   },

@@ -1,15 +1,15 @@
-/** A bundle that the server offers. The shell gets the record whole. */
+/** A bundle that the server offers. The shell gets the whole record, including members that aren't listed here. */
 export interface CatalogueRecord {
   name: string;
   version: string;
-  /** Older ones no longer work with the bank's servers. */
+  /** Older versions no longer work with the bank's servers. */
   minRequiredVersion?: string;
-  /** The phones for which the download is made. */
+  /** The download only runs on this platform. */
   platform?: string;
   url?: string;
 }
 
-// What is known so far. `BundleManager.init` fills both.
-/** The versions of the bundles on this phone. */
+// Both lists are filled by `BundleManager.init`.
+/** Installed bundles, by name, with their versions. */
 export const onPhone = new Map<string, string>();
 export const catalogue = new Map<string, CatalogueRecord>();

@@ -3,7 +3,7 @@ import { kit } from '@/core/ports';
 import { KovLoggingUtil, NativeShell } from '@/core/shell';
 import { type CatalogueRecord, catalogue, onPhone } from './bundleLists';
 
-// What the codes mean that the shell gives as message of a failed download.
+// The shell reports a failed download with one of these codes as the error's message.
 const downloadStatus: Record<string, string> = {
   WrongPlatformUrl: 'O pacote é de outra plataforma',
   MissingBundleOnRemoteCatalog: 'O pacote não está no catálogo',
@@ -41,7 +41,7 @@ function reportFailure({ message, code }: Error & { code?: string }, record: Cat
   AnalyticsCentral.getInstance().sendFirebaseEvent('DOWNLOAD_BUNDLE_FAIL', { bundle: record.name, errorMessage: readable });
 }
 
-/** The new version counts from the next start, which the customer is asked for. */
+/** The new version only runs after a restart, so the customer is asked to restart. */
 export async function installAndRestart(record: CatalogueRecord) {
   const { KovAlert, KovLoaderIndicator } = kit();
   try {
@@ -68,7 +68,7 @@ export async function installMeanwhile(record: CatalogueRecord) {
   await install(record);
 }
 
-/** A bundle that the phone lacks can run as soon as it is there. */
+/** Installs a bundle that the phone doesn't have yet. It can be opened without a restart. */
 export async function installMissing(name: string) {
   if (!catalogue.size) await new (await import('./BundleManager')).BundleManager().init();
   const record = catalogue.get(name);

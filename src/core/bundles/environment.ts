@@ -3,14 +3,14 @@ import { KovRNSettings } from '@/core/shell';
 interface Environment {
   environment?: string;
   isReleaseBuild?: boolean;
-  /** Address of a developer's own machine that serves bundles. */
+  /** Address of a developer's own machine, from which bundles can be loaded. */
   localServer?: string;
 }
 
 let known: Environment = {};
 let reading: Promise<Environment> | undefined;
 
-/** What the shell tells about the build. It stays the same while the application runs. */
+/** What the native shell says about this build. It can't change while the application runs, so it is read once. */
 export function environment(): Promise<Environment> {
   reading ??= KovRNSettings.getEnvironmentData()
     .then((text) => {
@@ -21,14 +21,14 @@ export function environment(): Promise<Environment> {
   return reading;
 }
 
-// A shell that doesn't say what it is counts as production.
+// To be on the safe side, a shell that doesn't name its environment counts as production.
 const isForCustomers = ({ environment: name }: Environment) => !name || name.toLowerCase() === 'producao';
 
-/** Nothing meant for developers appears in production. */
+/** Developer tools check this: none of them may appear in production. */
 export const isProduction = async (): Promise<boolean> => isForCustomers(await environment());
 
-/** The same for what can't wait: true until the shell has told, soon after the start. */
+/** The same without waiting. It returns true until the shell has answered, shortly after the start. */
 export const isProductionNow = (): boolean => isForCustomers(known);
 
-/** Whether developers work with this build, as far as is known by now. */
+/** Whether this is a developer's build. False until the shell has answered. */
 export const isDeveloperBuild = (): boolean => !isProductionNow() && known.isReleaseBuild === false;

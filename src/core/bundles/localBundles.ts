@@ -9,7 +9,7 @@ import { runCode, showBundle } from './showBundle';
 
 let loading: Promise<void> | undefined;
 
-/** Learns which bundles are on the phone and which screens they have. */
+/** Reads the routes of all installed bundles, once. */
 export async function loadLocalBundles(infos?: ServerInfos): Promise<void> {
   if (onPhone.size) return;
   loading ??= load(infos).finally(() => {
@@ -31,11 +31,11 @@ async function servedByPackager({ packager }: ServerInfos): Promise<InstalledBun
   if (!packager) return [];
   return findServedBundle(`${packager}`).then(
     (bundle) => [bundle],
-    () => [], // it doesn't run today
+    () => [], // the developer's machine isn't serving a bundle now
   );
 }
 
-/** The bundle that a developer's machine serves. In production nothing is ever loaded from there. */
+/** The bundle that a developer's machine offers. Production must never load code from there. */
 async function findServedBundle(server: string): Promise<InstalledBundle> {
   if (await isProduction()) throw new KovError('Em produção, só o banco fornece módulos.');
   const address = `http://${server}/package.json`;
@@ -51,7 +51,7 @@ async function findServedBundle(server: string): Promise<InstalledBundle> {
   }
 }
 
-/** Runs the code as the developer's machine serves it now, and lays the bundle above the running one. */
+/** Loads the current code from the developer's machine and opens it on top of the running bundle. */
 export async function openServedBundle(server: string, params: object): Promise<void> {
   const { name } = await findServedBundle(server);
   await runCode(name, { localServer: server });
@@ -62,7 +62,7 @@ async function learnRoutes(bundles: InstalledBundle[]) {
   const maps = await Promise.all(
     bundles.map(async ({ name, bundleLocation }) => {
       if (bundleLocation === 'LOCAL') {
-        // Its routes are in its code, which registers them.
+        // The routes of a "LOCAL" bundle are in its code, which registers them when it runs.
         await runCode(name).catch(() => {
           DynamicRoutes.bundlesNotLoaded += `${name};`;
         });

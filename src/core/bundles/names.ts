@@ -1,4 +1,4 @@
-/** The bundles that others open, by the names under which they ship. */
+/** Bundles that others open, by the names under which they ship. */
 export const BUNDLES = {
   LOGIN: 'qel-react-native-login',
   PIX: 'qel-react-native-pix',
@@ -32,8 +32,8 @@ export const BUNDLES = {
   MARKETPLACE: 'ndp-e2e-qelapp',
 };
 
-/** The bundle of login and home lies below all others and never closes. */
+/** The bundle with login and home. It is always at the bottom and never closes. */
 export const BASE_BUNDLE = BUNDLES.LOGIN;
 
-/** The base bundle's own places: whoever goes there leaves all other bundles. */
+/** Opening one of these screens closes all other bundles. */
 export const HOME_SCREENS = ['LoginContainer', 'HomeTabContainer'];

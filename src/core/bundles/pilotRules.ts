@@ -11,9 +11,9 @@ export interface WantedScreen {
 export type Refusal = 'block' | 'pilot';
 export type OnStop = (message: string, title: string, kind: Refusal) => void;
 
-/** What the customer's pilots make of a screen of the bundle: itself, another one in its place, or a refusal. */
+/** The customer's pilots may redirect a screen to another one, or refuse it. */
 export function afterPilots(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | Refusal {
-  // In the base bundle the server decides whether pilots count.
+  // In the base bundle, pilots are only checked if the server has switched that on.
   if (bundle === BASE_BUNDLE && !FeatureFlag.isFeatureEnabledRuleException('ENABLE_INTERCEPTOR')) return wanted;
   const value = PilotUser.pilotListWithRoutes[wanted.name];
   if (!value) return wanted;
@@ -40,12 +40,14 @@ const interceptorAlert: OnStop = (message, title, kind) =>
 
 let baseOnStop = interceptorAlert;
 
-/** For the base bundle's root, which may tell of refused screens in its own way. */
+/** Lets the base bundle show its own message when a screen is refused. */
 export function navigationInterceptor(_routes: object, _actions: object, onStop: OnStop): void {
   baseOnStop = onStop;
 }
 
-/** Tells the customer, after the navigation that was refused has ended. */
+/**
+ * Tells the customer that the screen was refused. It waits until the navigation has ended, otherwise the message would be lost.
+ */
 export function tellRefusal(kind: Refusal, bundle: string) {
   const onStop = bundle === BASE_BUNDLE ? baseOnStop : interceptorAlert;
   setTimeout(() => onStop(...texts[kind], kind));

@@ -3,22 +3,22 @@ import type { Scenes } from './scenes';
 
 export interface Bundle {
   name: string;
-  /** Navigation from other bundles may open its screens. */
+  /** Other bundles may open its screens by name. */
   isBusiness?: boolean;
-  /** The screens that it owns. No other bundle may own one of the same name. */
+  /** The screens that this bundle owns. Their names must be unique across all bundles. */
   scenes: Scenes;
-  /** Screens that it shows on its own stack without owning them. Those of the base bundle count in every bundle. */
+  /** Screens of other bundles that this one can show on its own stack. Those of the base bundle are always available. */
   shared?: Scenes;
   /**
-   * Nested stacks by name: each is a screen of the bundle that starts on its parameter `screen`.
-   * The names inside count only there, so every module may have its "Home".
+   * Nested stacks by name. Each becomes a screen of the bundle that starts at its parameter `screen`. Screen names only have to
+   * be unique inside the module, so each may have its "Home".
    */
   modules?: Record<string, Scenes>;
-  /** Overrules the screen that whoever opens the bundle asks for. */
+  /** Decides on which screen the bundle starts, whatever the caller asked for. */
   start?: (params: any) => string | undefined;
-  /** Takes out of the first screen's parameters what no route may carry, such as a key, and gives the others. */
+  /** Takes values that must not travel in a route, such as a key, out of the first screen's parameters. Returns the rest. */
   receive?: (params: any) => object;
-  /** Drawn around the bundle's screens. */
+  /** A component that wraps all screens of the bundle. */
   frame?: ComponentType<{ children: ReactNode }>;
 }
 
@@ -34,13 +34,13 @@ export function registerBundle(bundle: Bundle) {
   awaited.delete(bundle.name);
 }
 
-/** Resolves as soon as the bundle's code has run. */
+/** Resolves once the bundle's code has run and registered it. */
 export function bundleArrival(name: string): Promise<void> {
   if (bundles.has(name)) return Promise.resolve();
   return new Promise((resolve) => awaited.set(name, [...(awaited.get(name) ?? []), resolve]));
 }
 
-/** The module that has the screen, unless it is one of the bundle's own. */
+/** The module that contains the screen. Undefined for the bundle's own screens. */
 export const moduleOfScreen = ({ scenes, modules = {} }: Bundle, screen: string): string | undefined =>
   screen in scenes ? undefined : Object.keys(modules).find((module) => screen in modules[module]);
 
@@ -49,14 +49,14 @@ export interface RoutesRecord {
   routes: { screen: string; module: string }[];
 }
 
-/** What the bundle's "routes.json" holds. The screens that others may open belong to the module named like the bundle. */
+/** The content of the bundle's "routes.json". Screens that others may open are listed under a module with the bundle's name. */
 export function bundleRoutes(name: string): RoutesRecord | undefined {
   const bundle = bundles.get(name);
   if (!bundle) return undefined;
   const inModule = (module: string, scenes: Scenes) => Object.keys(scenes).map((screen) => ({ screen, module }));
   return {
     isBusiness: bundle.isBusiness === true,
-    // Of two entries for one screen the later one counts: the bundle's own screens come last.
+    // If a screen is listed twice, the last entry wins. That is why the bundle's own screens come last.
     routes: [
       ...Object.entries(bundle.modules ?? {}).flatMap(([module, scenes]) => inModule(module, scenes)),
       ...inModule(name, bundle.scenes),

@@ -2,11 +2,11 @@ import { create } from 'zustand';
 import { callEach } from '@/core/events';
 import type { Navigation } from '@/core/records';
 
-/** A nested stack of screens inside a bundle. */
+/** A stack of screens that is shown inside one screen of the bundle. */
 export interface RunningModule {
   name: string;
   navigation: Navigation;
-  /** Takes the screen that holds this stack, and all above it, off the stack that it lies on. */
+  /** Removes the screen that holds this module, with everything above it. False if there was nothing to remove. */
   leave(): boolean;
 }
 
@@ -14,16 +14,16 @@ export interface RunningBundle {
   readonly id: number;
   readonly openedAt: number;
   readonly name: string;
-  /** The screen it starts on, and what that screen receives. */
+  /** The screen on which it starts, with that screen's parameters. */
   readonly screen?: string;
   readonly params?: object;
   readonly onClosed?: () => void;
   navigation?: Navigation;
-  /** From the oldest to the newest. */
+  /** Oldest first. */
   modules: RunningModule[];
 }
 
-// From the bundle at the bottom to the one in front.
+// The first entry is the bundle at the bottom, the last one is in front.
 const useStack = create<RunningBundle[]>(() => []);
 let count = 0;
 
@@ -39,7 +39,7 @@ export function runBundle(bundle: Omit<RunningBundle, 'id' | 'openedAt' | 'modul
 
 export const frontBundle = (): RunningBundle | undefined => runningBundles().at(-1);
 
-/** Closes the bundles for which the test holds, the newest first. The one at the bottom stays. */
+/** Closes all bundles that pass the test, newest first. The one at the bottom always stays. */
 export function closeBundles(test: (bundle: RunningBundle) => boolean): boolean {
   const bundles = runningBundles();
   const closed = bundles.slice(1).filter(test).reverse();
@@ -55,7 +55,7 @@ export function closeBundles(test: (bundle: RunningBundle) => boolean): boolean 
   return true;
 }
 
-/** Tells when the bundle comes to the front and when another one covers it. */
+/** Calls back with true when the bundle comes to the front, and with false when another one covers it. */
 export function onFrontChange(bundle: RunningBundle, callback: (inFront: boolean) => void): () => void {
   return useStack.subscribe((now, before) => {
     const inFront = now.at(-1) === bundle;

@@ -4,11 +4,11 @@ import { createStore, useStore } from 'zustand';
 
 export interface Scene {
   screen: ComponentType<any>;
-  /** Brings the screen's code ahead of its first opening. */
+  /** Loads the screen's code before the screen is opened. */
   load?(): Promise<void>;
-  /** The module that this screen gives way to. A bundle that is opened here starts there at once. */
+  /** Set when this screen only leads into a module: a bundle that is opened here starts in that module. */
   module?: string;
-  /** Where it starts there. Absent: on the module's first screen. */
+  /** The screen on which that module starts. By default its first one. */
   moduleScreen?: string;
   id?: string;
   name?: string;
@@ -18,18 +18,18 @@ export type Scenes = Record<string, Scene>;
 
 interface ScreenCode {
   default: ComponentType<any>;
-  /** Asks the bank for what the screen shows first. What comes soon is drawn with the screen, not after it. */
+  /** Starts loading the data that the screen shows first. If the bank answers quickly, the screen appears with its data. */
   askAhead?(props: any): Promise<unknown> | undefined;
 }
 type ScreenFile = () => Promise<ScreenCode>;
 
-/** A table of screens, each a file with a default export that loads when the screen is first opened. */
+/** Declares screens by name. Each is a file with a default export, and its code loads when the screen is first opened. */
 export function screens<Name extends string>(files: Record<Name, ScreenFile>): Record<Name, Scene> {
   const scenes = Object.entries<ScreenFile>(files).map(([name, file]) => [name, loadedWhenOpened(file)]);
   return Object.fromEntries(scenes);
 }
 
-/** Several tables as one. Spreading them would let a second screen of a name silently take the place of the first. */
+/** Joins several tables into one. Spreading them would silently drop one of two screens with the same name. */
 export function joinScreens(...tables: Scenes[]): Scenes {
   const joined: Scenes = {};
   for (const [name, scene] of tables.flatMap(Object.entries)) {
@@ -39,11 +39,13 @@ export function joinScreens(...tables: Scenes[]): Scenes {
   return joined;
 }
 
-/** A screen's code, once it has come. */
 interface Code {
   Screen?: ComponentType<any>;
   askAhead?: ScreenCode['askAhead'];
-  /** A first drawing is slow. It gets a task of its own, after that of its stack, so that no finger waits for both. */
+  /**
+   * The first drawing of a screen is slow. It gets a task of its own, separate from the stack's, so that touches are handled in
+   * between.
+   */
   wasDrawn?: boolean;
   load(): Promise<void>;
 }
@@ -57,9 +59,10 @@ function loadedWhenOpened(file: ScreenFile): Scene {
   return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load };
 }
 
-/** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
+/** React's own `lazy` always waits 300 ms before it shows a screen, even if the code is there sooner. */
 function LateScreen({ code, props }: { code: Code; props: object }) {
-  // What a store changes is drawn with its effects at once. So the screen asks the bank before the browser lays it out.
+  // State in a store is drawn together with its effects, so the screen asks the bank before the browser computes its layout. With
+  // `useState` it would ask later.
   const [outcome] = useState(() =>
     createStore<{ Screen?: ComponentType<any>; error?: unknown }>(() => ({ Screen: code.wasDrawn ? code.Screen : undefined })),
   );
@@ -72,14 +75,15 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
     }
     code.load().then(
       () => {
-        // Else whatever is urgent, such as the loader that leaves, would take the first drawing into its own task.
+        // Without the timeout, React would do the slow first drawing together with the next urgent update, such as hiding the
+        // loader.
         const draw = () => setTimeout(() => outcome.setState({ Screen: code.Screen }));
         const asked = code.askAhead?.(props);
         if (asked)
-          void Promise.race([asked, pause(WAITS_FOR_ANSWER)]).then(draw, draw); // the screen itself tells what failed
+          void Promise.race([asked, pause(WAITS_FOR_ANSWER)]).then(draw, draw); // if it failed, the screen shows the failure itself
         else draw();
       },
-      (error) => outcome.setState({ error }), // whoever opens the screen again loads again
+      (error) => outcome.setState({ error }), // opening the screen again tries to load it again
     );
   }, [code, outcome, Screen]);
   if (error) throw error;
@@ -91,7 +95,7 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 const LOADING_SHOWS_AFTER = 300;
 
-/** The shape of a screen to come. Most are there before it shows. */
+/** Placeholder for a screen whose code is loading. It appears only after a delay, because most screens are there sooner. */
 function ScreenLoading() {
   const [shown, setShown] = useState(false);
   useEffect(() => {

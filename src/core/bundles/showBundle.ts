@@ -12,13 +12,13 @@ export interface Opening {
   onClosed?: () => void;
 }
 
-// For each bundle whose code is still on its way: the last wish, and what becomes of it.
+// Bundles whose code is still loading. If a bundle is asked for several times, only the last request counts.
 const openings = new Map<string, Opening>();
 const loading = new Map<string, Promise<boolean>>();
 
 /**
- * Lays a bundle above the running one. Its code is loaded first where that is needed.
- * True when it opened; if not, the customer has been told why.
+ * Opens a bundle on top of the running one, loading its code if needed. If the result is false, the customer has already been
+ * told why.
  */
 export async function showBundle(name: string, opening: Opening): Promise<boolean> {
   const bundle = findBundle(name);
@@ -40,9 +40,10 @@ function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
     tellRefusal(allowed, name);
     return false;
   }
-  // The journey that stands in for a screen lies on the bundle's own stack, also when the screen is a module's.
+  // When pilots put another screen in its place, that one is on the bundle's own stack, even if the wanted screen was inside a
+  // module.
   const place = allowed.name === wanted.name ? throughModule(bundle, first) : { screen: allowed.name, params: allowed.params };
-  // Two presses may both have waited for the same answer of the bank.
+  // Two taps may both have waited for the same answer, and would open the bundle twice.
   const front = frontBundle();
   if (front?.name === name && front.screen === place.screen && Date.now() - front.openedAt < SAME_WISH_MS) return true;
   runBundle({ name, onClosed, ...place });
@@ -67,7 +68,7 @@ async function loadAndStart(name: string): Promise<boolean> {
 export const tellNotOpened = () =>
   kit().KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
 
-/** From the phone or, where it lacks the bundle, from the server. */
+/** Loads the code from the phone, or downloads it if the phone doesn't have the bundle. */
 export async function bringCode(name: string) {
   try {
     await runCode(name);
@@ -77,7 +78,7 @@ export async function bringCode(name: string) {
   }
 }
 
-/** Has the shell run the bundle's code, which registers the bundle. */
+/** Asks the native shell to run the bundle's code, which registers the bundle. */
 export const runCode = (name: string, from: { localServer?: string } = {}): Promise<void> =>
   timeoutPromise(
     Promise.resolve(NativeShell.openBundle(name, from)).then(() => bundleArrival(name)),

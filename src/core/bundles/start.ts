@@ -6,19 +6,22 @@ interface Start {
   params: object;
 }
 
-/** Where a bundle starts, and what that screen receives. Callers name the screen in several places of the parameters. */
+/**
+ * Decides on which screen a bundle starts and what that screen receives. Callers pass the screen's name in several different
+ * members.
+ */
 export function startOf(bundle: Bundle, given: any, wanted?: string): Start {
   const params = given ?? {};
   const asked = wanted || params.screenID || params.screen || params.params?.screen;
-  // Among plain parameters `name` may be anybody's.
+  // `name` may also be ordinary data, such as the customer's name, so it only counts if a screen is called that.
   const screen = bundle.start?.(params) ?? (asked || (params.name in bundle.scenes ? params.name : undefined));
   const received = { ...(isRecord(params.params) ? params.params : params) };
-  // A screen that holds a stack of its own reads from `screen` where that one starts.
+  // If the start screen holds a module, `screen` names the screen inside that module, and must stay.
   if (received.screen === screen) delete received.screen;
   return { screen, params: { ...(bundle.receive?.(received) ?? received), currentClient: clientText() } };
 }
 
-/** A bundle that is opened at a screen of one of its modules, or at the way into one, starts in that module. */
+/** If the wanted screen belongs to a module, or is the way into one, the bundle starts inside that module. */
 export function throughModule(bundle: Bundle, start: Start): Start {
   const { screen = Object.keys(bundle.scenes)[0], params } = start;
   const { module: entered, moduleScreen } = bundle.scenes[screen] ?? {};
@@ -29,5 +32,5 @@ export function throughModule(bundle: Bundle, start: Start): Start {
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The logged-in client as other bundles receive it. */
+/** Other bundles expect the logged-in client as JSON text. */
 export const clientText = () => JSON.stringify(KovUser.currentClient ?? {});

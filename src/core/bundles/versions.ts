@@ -1,9 +1,9 @@
 import { KovRNSettings } from '@/core/shell';
 
-/** "9.4.0" of "v9.4.0 (312)". */
+/** "v9.4.0 (312)" becomes "9.4.0". */
 const normalizeVersion = (text: string): string => /\d+(\.\d+)*/.exec(text)?.[0] ?? '0';
 
-/** Below 0 when `a` is older than `b`, 0 when they are the same: "9.4" is "9.4.0". */
+/** Negative when `a` is older than `b`, 0 when they are equal. "9.4" equals "9.4.0". */
 function compare(a: string, b: string): number {
   const [left, right] = [a, b].map((text) => normalizeVersion(text).split('.').map(Number));
   for (let i = 0; i < Math.max(left.length, right.length); i++) {
@@ -21,7 +21,7 @@ export const VersionUtil = {
 
 let appVersion = '';
 
-/** The application's version, "" until the shell has told it. */
+/** The application's version. It is "" until the shell has answered. */
 export const VersionDataSource = { sharedInstance: { getVersion: () => appVersion } };
 
 export async function loadAppVersion() {
@@ -32,7 +32,7 @@ const rule = /^versao:\s*(<=|<|=|>=|>)\s*(\d[\d.]*)$/i;
 
 export const isVersionRule = (text: string) => rule.test(text);
 
-/** Whether the running version fits a rule such as "versao:<9.2.0". */
+/** Checks a rule such as "versao:<9.2.0" against the running version. */
 export function fitsVersion(text: string, version: string): boolean {
   const [, sign, limit] = rule.exec(text) ?? [];
   if (!limit || !version) return false;

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { DateUtil } from '.';
 
-// West of Greenwich, where a day read as UTC would be the day before, and with a summer time
-// that skipped midnight on 4 November 2018.
+// West of Greenwich, a day that is parsed as UTC becomes the day before. And on 4 November 2018 summer time skipped midnight
+// here.
 process.env.TZ = 'America/Sao_Paulo';
 
 it.each([

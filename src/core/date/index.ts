@@ -10,11 +10,11 @@ const MOMENT = 'YYYY-MM-DDTHH:mm:ss';
 
 const dayOf = (date: DateInput, pattern?: string) => toDate(date, pattern).setHours(0, 0, 0, 0);
 
-/** What is compared: whole days by a pattern of days, moments otherwise. */
+/** With a pattern that has no hour only the days are compared, otherwise the exact time. */
 const comparable = (date: DateInput, pattern?: string) =>
   pattern && !/h/i.test(pattern) ? dayOf(date, pattern) : toDate(date, pattern).getTime();
 
-/** The pattern says how the result is written; the date itself may come in another known form. */
+/** `pattern` is meant for the result. The date may be written in any other known format. */
 function start(date: DateInput, pattern?: string): Date {
   const read = toDate(date, pattern);
   return isValid(read) ? read : toDate(date);
@@ -23,7 +23,7 @@ function start(date: DateInput, pattern?: string): Date {
 export const DateUtil = {
   format: (date: DateInput, pattern: string): string => writeDate(toDate(date), pattern),
   formatDate: (text: DateInput, from: string, to: string): string => writeDate(toDate(text, from), to),
-  /** Now, without a date. */
+  /** Without a date it returns the current time. */
   newDate: (date?: DateInput | null): Date => (date == null ? new Date() : toDate(date)),
   convertDate: (text: string, separator: string): Date => toDate(text, ['DD', 'MM', 'YYYY'].join(separator)),
   convertToDateObject: (text: string, pattern: string): Date => toDate(text, pattern),
@@ -52,6 +52,6 @@ export const DateUtil = {
 
   getMonthName: (date: DateInput): string => writeDate(toDate(date), 'MMMM'),
   getMonthShortName: (date: DateInput): string => writeDate(toDate(date), 'MMM'),
-  /** 0 is "janeiro". */
+  /** Months count from 0: 0 is "janeiro". */
   convertNumberToMonthName: (month: number, _?: boolean): string => MONTHS[month] ?? '',
 };

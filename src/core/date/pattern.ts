@@ -5,10 +5,10 @@ const SHORT_WEEKDAYS = WEEKDAYS.map((name) => name.slice(0, 3));
 
 interface Token {
   write(date: Date): string | number;
-  /** The text that it takes, as a regular expression. */
+  /** Regular expression for the text that the token matches. */
   takes: string;
   part?: 'year' | 'month' | 'day' | 'hour' | 'minute' | 'second' | 'millisecond';
-  /** Its value, where that isn't simply the number. */
+  /** Needed only when the value isn't simply the matched number. */
   value?(text: string): number;
 }
 
@@ -54,7 +54,7 @@ const TOKENS: Record<string, Token> = {
   },
 };
 
-/** A token, a text in brackets, or any other character. The longest token comes first. */
+/** Matches a token, a text in brackets or any other character. Longer tokens must come before shorter ones. */
 const PIECE = /\[([^\]]*)\]|YYYY|yyyy|YY|MMMM|MMM|MM|M|dddd|ddd|DD|dd|D|HH|H|hh|mm|ss|SSS|[\s\S]/g;
 
 export function writeDate(date: Date, pattern: string): string {
@@ -67,7 +67,7 @@ interface Reader {
   tokens: Token[];
 }
 
-/** A statement reads hundreds of dates of one pattern. */
+/** Compiled patterns are kept, since a statement parses hundreds of dates with the same one. */
 const readers = new Map<string, Reader>();
 
 function readerOf(pattern: string): Reader {
@@ -85,7 +85,7 @@ function readerOf(pattern: string): Reader {
   return reader;
 }
 
-/** Reads the phone's own day and hour. A text may go on after the pattern with its time of day. */
+/** Reads the date in the phone's time zone. Text after the pattern, such as a time of day, is ignored. */
 export function readDate(text: string, pattern: string): Date {
   const { expression, tokens } = readerOf(pattern);
   const found = expression.exec(text.trim());
@@ -97,7 +97,7 @@ export function readDate(text: string, pattern: string): Date {
   });
   const { year, month, day, hour, minute, second, millisecond } = parts;
   const date = new Date(year, month - 1, day, hour, minute, second, millisecond);
-  // 31/02 would become a day in March. The hour isn't compared: some midnights don't exist.
+  // Otherwise 31/02 would become a day in March. The hour isn't compared, because summer time skips some midnights.
   const exists =
     date.getFullYear() === year &&
     date.getMonth() === month - 1 &&

@@ -7,7 +7,7 @@ const ISO_MOMENT = /^\d{4}-\d\d-\d\d[T ]\d/;
 
 export const isValid = (date: Date) => !Number.isNaN(date.getTime());
 
-/** An invalid date when there is nothing to read, or when it can't be read. */
+/** Returns an invalid date if the input is empty or can't be read. */
 export function toDate(input: DateInput | null | undefined, pattern?: string | null): Date {
   if (input instanceof Date) return new Date(input);
   if (typeof input === 'number') return fromNumber(input, pattern);
@@ -21,7 +21,7 @@ export function toDate(input: DateInput | null | undefined, pattern?: string | n
   return new Date(Number.NaN);
 }
 
-/** A moment, or a day that lost its leading zero: 5012024 in "DDMMYYYY". */
+/** The number is a timestamp, or a date that lost its leading zero: 5012024 for "DDMMYYYY". */
 function fromNumber(value: number, pattern?: string | null): Date {
   const isDay = pattern && /^[a-z]+$/i.test(pattern) && value < 1e8;
   return isDay ? readDate(String(value).padStart(pattern.length, '0'), pattern) : new Date(value);

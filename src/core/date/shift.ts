@@ -11,7 +11,7 @@ export function shift(date: Date, amount: number, unit: Unit): Date {
   return shifted;
 }
 
-/** One month after 31 January is the last day of February. */
+/** Keeps to the month's end: one month after 31 January is the last day of February. */
 function shiftMonths(date: Date, months: number): Date {
   const shifted = new Date(date);
   shifted.setDate(1);

@@ -4,10 +4,10 @@ import { DynamicRoutes } from '@/core/bundles/DynamicRoutes';
 import { type Bundle, bundleRoutes, registerBundle } from '@/core/bundles/registry';
 import { ErrorHandler } from '@/core/errors';
 
-// The phone runs the base bundle's root. All that is drawn loads with it, so that a manifest stays small.
+// Loaded lazily, so that a bundle's entry file stays small. Only the base bundle's root is ever drawn by the phone.
 const Stage = lazy(async () => ({ default: (await import('@/core/navigation')).BundleStage }));
 
-/** The one call of a bundle's entry file. */
+/** Every bundle's entry file makes this one call. */
 export function defineBundle(bundle: Bundle): void {
   registerBundle(bundle);
   const routes = DynamicRoutes._createRouteMapFromSingleFile(bundleRoutes(bundle.name), bundle.name);

@@ -3,7 +3,7 @@ import { AccessibilityInfo, type HostInstance, Platform } from 'react-native';
 let enabled = false;
 let watching = false;
 
-/** The phone tells only later whether its screen reader is on, so it is asked at the start. Browsers never tell. */
+/** The phone only reports the screen reader after a moment, so we ask at the start. Browsers never report it. */
 export function watchScreenReader(): void {
   if (watching || Platform.OS === 'web') return;
   watching = true;
@@ -19,7 +19,7 @@ const reader = {
     watchScreenReader();
     return enabled;
   },
-  /** Takes a view or a reference to one. Waiting lets an animation end that would take the focus away. */
+  /** Accepts a view or a ref. Use `waitMs` when an animation is running that would take the focus away again. */
   focusOnView(view: unknown, waitMs = 0): void {
     setTimeout(() => {
       const found = (view as { current?: unknown } | null)?.current ?? view;
@@ -29,7 +29,7 @@ const reader = {
 };
 
 function focus(view: HostInstance) {
-  // In a page only what can be reached by keyboard takes the focus, unless it says otherwise.
+  // In a browser, an element without a tabindex can't be focused.
   const element = view as unknown as HTMLElement;
   if (Platform.OS === 'web' && !element.hasAttribute?.('tabindex')) element.tabIndex = -1;
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');

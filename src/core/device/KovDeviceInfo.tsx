@@ -8,25 +8,24 @@ const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
 let insets = initialWindowMetrics?.insets ?? NONE;
 
 export const KovDeviceInfo = {
-  /** They follow rotation: read them while drawing. */
+  /** These change when the phone is rotated, so read them while drawing and don't keep them. */
   get safeAreaInsets() {
     return insets;
   },
-  /** There is a bottom inset that screens must fill. */
   get needsSafeArea(): boolean {
     return insets.bottom > 0;
   },
-  /** The phone knows its owner by the face, not by a finger: no home button, so there is a bottom inset. */
+  /** Detects iPhones with face recognition: they have no home button, and so an inset at the bottom. */
   get isIphoneX(): boolean {
     return IS_IOS && !PlatformUtil.isIPAD && insets.bottom > 0;
   },
 };
 
-/** Stands around all screens and keeps what is known about the device up to date. */
+/** Wraps all screens, and keeps the information about the device up to date. */
 export function DeviceFrame({ children }: { children: ReactNode }) {
   useEffect(watchScreenReader, []);
   useEffect(followMotionSetting, []);
-  // Without first measures nothing would be drawn until the phone has told its own.
+  // Without initial measures, nothing would be drawn until the phone reports its own.
   const metrics = initialWindowMetrics ?? { insets: NONE, frame: { x: 0, y: 0, ...getDeviceDimensions() } };
   return (
     <SafeAreaProvider initialMetrics={metrics}>

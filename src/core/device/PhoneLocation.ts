@@ -6,13 +6,13 @@ let updating: Promise<void> | undefined;
 const locate = () =>
   new Promise<void>((resolve) => {
     KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable(async (available) => {
-      // Nobody is asked for a permission here: without one the place stays unknown.
+      // We don't ask for the permission here. Without it the location stays unknown.
       if (available) last = await KovRNLocationManagerWithResult.getLocation().catch(() => last);
       resolve();
     });
   });
 
-/** Where the phone was last known to be. Each question also looks again, for the next one. */
+/** The last known location. Each call also starts a new look-up, whose result is there for the next call. */
 export const PhoneLocation = {
   update(): Promise<void> {
     updating ??= locate().finally(() => {

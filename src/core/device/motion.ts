@@ -2,10 +2,10 @@ import { AccessibilityInfo } from 'react-native';
 
 let reduced = false;
 
-/** The customer has asked the phone for less motion. */
+/** Whether the customer has turned on "reduce motion" on the phone. */
 export const wantsLessMotion = () => reduced;
 
-/** Gives the function that ends it. */
+/** Returns a function that stops following the setting. */
 export function followMotionSetting(): () => void {
   const keep = (on: boolean) => {
     reduced = on;

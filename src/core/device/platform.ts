@@ -1,6 +1,5 @@
 import { Dimensions, Platform } from 'react-native';
 
-/** Both are false in a browser. */
 export const IS_ANDROID = Platform.OS === 'android';
 export const IS_IOS = Platform.OS === 'ios';
 export const PlatformUtil = { isIPAD: Platform.OS === 'ios' && Platform.isPad };
@@ -10,5 +9,5 @@ export function getDeviceDimensions(): { width: number; height: number } {
   return { width, height };
 }
 
-/** True only where it is certain. A browser says so; the phone's shell doesn't. */
+/** True only if we know for sure. Browsers tell, the phone's shell doesn't. */
 export const isOffline = () => (globalThis as { navigator?: { onLine?: boolean } }).navigator?.onLine === false;

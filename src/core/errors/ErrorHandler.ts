@@ -5,7 +5,7 @@ import { KovLoggingUtil } from '@/core/shell';
 const UNHANDLED_FAILURE = 'UNHANDLED_FAILURE';
 let installed = false;
 
-/** The last net under failures that nobody caught. It only records them: catch failures at the call. */
+/** Logs failures that nobody caught. That is all it does, so handle failures where you make the call. */
 export const ErrorHandler = {
   init(appKey: string) {
     if (installed) return;
@@ -18,7 +18,7 @@ export const ErrorHandler = {
     });
   },
 
-  /** For a bundle that shows such failures while it is open. Gives the function that removes the listener. */
+  /** For a bundle that shows such failures while it is open. Returns a function that removes the listener. */
   addListener: (listener: (failure: unknown) => void) => EventBus.subscribe(UNHANDLED_FAILURE, listener, listener),
 };
 

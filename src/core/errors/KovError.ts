@@ -1,21 +1,21 @@
-/** A failed call to the bank. Its `message` is what the customer reads. */
+/** A failed call to the bank. Its `message` is written for the customer. */
 export class KovError extends Error {
   static ERROR_CODES = { NETWORK_ERROR: 'NETWORK_ERROR', TIMEOUT: 'TIMEOUT', UNAUTHORIZED: '401' } as const;
 
   /** The HTTP status as text, or one of `ERROR_CODES`. */
   code = '';
-  /** The first line of the message: what the server said went wrong. */
+  /** First line of the message: what went wrong, in the server's words. */
   title: string;
-  /** What the customer should do, as the server said it. */
+  /** The server's advice on what to do about it. */
   subject?: string;
-  /** The title, where it is the server's own word and none of ours. */
+  /** The title, but only if the server wrote it. Absent when the text is our own. */
   bankText?: string;
   errorCode?: string;
   errorSequential?: string | number;
   codigoMensagem?: string | number;
-  /** No answer that can be read, a 408 or a 5xx: the bank may have acted all the same. */
+  /** We don't know whether the bank has carried out the request: no readable answer came, or a 408 or 5xx. */
   outcomeUnknown = false;
-  /** The operation was to change something, not only to tell. */
+  /** The failed operation would have changed something at the bank. */
   wasChanging?: boolean;
 
   constructor(message: string, fields: Partial<KovError> = {}) {

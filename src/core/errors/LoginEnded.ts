@@ -1,6 +1,9 @@
 import { KovError } from './KovError';
 
-/** Stops work whose customer has left. Nobody is told of it: whoever holds the phone now has nothing to do with it. */
+/**
+ * Stops work that belongs to a customer who has logged out. It is never shown, because somebody else may be holding the phone by
+ * now.
+ */
 export class LoginEnded extends KovError {
   constructor() {
     super('Entre de novo para continuar.');

@@ -3,9 +3,9 @@ export const TIMEOUT_ERROR_MESSAGE =
   'O tempo de resposta esgotou (Timeout). Confira se a operação foi concluída antes de tentar de novo.';
 export const SESSION_ERROR_MESSAGE = 'Seu acesso expirou. Entre novamente para continuar.';
 export const GENERAL_ERROR_MESSAGE = 'Não foi possível concluir a operação. Tente novamente mais tarde.';
-/** For what the customer signed: trying again could do it twice. */
+/** For signed requests: asking the customer to try again could carry out the operation twice. */
 export const UNKNOWN_OUTCOME_MESSAGE =
   'Não recebemos a resposta do banco. Confira se a operação foi concluída antes de tentar de novo.';
-/** Shown in place of a server's text about its own connections. */
+/** Shown in place of the server's technical messages about its own connections. */
 export const CONECTION_ERROR = 'Estamos trabalhando para que você possa utilizar o aplicativo Kov o mais rápido possível.';
 export { CONECTION_ERROR as ERROR_CONECTION };

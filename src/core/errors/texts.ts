@@ -8,7 +8,7 @@ export interface ErrorMessage {
   codigoMensagem?: string | number;
 }
 
-/** The parts of a failure's text. Some plain errors carry a server's record as their message. */
+/** Splits a failure's text into its parts. Some plain errors carry a server's JSON record as their message. */
 export function buildErrorMessage(error: unknown): ErrorMessage {
   if (error instanceof KovError) {
     const { title, subject, errorCode, codigoMensagem } = error;
@@ -23,7 +23,7 @@ export function buildErrorMessage(error: unknown): ErrorMessage {
   return { error: message };
 }
 
-/** A server's text without its technical prefixes. */
+/** Removes technical prefixes from a server's text. */
 export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): string {
   const cleaned = text.replace(/(koviibexception|provedor retornou erro) *:? */gi, '').trim();
   if (cleaned.includes('problema de conexão')) return connectionText;
@@ -32,7 +32,9 @@ export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): 
 
 const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError'];
 
-/** What the customer reads of a failure. A fault of the application itself tells only its developers something. */
+/**
+ * The text to show to the customer. For bugs in the application, whose messages only developers understand, it is a general one.
+ */
 export function customerText(failure: unknown): string {
   const { name, message } = (failure ?? {}) as Partial<Error>;
   if (!name || !FAULTS.includes(name)) return message ?? String(failure ?? '');

@@ -8,9 +8,8 @@ const waiting: (() => void)[] = [];
 let delivering = false;
 
 /**
- * Messages between parts of the application that don't know each other.
- * What a callback publishes is delivered after the running topic has reached everybody,
- * so the outcome never depends on who subscribed first.
+ * Messages between parts of the application that don't know each other. If a callback publishes something, it is delivered only
+ * after the current message has reached everybody, so the order of subscription never matters.
  */
 export const EventBus = {
   publish(topic: string, data?: unknown) {
@@ -24,7 +23,7 @@ export const EventBus = {
     delivering = false;
   },
 
-  /** One owner has one callback for a topic: subscribing again replaces it. Gives the function that unsubscribes. */
+  /** Each owner has one callback per topic, so subscribing again replaces it. Returns a function that unsubscribes. */
   subscribe(topic: string, owner: Owner, callback: Callback): () => void {
     const subscribers = topics.get(topic) ?? new Map<Owner, Callback>();
     topics.set(topic, subscribers);

@@ -1,6 +1,6 @@
 import { callEach } from './call-each';
 
-// The loads that wait, for each lazy mode that is on.
+// Loads that are waiting, by the lazy mode that holds them back.
 const waiting = new Map<string, Set<() => void>>();
 
 export const LazyRequestController = {
@@ -15,14 +15,14 @@ export const LazyRequestController = {
   },
 };
 
-/** Runs a load at once, or when its lazy mode ends. Gives the function that takes a waiting load back. */
+/** Runs `load` at once or, while the lazy mode is on, when it ends. Returns a function that cancels a waiting load. */
 export function lazyWrapper(load: () => void, mode: string): () => void {
   const loads = waiting.get(mode);
   if (!loads) {
     load();
     return () => {};
   }
-  const waitingLoad = () => load(); // the same load may wait twice
+  const waitingLoad = () => load(); // a new function each time, because the same load may be waiting twice
   loads.add(waitingLoad);
   return () => {
     loads.delete(waitingLoad);

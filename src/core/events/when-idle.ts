@@ -1,2 +1,2 @@
-/** For what nobody waits for. Not every platform tells when it is idle. */
+/** For work that can wait. Not every platform has `requestIdleCallback`. */
 export const whenIdle: (task: () => void) => void = globalThis.requestIdleCallback ?? setTimeout;

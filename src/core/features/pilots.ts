@@ -7,7 +7,7 @@ import { KovUser } from '@/core/user';
 export const PILOT_APP_CONSTANTS: Record<string, string> = selfNamed({});
 
 export const PilotUser = {
-  /** From a screen to what its pilot says of it, for the account in use. */
+  /** For the account in use: screen names, with the value of the pilot that covers them. */
   get pilotListWithRoutes(): Record<string, string> {
     const routes: Record<string, string> = {};
     for (const pilot of KovUser.account?.pilotList ?? []) {
@@ -17,7 +17,7 @@ export const PilotUser = {
   },
 };
 
-/** Whether something is open to this customer: all that the rule names must hold. */
+/** Whether a feature is available to this customer. All conditions in the rule must hold. */
 export function enabled({
   feature,
   pilot,
@@ -34,5 +34,5 @@ export function enabled({
   );
 }
 
-/** Asked before the login too, so any account of the phone counts. */
+/** This is also asked before the login, so a pilot on any account of the phone is enough. */
 export const isMobile35Pilot = (): boolean => accounts.isDataLoaded() && accounts.isAppPilot('MOBILE_35');

@@ -1,10 +1,10 @@
 import { FeatureFlag } from '@/core/flags';
 import { isSecurePage } from '@/core/records/targets';
 
-/** Under which the bank's own pages lie. */
+/** The domain of the bank's own web pages. */
 export const portalDomain = (): string => FeatureFlag.getFeatureValue('PORTAL_DOMAIN') ?? 'kovara.com.br';
 
-/** Whether an address that came from outside is one of the bank's own. */
+/** For addresses that come from outside: whether this is one of the bank's own pages. */
 export function isBankPage(address: string): boolean {
   if (!isSecurePage(address)) return false;
   const [, host] = /^https:\/\/([^/?#:]+)/i.exec(address) ?? [];

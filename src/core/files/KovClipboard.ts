@@ -1,7 +1,7 @@
 import { KovRNClipboard } from '@/core/shell';
 
 export const KovClipboard = {
-  /** An empty text leaves on the clipboard what is there. */
+  /** An empty text doesn't clear the clipboard. */
   setString(text: string): void {
     if (text) KovRNClipboard.setString(String(text));
   },

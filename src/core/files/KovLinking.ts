@@ -1,8 +1,8 @@
 import { Linking } from 'react-native';
 import { KovError } from '@/core/errors';
 
-// Pages, calls and messages, and the apps that the bank's own screens lead to. Addresses come from
-// servers too, so nothing else is handed to the phone.
+// Addresses also come from servers, so only these schemes are handed to the phone: web pages, calls, messages, and the stores
+// that our screens link to.
 const OPENED = ['https', 'http', 'tel', 'mailto', 'whatsapp', 'market', 'itms-apps'];
 
 export const KovLinking = {
@@ -14,7 +14,7 @@ export const KovLinking = {
   },
 };
 
-/** Only a number is dialled: "*" and "#" would be commands to the phone. */
+/** Keeps only digits, because "*" and "#" can be commands to the phone. */
 function telephone(address: string): string {
   const number = address.replace(/^tel:\/*/i, '').replace(/(?!^\+)\D/g, '');
   if (!/\d/.test(number)) throw new KovError('Não há um número para ligar.');

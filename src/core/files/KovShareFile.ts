@@ -3,7 +3,10 @@ import { HOST_CENTRALIZADOR, KovRequest } from '@/core/request';
 import { KovShare } from './files';
 
 export const KovShareFile = {
-  /** Shares the PDF that an older service draws: ("servico/ServicoExtratoCC/extratoPeriodoPDF", { mesAno: "052024" }). */
+  /**
+   * Fetches a PDF from one of the older services and shares it: `sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno:
+   * '052024' })`.
+   */
   async sharePDF(path: string, params: { mesAno?: string }): Promise<void> {
     const { KovAlert, KovLoaderIndicator } = kit();
     KovLoaderIndicator.showLoaderOverlay();

@@ -9,7 +9,7 @@ export interface SharedFile {
   isLocal?: boolean;
 }
 
-/** Servers break the text into lines, pictures carry what they are in front of it. */
+/** Strips the "data:" prefix of pictures and the line breaks that servers put into Base64. */
 function contentOf(base64?: string): string {
   const content = (base64 ?? '').replace(/^data:[^,]*,/, '').replace(/\s/g, '');
   if (!content) throw new KovError('O arquivo veio vazio. Tente novamente mais tarde.');
@@ -20,7 +20,7 @@ async function share({ base64Content, fileName, mimetype }: SharedFile): Promise
   await KovRNFiles.shareFile({ base64Content: contentOf(base64Content), fileName: safeFileName(fileName), mimetype });
 }
 
-/** Opens the phone's share sheet. A customer who closes it is no failure. */
+/** Opens the phone's share sheet. If the customer closes it, that isn't an error. */
 export const KovShare = {
   shareBase64: share,
   shareBase64Image: share,
@@ -35,6 +35,6 @@ export const KovFileSystem = {
   async writeBase64ToDocuments({ base64Content, fileName }: { base64Content: string; fileName: string }): Promise<void> {
     await KovRNFiles.save({ base64Content: contentOf(base64Content), fileName: safeFileName(fileName) });
   },
-  /** A picture that the phone keeps under a tag. */
+  /** Reads a picture that the phone has stored under this tag. */
   getImageStoreBase64ForTag: (tag: string): Promise<string> => KovRNFiles.readImage(tag),
 };

@@ -1,6 +1,9 @@
 const LONGEST = 100;
 
-/** A name that stays in its folder, whoever made it. The ending survives, because it says how the file opens. */
+/**
+ * Removes everything from the name that could lead out of its folder. The file extension stays, because it decides how the file
+ * opens.
+ */
 export function safeFileName(name: string): string {
   const printable = [...name].filter((character) => character >= ' ' && character !== '\x7f').join('');
   const flat = printable.replace(/[\\/]/g, '-');

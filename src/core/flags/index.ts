@@ -2,7 +2,7 @@ import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { selfNamed } from './self-named';
 
-/** A parameter of the server: a plain value, or a rule for some of the phones and customers. */
+/** A parameter from the server: a plain value, or a rule that holds for some phones and customers. */
 interface Rule {
   value?: unknown;
   percent?: unknown;
@@ -24,7 +24,7 @@ function ruleOf(name: string): Rule {
 
 const isOn = (value: unknown) => ['true', 's', '1'].includes(String(value).toLowerCase());
 
-/** 0 to 99, always the same for one text. */
+/** Maps a text to a number from 0 to 99, always the same one, to switch features on for a percentage of customers. */
 function hundredth(text: string): number {
   let hash = 0;
   for (const character of text) hash = (Math.imul(hash, 31) + (character.codePointAt(0) ?? 0)) >>> 0;
@@ -32,15 +32,15 @@ function hundredth(text: string): number {
 }
 
 /**
- * What the server switches on and off, or sets to a value. A name is a key of FEATURES or the server's own.
- * Until the parameters are loaded, every switch is off and every value absent.
+ * The features that the server switches on or configures. `name` is a key of FEATURES or the server's own name. Before the
+ * parameters are loaded, everything is off.
  */
 export const FeatureFlag = {
   FEATURES: selfNamed({ ...serverNames, RATING: selfNamed({}) }) as Record<string, string> & { RATING: Record<string, string> },
 
   isFeatureEnabled: (name: string): boolean => isOn(ruleOf(name).value),
 
-  /** On for everybody, or for this customer or phone by name. */
+  /** True if the feature is on for everybody, or if this customer or device is listed as an exception. */
   isFeatureEnabledRuleException(name: string): boolean {
     const { value, exceptions } = ruleOf(name);
     const named = [exceptions].flat().map(String);

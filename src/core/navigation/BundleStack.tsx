@@ -33,8 +33,8 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 let known: { base?: Bundle; scenes: Scenes } = { scenes: {} };
 
 /**
- * Login, device release and the like are screens of the base bundle that every bundle can show. To put hundreds of them together
- * takes a moment, so it is done once, at the start.
+ * Every bundle can show the base bundle's screens, such as the login. Joining hundreds of screens takes a moment, so it is done
+ * once.
  */
 function baseScenes(): Scenes {
   const base = findBundle(BASE_BUNDLE);
@@ -42,7 +42,7 @@ function baseScenes(): Scenes {
   return known.scenes;
 }
 
-/** All that a bundle can show, its own screens first. */
+/** All screens that the bundle can show, its own first. */
 function tableOf(own: Scenes): { scenes: Scenes; names: string[] } {
   const bases = baseScenes();
   const others = Object.keys(bases).filter((name) => !Object.hasOwn(own, name));
@@ -55,12 +55,12 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
   const container = useRef<NavigationContainerRef<any>>(null);
   const { scenes, names } = useMemo(() => tableOf(own), [own]);
   const [navigator] = useState(() => topLevelNavigation(container, bundle, names));
-  bundle.navigation ??= navigator; // screens use it while they are first drawn
+  bundle.navigation ??= navigator; // already here, because screens use it while they are first drawn
   useLayoutEffect(() => registerNavigator(bundle, navigator, moduleName), [bundle, navigator, moduleName]);
   const start = useStart({ ...props, scenes, names });
   const reportScreen = () => reportActivity({ kind: 'screen', name: container.current?.getCurrentRoute()?.name });
 
-  // The platform's fuller container would listen to the back key itself, and give the page the screen's name.
+  // The platform's usual container would also handle the back key, and set the page's title to the screen's name.
   return (
     <LocaleDirContext.Provider value="ltr">
       <LinkingContext.Provider value={noLinks}>
@@ -90,18 +90,18 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
   );
 }
 
-/** What none of the bundle's stacks can do leads into one of its modules, or out of the bundle. */
+/** Handles what the bundle's own stack can't: entering a module, or leaving the bundle. */
 function leaveStack({ type, payload }: NavigationAction, bundle: RunningBundle, navigator: Navigation) {
   const { name, params } = (payload ?? {}) as WantedScreen;
   const manifest = findBundle(bundle.name);
   const module = name && manifest && moduleOfScreen(manifest, name);
   if (module && bundle.navigation === navigator) navigator.navigate(module, { screen: name, params });
   else if (name) openElsewhere(name, params);
-  // A stack that lies in an overlay isn't the bundle's own.
+  // A stack inside an overlay must not close the bundle.
   else if (type === 'GO_BACK' && bundle.navigation === navigator) closeBundles((running) => running === bundle);
 }
 
-/** The home and the login are never shown inside another bundle, and what is open in the base bundle is gone back to. */
+/** Home and login are never shown inside another bundle. If the screen is already open in the base bundle, we go back to it. */
 function doInBase({ type, payload }: NavigationAction, from: RunningBundle, isBases: (screen: string) => boolean): boolean {
   const [base] = runningBundles();
   if (base === from || !base.navigation) return false;

@@ -17,13 +17,13 @@ import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
 
 interface Props {
-  /** The bundle at the bottom. */
+  /** The bundle to start with. */
   bundle?: string;
-  /** What the phone starts it with. */
+  /** Parameters that the phone passes at the start. */
   [start: string]: unknown;
 }
 
-/** All that the customer sees: the running bundles, one above the other, and what the kit lays over them. */
+/** The whole visible application: the running bundles on top of each other, and the kit's overlays above them. */
 export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }: Props) {
   useState(() => runningBundles().length || BundleManager.openBundle(bottom, start));
   const running = useRunningBundles();
@@ -33,7 +33,7 @@ export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }:
   const opened = running.filter((bundle) => !drawn.includes(bundle));
   if (opened.length) setDrawn([...drawn, ...opened]);
 
-  // The kit has registered itself before anything is drawn.
+  // The kit registers itself before anything is drawn, so it is available here.
   const { KovTheme } = kit();
   return (
     <DeviceFrame>
@@ -58,13 +58,13 @@ export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }:
   );
 }
 
-/** Apart from the stage, so that a loader or an alert that comes and goes doesn't draw all stacks anew. */
+/** A component of its own, so that showing a loader or an alert doesn't redraw all stacks. */
 function UnderOverlays({ front, children }: { front?: RunningBundle; children: ReactNode }) {
   const [isCovered, setCovered] = useState(false);
   const { OverlayHost } = kit();
   return (
     <View style={styles.stage} onStartShouldSetResponderCapture={noticePress}>
-      {/* Android's screen reader would else go on reading under an open alert. */}
+      {/* Otherwise Android's screen reader would go on reading the screens under an open alert. */}
       <View style={styles.stage} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
         {children}
       </View>
@@ -80,11 +80,11 @@ function noticePress() {
   return false;
 }
 
-/** What the stage hears from the phone. Drawn first, so that overlays ask for the back key after it and get it before. */
+/** Listens to the phone's events. It must be drawn first: the last listener gets the back key first, and overlays must win. */
 function Phone() {
   useEffect(() => {
     const backKey = BackHandler.addEventListener('hardwareBackPress', pressBack);
-    // Nobody opens other bundles before the login, so they don't slow it down.
+    // Other bundles are only needed after the login, so updating them must not slow the login down.
     const login = addActivityListener(({ kind }) => {
       if (kind !== 'login') return;
       const manager = new BundleManager();

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/records';
 import { registerNavigator } from './modules';
 import { withNavigation } from './withNavigation';
 
-/** The stack in front: the innermost module's, else the bundle's own. */
+/** The stack that the customer sees: the innermost module's, or else the bundle's own. */
 function frontModule() {
   const { modules = [], navigation: own } = frontBundle() ?? {};
   const inFront = modules.filter(({ navigation }) => navigation === own || (navigation as Nested).isFocused?.());
@@ -18,27 +18,30 @@ const depthOf = (navigation: Navigation): number => {
   return parent ? 1 + depthOf(parent) : 0;
 };
 
-/** The running bundle's navigation, for what is not drawn as one of its screens. */
+/** Navigation for code that isn't inside a screen. It always acts on the bundle in front. */
 export const KovNavigation = {
   get navigation(): Navigation | undefined {
     return frontBundle()?.navigation;
   },
-  /** The running bundle's stacks by module name. Its own stack is the module that is named like the bundle. */
+  /** The running bundle's stacks by module name. The bundle's own stack is listed under the bundle's name. */
   get moduleNavigators(): Record<string, Navigation> {
     return Object.fromEntries((frontBundle()?.modules ?? []).map(({ name, navigation }) => [name, navigation]));
   },
 
-  /** Back one screen, and out of the bundle at its first. With the flag the home's widgets reload when the bundle closes. */
+  /**
+   * Goes back one screen, or closes the bundle on its first screen. `reloadWidget` also reloads the home's widgets when the
+   * bundle closes.
+   */
   goBack(reloadWidget = false): void {
     const { navigation } = KovNavigation;
     const isBusiness = DynamicRoutes.isBundleBusiness(KovApplicationContext.currentBundle);
-    // A business bundle's navigator leaves the bundle by itself.
+    // The navigator of a business bundle closes the bundle by itself.
     if (isBusiness ? !reloadWidget : navigation?.canGoBack()) navigation?.goBack();
     else if (reloadWidget) KovBundleNavigation.closeBundleAndReloadWidget();
     else KovBundleNavigation.closeBundle();
   },
 
-  /** The same for any caller at any time: never fails and never closes the base bundle. */
+  /** Like `goBack`, but safe to call at any time: it never throws and never closes the base bundle. */
   goBackOrCloseBundle(): void {
     try {
       const { navigation } = KovNavigation;
@@ -50,7 +53,7 @@ export const KovNavigation = {
     } catch {}
   },
 
-  /** The stack becomes these routes, up to the one at the index. */
+  /** Replaces the stack by these routes, up to and including the one at `index`. */
   reset(index: number, routes: { name: string; params?: object }[], navigation?: Navigation): void {
     (navigation ?? KovNavigation.navigation)?.dispatch(CommonActions.reset({ index, routes: routes.slice(0, index + 1) }));
   },
@@ -63,7 +66,7 @@ export const KovNavigation = {
   },
   canModuleGoBack: (): boolean => (frontModule()?.navigation.getState().index ?? 0) > 0,
 
-  /** Closes the named or the running module, after the given action for its stack. False when there was none to close. */
+  /** Closes a module, by default the one in front, after running `action` on its stack. False if there was nothing to close. */
   moduleClose(module?: string | { noRedirect?: boolean }, action?: object): boolean {
     const named = typeof module === 'string';
     const closing = named ? frontBundle()?.modules.findLast(({ name }) => name === module) : frontModule();
@@ -72,7 +75,7 @@ export const KovNavigation = {
   },
   closeModule: (module?: string): boolean => KovNavigation.moduleClose(module),
 
-  /** For a stack that is not drawn by `KovNavigationManager`. */
+  /** For a stack that isn't drawn by `KovNavigationManager`. */
   setTopLevelNavigator(navigator: Navigation, module?: string): void {
     registerNavigator(frontBundle() ?? runBundle({ name: KovApplicationContext.currentBundle }), navigator, module);
   },

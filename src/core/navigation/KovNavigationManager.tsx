@@ -7,17 +7,17 @@ import { BundleStack } from './BundleStack';
 import { ModuleStack } from './ModuleStack';
 import type { StackProps } from './start';
 
-/** The bundle in whose layer something is drawn. */
+/** The bundle that the current component belongs to. */
 export const BundleContext = createContext<RunningBundle | undefined>(undefined);
 
 interface Props extends Omit<StackProps, 'bundle'> {
-  /** This is the first view of the whole bundle. */
+  /** Set on the first screen of the whole bundle. */
   bundleRootView?: boolean;
   onStopTrace?: () => void;
   [more: string]: unknown;
 }
 
-/** A stack of screens: a bundle's own or, drawn inside one of its screens, a module's. */
+/** A stack of screens: the bundle's own or, when it is used inside a screen, a module's. */
 export function KovNavigationManager({ scenes, moduleName, screen, params, bundleRootView, onStopTrace }: Props): ReactElement {
   const isModule = useContext(NavigationContainerRefContext) !== undefined;
   const layer = useContext(BundleContext);

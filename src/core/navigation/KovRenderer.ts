@@ -1,6 +1,6 @@
 import { KovRNRenderer } from '@/core/shell';
 
-/** Opens what only the phone's own renderer can show, by an action such as "tela/Pendencias/entrada". */
+/** Opens screens that exist only in the phone's native renderer, by an action such as "tela/Pendencias/entrada". */
 export const KovRenderer = {
   render(action: string, params?: object | null): void {
     KovRNRenderer.execute(action, params);
@@ -9,5 +9,5 @@ export const KovRenderer = {
 
 const ACTION = /^(aparelho:menu\?acao=)?(tela\/|aparelho:)[\w/]+(\?\S*)?$/;
 
-/** Records come from servers and messages too: only an action reaches the renderer. */
+/** Records also come from servers and messages, so only texts that look like an action reach the renderer. */
 export const isAction = (text: string): boolean => ACTION.test(text);

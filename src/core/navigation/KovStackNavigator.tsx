@@ -10,15 +10,18 @@ import { Stack, screenOptions } from './Stack';
 interface Props extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
   scenes: Scenes;
-  /** Of all scenes. */
+  /** By default the names of all scenes. */
   names?: string[];
   start: WantedScreen;
-  /** A bundle's own stack can show hundreds of screens. To declare them all would hold up its first drawing. */
+  /**
+   * Declares each screen only when it is opened. A bundle can show hundreds of screens, and declaring all of them would slow down
+   * its start.
+   */
   declaresWhenOpened?: boolean;
   layout?: (parts: { navigation: any; children: ReactNode }) => ReactElement;
 }
 
-/** A stack of screens with the rules that hold for all of them. */
+/** Draws a stack, and applies the navigation rules that hold for every screen. */
 export function KovStackNavigator({
   bundle,
   scenes,
@@ -29,7 +32,7 @@ export function KovStackNavigator({
   doElsewhere,
 }: Props) {
   const [{ router, declared }] = useState(() => {
-    // Unlike a state of React's, it changes in the same drawing as the stack.
+    // A store rather than React state, because it has to change in the same drawing as the stack.
     const declared = createStore(() => (declaresWhenOpened ? [start.name] : names));
     return {
       declared,

@@ -9,16 +9,16 @@ import { SLIDING_TIME, slides } from './slide-props';
 interface Props {
   bundle: RunningBundle;
   inFront: boolean;
-  /** Nothing of it can be seen. */
+  /** Fully hidden by the layers above it. */
   isCovered: boolean;
-  /** Closed layers slide out before they go. */
+  /** False while a closed layer is sliding out. */
   isOpen: boolean;
   isBottom: boolean;
   onArrived: () => void;
   onLeft: () => void;
 }
 
-/** One running bundle on the stage. */
+/** One running bundle, with its place among the others. */
 export function Layer({ bundle, inFront, isCovered, isOpen, isBottom, onArrived, onLeft }: Props) {
   const isStill = isBottom || !slides(bundle.params);
   return (
@@ -30,7 +30,7 @@ export function Layer({ bundle, inFront, isCovered, isOpen, isBottom, onArrived,
   );
 }
 
-/** Not drawn anew when another bundle comes or goes. */
+/** Memoised, so that opening or closing other bundles doesn't redraw it. */
 const Screens = memo(function Screens({ bundle }: { bundle: RunningBundle }) {
   const manifest = findBundle(bundle.name) as Bundle;
   const { frame: Frame = Plain } = manifest;
@@ -52,7 +52,7 @@ const Screens = memo(function Screens({ bundle }: { bundle: RunningBundle }) {
 
 const Plain = ({ children }: { children: ReactNode }) => children;
 
-/** Each module of a bundle is a screen of it that holds a stack of its own. */
+/** Turns each module into a screen that holds the module's stack. */
 function moduleScreens(modules: Bundle['modules'] = {}): Scenes {
   const screens = Object.entries(modules).map(([name, scenes]) => {
     const screen = ({ route: { params } }: { route: { params?: { screen?: string; params?: object } } }) => (

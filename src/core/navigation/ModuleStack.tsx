@@ -11,7 +11,8 @@ export function ModuleStack(props: StackProps) {
   const start = useStart(props);
   const host = useContext(NavigationContext);
   const route = useRoute();
-  // The platform reads from the host screen's parameters where the stack should go. Where it starts is settled here.
+  // The library would read the stack's next screen from the host screen's parameters, but `useStart` has already decided where it
+  // starts.
   const [seen] = useState(route.params);
   const laterRoute = useMemo(() => (route.params === seen ? { ...route, params: undefined } : route), [route, seen]);
   return (

@@ -5,12 +5,12 @@ import { KovLoggingUtil } from '@/core/shell';
 
 interface Props {
   screen: string;
-  /** Absent where there is nothing to go back to. */
+  /** Absent if there is no screen to go back to. */
   onBack?: () => void;
   children: ReactNode;
 }
 
-/** Catches a screen whose code can't be loaded or fails while it is drawn: all others go on. */
+/** If a screen's code can't be loaded or throws while drawing, only this screen fails. The rest of the application goes on. */
 export class ScreenNet extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
 import type { SlideProps } from './slide-props';
 
-/** Fills its place. It comes in from the right, and leaves that way. */
+/** Slides its content in from the right, and out the same way. */
 export function Slide({ isIn, duration, onRest, children }: SlideProps) {
   const { width } = useWindowDimensions();
   const [away] = useState(() => new Animated.Value(duration > 0 ? 1 : 0));

@@ -9,13 +9,13 @@ interface Card {
   render(): ReactNode;
 }
 
-/** The card that was in front until a moment ago, and whether the way led back from it. */
+/** The screen that was in front before, and whether the customer went back from it. */
 interface Move {
   from: Card;
   isBack: boolean;
 }
 
-/** The cards of a stack, the last one in front. */
+/** Draws a stack's screens. The last one is in front. */
 function Cards({ cards }: { cards: Card[] }) {
   const front = cards.at(-1) as Card;
   const drawn = useRef(cards);
@@ -57,7 +57,7 @@ function Cards({ cards }: { cards: Card[] }) {
 function moveBetween(before: Card[], to: Card): Move | undefined {
   const from = before.at(-1) as Card;
   const isBack = before.some(({ route }) => route.key === to.route.key);
-  // Under test nothing takes time to move, as with `Animated`.
+  // Tests don't wait for animations, just as with `Animated`.
   return slides((isBack ? from : to).route.params) && !Platform.isTesting ? { from, isBack } : undefined;
 }
 
@@ -67,8 +67,8 @@ function Navigator(props: any) {
 }
 
 /**
- * The phone's stack brings headers and gestures that a browser doesn't use, measures the page as it starts, and draws
- * itself anew in every frame of a move. This one has the same router, and lets the browser move the screens.
+ * The phone's stack is too heavy for a browser: it measures the page at the start, redraws every frame of an animation, and has
+ * headers and gestures that we don't use. This one uses the same router and lets the browser animate.
  */
 export const Stack = createNavigatorFactory(Navigator)();
 

@@ -9,7 +9,7 @@ interface ScreenHandler {
 let handlers: ScreenHandler[] = [];
 
 export const NavigationBackHandler = {
-  /** While the screen is in front, going back runs the function instead: by key, gesture or the header's button. */
+  /** While this screen is in front, going back calls `onBack` instead, whether by key, gesture or header button. */
   createNavigationBackHandler(navigation: Navigation, onBack: () => void): { removeListeners(): void } {
     const handler = { navigation, onBack };
     handlers = [...handlers, handler];
@@ -23,7 +23,7 @@ export const NavigationBackHandler = {
   },
 };
 
-/** A swipe has moved the screen already when it asks. It is the only one to name the stack that it pops. */
+/** A swipe has already moved the screen when this event comes. We recognise it by its `target`, which no other way back sets. */
 function followSwipes(navigation: any, onBack: () => void): () => void {
   const stop = navigation.addListener?.('beforeRemove', (event: any) => {
     const { type, target } = event.data.action;
@@ -35,8 +35,8 @@ function followSwipes(navigation: any, onBack: () => void): () => void {
 }
 
 /**
- * Goes back as the phone's key does: the screen in front may have its own way, else its stack goes back,
- * else the bundle closes. False leaves the key to the phone.
+ * Does what the phone's back key does: calls the screen's own handler, goes back one screen, or closes the bundle. False means
+ * that the phone should handle the key.
  */
 export function pressBack(): boolean {
   const own = handlers.findLast(({ navigation }) => navigation.isFocused?.() ?? true);

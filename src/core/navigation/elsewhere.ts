@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/records';
 
 let underWay: Promise<boolean> | undefined;
 
-/** A screen that the running bundle lacks may belong to another business bundle, which is then opened. */
+/** If the running bundle doesn't have the screen, another business bundle may own it. That one is opened. */
 export function openElsewhere(screen: string, params?: object): void {
   underWay = findBusinessOwner(screen).then((owner) => {
     if (owner && owner !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(owner)) {
@@ -16,7 +16,7 @@ export function openElsewhere(screen: string, params?: object): void {
   });
 }
 
-/** Navigates, and tells whether the screen opened, here or in its own bundle. */
+/** Navigates, and resolves to whether the screen opened, in this bundle or in its own. */
 export function navigateAnywhere(navigation: Navigation, screen: string, params?: object): Promise<boolean> {
   underWay = undefined;
   navigation.navigate(screen, params);

@@ -8,20 +8,20 @@ type Options = Parameters<StackRouter['getStateForAction']>[2];
 
 export interface StackRules {
   bundle: string;
-  /** All that the stack can show. */
+  /** Every screen that the stack can show. */
   screens: string[];
-  /** Those of them that the platform knows of. */
+  /** The screens that the navigation library already knows. */
   declared: StoreApi<string[]>;
   startParams?: object;
-  /** True when it has done the action in another bundle. */
+  /** Returns true if it has handled the action in another bundle. */
   doElsewhere?: (action: NavigationAction) => boolean;
 }
 
-/** The rules that stand before the stack's own, whatever road leads to a screen: navigate, push, replace or reset. */
+/** Rules that are applied before the stack changes, whether by navigate, push, replace or reset. */
 export const intercept = (rules: StackRules) => (stack: StackRouter) => ({
   getInitialState(options: Options) {
     const state = stack.getInitialState(options);
-    // As the route's initial parameters they would also go to every later visit of that screen.
+    // If they were the route's `initialParams`, every later visit to this screen would get them too.
     return { ...state, routes: [{ ...state.routes[0], params: rules.startParams }] };
   },
 
@@ -29,7 +29,7 @@ export const intercept = (rules: StackRules) => (stack: StackRouter) => ({
     const routeNames = rules.screens;
     const full = { ...state, routeNames };
     const allowed = allow(action, full, rules.bundle);
-    // The unchanged state says that the action is dealt with.
+    // Returning the state unchanged tells the library that the action has been handled.
     if (!allowed || rules.doElsewhere?.(allowed)) return state;
     const next = stack.getStateForAction(full, allowed, { ...options, routeNames });
     if (next === null || next === full) return next && state;
@@ -38,7 +38,7 @@ export const intercept = (rules: StackRules) => (stack: StackRouter) => ({
   },
 });
 
-/** All declared screens, with those of the state. */
+/** Adds the screens that the state uses to the declared ones. */
 function declare({ routes }: State, declared: StoreApi<string[]>): string[] {
   const known = declared.getState();
   const opened = new Set(routes.map(({ name }) => name).filter((name) => !known.includes(name)));
@@ -46,7 +46,7 @@ function declare({ routes }: State, declared: StoreApi<string[]>): string[] {
   return declared.getState();
 }
 
-/** The action with the screens that this customer gets, or nothing when one of them is refused. */
+/** Replaces the screens in the action by those that the customer's pilots allow. Undefined if one of them is refused. */
 function allow(action: NavigationAction, state: State, bundle: string): NavigationAction | undefined {
   const payload = action.payload as any;
 
@@ -61,7 +61,7 @@ function allow(action: NavigationAction, state: State, bundle: string): Navigati
     const isOpen = (key?: string) => state.routes.some((route) => route.key === key);
     const routes = payload.routes.map((route: any) => (isOpen(route.key) ? route : allowScreen(route)));
     if (routes.includes(undefined)) return undefined;
-    // A whole state must list the screens as the router does now.
+    // A complete state has to list the same route names as the router does now.
     const { routeNames } = payload.routeNames ? state : payload;
     return { ...action, payload: { ...payload, routes, routeNames } };
   }
@@ -69,6 +69,6 @@ function allow(action: NavigationAction, state: State, bundle: string): Navigati
 
   const isNavigate = action.type === 'NAVIGATE';
   const screen = allowScreen({ name: payload.name, params: isNavigate ? { initial: false, ...payload.params } : payload.params });
-  // A screen that is open already is gone back to; `push` is there for a second one.
+  // `navigate` returns to the screen if it is already open. Use `push` to open it a second time.
   return screen && { ...action, payload: { ...payload, ...screen, pop: payload.pop ?? isNavigate } };
 }

@@ -3,7 +3,7 @@ import type { RunningBundle } from '@/core/bundles';
 import type { Navigation } from '@/core/records';
 import { KovLoggingUtil } from '@/core/shell';
 
-/** The first navigator stays the bundle's top-level one. Gives the function that takes it out again. */
+/** The first navigator that registers stays the bundle's top-level one. Returns a function that unregisters it. */
 export function registerNavigator(
   bundle: RunningBundle,
   navigation: Navigation,
@@ -25,14 +25,14 @@ export function registerNavigator(
   };
 }
 
-/** The bundle's own stack has nothing below it to return to. */
+/** False when the stack already shows its first screen, so that the caller can close the bundle. */
 function toFirstScreen(navigation: Navigation): boolean {
   if (navigation.getState().index === 0) return false;
   navigation.popToTop();
   return true;
 }
 
-/** Takes the screen that holds a module, and all above it, off its stack. */
+/** Removes the screen that holds a module, with everything above it. */
 export function leaveScreen(navigation: any, key: string): boolean {
   const state = navigation.getState();
   const at = state.routes.findIndex((route: { key: string }) => route.key === key);

@@ -3,7 +3,7 @@ import type { RefObject } from 'react';
 import { frontBundle, onFrontChange, type RunningBundle } from '@/core/bundles';
 import type { Navigation, RouteRecord } from '@/core/records';
 
-/** The screen that is asked for, in whichever way callers write it. */
+/** Callers name the screen in different ways. Returns its name and parameters. */
 function wanted(screen: string | RouteRecord, params?: object): [name: string, params?: object] {
   if (typeof screen === 'string') return [screen, params];
   return [screen.name ?? screen.routeName ?? screen.key ?? '', screen.params];
@@ -18,7 +18,7 @@ const roads = (dispatch: Dispatch) => ({
 
 const isInFront = (bundle: RunningBundle) => frontBundle() === bundle;
 
-/** A screen's own navigator. While another bundle lies above, its screens are out of focus. */
+/** The `navigation` that a screen receives. It also reports the screen as out of focus while another bundle covers it. */
 export function screenNavigation(navigation: any, bundle: RunningBundle): Navigation & { isFocused(): boolean } {
   return {
     ...navigation,
@@ -40,7 +40,7 @@ export function screenNavigation(navigation: any, bundle: RunningBundle): Naviga
 
 export const moduleNavigation = (navigation: any): Navigation => ({ ...navigation, ...roads(navigation.dispatch) });
 
-/** A bundle's top-level navigator: what it is told reaches the stack that is in front. */
+/** A bundle's top-level navigator. It passes each action on to the stack in front. */
 export function topLevelNavigation(
   container: RefObject<NavigationContainerRef<any> | null>,
   bundle: RunningBundle,
@@ -49,9 +49,9 @@ export function topLevelNavigation(
   const early: object[] = [];
   const dispatch: Dispatch = (action) => {
     if (container.current?.isReady()) container.current.dispatch(action);
-    else early.push(action); // a first screen may go on while it is still being put up
+    else early.push(action); // a first screen may navigate before the stack is ready, so the action is kept
   };
-  // The platform knows only the screens that have been opened. Callers ask for all that the stack can show.
+  // The library lists only the screens that have been opened. Callers expect all that the stack can show.
   const getRootState = () => ({ ...(container.current?.getRootState() ?? { index: 0, routes: [] }), routeNames });
   return {
     ...roads(dispatch),

@@ -3,7 +3,7 @@ import { journeyRecord, type NavigationRecord, NavigationTypes, type TargetAccou
 
 export const PONavigationType = { Screen: 'Screen', Ostrel: 'Ostrel' } as const;
 
-/** Where a pending operation leads. */
+/** Where a pending operation should take the customer. */
 export interface PendingNavigation {
   type: string;
   checkAuthorization?: boolean;
@@ -16,7 +16,7 @@ export interface PendingNavigation {
   requestParams?: object;
 }
 
-/** A joint account has several holders: without one the account's own is meant. */
+/** Joint accounts have several holders. Without `holder`, it is the one of the stored account. */
 export function formatTargetAccount(account: AccountPF, holder?: string | number): TargetAccount {
   const { branch, branch_digit, number, number_digit } = account;
   return { branch: `${branch}-${branch_digit}`, number: `${number}-${number_digit}`, holder: holder ?? account.holder };

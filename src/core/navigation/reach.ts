@@ -1,4 +1,4 @@
-/** Properties that take what lies under another bundle out of reach of touch and screen reader. */
+/** Makes bundles in the background unreachable for touches and screen readers. */
 export const useReach = (inFront: boolean, _isOpen: boolean) =>
   ({
     pointerEvents: inFront ? 'auto' : 'none',
@@ -6,5 +6,4 @@ export const useReach = (inFront: boolean, _isOpen: boolean) =>
     importantForAccessibility: inFront ? 'auto' : 'no-hide-descendants',
   }) as const;
 
-/** For what nobody can see. */
 export const covered = { display: 'none' } as const;

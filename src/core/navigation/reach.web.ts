@@ -1,7 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
 import { SLIDING_TIME } from './slide-props';
 
-/** Takes what lies under another bundle out of reach of touch, keyboard and screen reader; gives the focus back after. */
+/**
+ * Makes bundles in the background unreachable for touches, keyboard and screen readers. Returns the focus when the bundle is in
+ * front again.
+ */
 export function useReach(inFront: boolean, isOpen: boolean) {
   const layer = useRef<any>(null);
   const focused = useRef<HTMLElement>(null);
@@ -19,12 +22,13 @@ export function useReach(inFront: boolean, isOpen: boolean) {
     }
     const shut = () => element.setAttribute('inert', '');
     if (!isOpen) return shut();
-    // That makes the browser style and paint the whole layer again, so it waits for the one that slides in and takes the touches.
+    // This forces the browser to restyle and repaint the whole layer. So it waits until the new bundle, which takes the touches
+    // anyway, has slid in.
     const timer = setTimeout(shut, SLIDING_TIME);
     return () => clearTimeout(timer);
   }, [inFront, isOpen]);
   return { ref: layer };
 }
 
-/** For what nobody can see. It stays scrolled to its place. */
+/** Hides a layer that nobody can see. Unlike `display: none`, it keeps its scroll position. */
 export const covered = { contentVisibility: 'hidden' } as object;

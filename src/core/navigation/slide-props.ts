@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { wantsLessMotion } from '@/core/device';
 
-/** Milliseconds that a screen or a bundle takes to come in or to leave. */
+/** Duration of the animation when a screen or bundle opens or closes, in milliseconds. */
 export const SLIDING_TIME = 200;
 
-/** A screen or a bundle slides, unless its parameter `animated` is false. */
+/** Screens and bundles slide in unless they have the parameter `animated: false`. */
 export const slides = (params?: { animated?: unknown }) => params?.animated !== false && !wantsLessMotion();
 
 export interface SlideProps {
   isIn: boolean;
-  /** 0: it is there, or gone, at once. */
+  /** 0 shows or hides it without animation. */
   duration: number;
-  /** It has arrived, or left. */
+  /** Called when the animation has ended. */
   onRest?(): void;
   children: ReactNode;
 }

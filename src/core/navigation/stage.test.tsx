@@ -25,7 +25,7 @@ const alert = vi.fn();
 const description = vi.fn();
 registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description } } as Kit);
 
-// The navigation that each screen was last given.
+// The last `navigation` that each screen received.
 const given: Record<string, any> = {};
 const plain = (name: string) => ({
   screen({ navigation, route }: any) {
@@ -73,7 +73,7 @@ defineBundle({
 });
 defineBundle({ name: 'cards', scenes: table('Cards', 'Card') });
 
-/** What the customer sees and reaches, once all has moved to its place. */
+/** Waits until the customer sees exactly these screens, with all animations done. */
 const sees = (...names: string[]) =>
   waitFor(() => expect(screen.getAllByRole('heading').map((heading) => heading.textContent)).toEqual(names));
 const parametersOf = (name: string) => JSON.parse(screen.getAllByTestId(`${name} parameters`).at(-1)?.textContent ?? '');
@@ -200,7 +200,7 @@ test('whoever logs out inside another bundle leaves nothing open', async () => {
   await go(() => BundleManager.openBundle('pix'));
   await go(() => BundleManager.openBundle('cards'));
   await sees('Cards');
-  // Other screens of the base bundle begin anew where they are shown.
+  // Other screens of the base bundle open as a new copy inside the running bundle.
   await go(() => KovNavigation.reset(0, [{ name: 'Result' }]));
   await sees('Result');
   expect(KovApplicationContext.currentBundle).toBe('cards');
@@ -247,7 +247,7 @@ test('a module is a stack inside a screen, with its own start and its own way ou
   await sees('Keys');
   expect(parametersOf('Keys')).toEqual({ fresh: true });
   expect(KovNavigation.canModuleGoBack()).toBe(false);
-  expect(KovNavigation.moduleClose()).toBe(false); // nothing lies below: callers close the bundle
+  expect(KovNavigation.moduleClose()).toBe(false); // there is no screen below it, so the caller has to close the bundle
 });
 
 const pilots = (routes: Record<string, string>) => {
@@ -310,7 +310,7 @@ test('a pilot may put another screen in the place of one', async () => {
   await sees('OstrelRedirect');
   expect(parametersOf('OstrelRedirect')).toEqual({ id: 2, redirectedScreen: 'Card', userVersion: '9.4.0' });
 
-  // In the base bundle pilots count only when the server says so.
+  // In the base bundle, pilots are only checked if the server has switched that on.
   await go(() => KovBundleNavigation.goBackToLoginBundle());
   await sees('Home');
   await go(() => given.Home.navigate('List'));
@@ -330,7 +330,7 @@ test('a start screen that is not there gives way to the first, with its paramete
   await sees('Cards');
   expect(parametersOf('Cards')).toMatchObject({ id: 4 });
   expect(description).toHaveBeenCalledWith('Não foi possível apresentar esta tela...', 'Ops...');
-  // What the start received is not for later visits.
+  // Later visits don't get the parameters of the start.
   await go(() => given.Cards.push('Cards'));
   expect(parametersOf('Cards')).toBeNull();
 });

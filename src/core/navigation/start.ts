@@ -6,14 +6,14 @@ export interface StackProps {
   bundle: RunningBundle;
   moduleName: string;
   scenes: Scenes;
-  /** Of all scenes. */
+  /** By default the names of all scenes. */
   names?: string[];
-  /** The start screen, by default the first of the scenes, and what it receives. */
+  /** The start screen with its parameters. By default it is the first scene. */
   screen?: string;
   params?: object;
 }
 
-/** Where a stack starts: on its first screen when the one that is asked for may not be shown. */
+/** Falls back to the first screen if the customer's pilots refuse the wanted one. */
 export function useStart({ bundle, scenes, names = Object.keys(scenes), screen, params }: StackProps): WantedScreen {
   const [start] = useState(() => {
     const allowed = afterPilots({ name: screen ?? names[0], params }, bundle.name, names);

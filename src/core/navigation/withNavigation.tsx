@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import { frontBundle } from '@/core/bundles';
 
-// What React itself reads from a component stays with that component.
+// React reads these from the component itself, so they must not be copied to the wrapper.
 const NOT_COPIED = new Set([
   ...['length', 'name', 'prototype', 'caller', 'arguments', '$$typeof', 'type', 'render', 'compare'],
   ...['displayName', 'defaultProps', 'propTypes', 'contextType', 'getDerivedStateFromProps', 'getDerivedStateFromError'],
 ]);
 
-/** Gives a component the running bundle's top-level navigator. */
+/** Passes the running bundle's top-level navigator to a component. */
 export function withNavigation<P>(component: ComponentType<P>): ComponentType<Omit<P, 'navigation'>> {
   const Component = component as ComponentType<any>;
   const wrapper: ComponentType<any> = (props) => <Component {...props} navigation={frontBundle()?.navigation} />;

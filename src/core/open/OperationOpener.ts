@@ -12,7 +12,7 @@ export const OperationOpener = {
   /** Opens records of every kind. */
   navigate: open,
 
-  /** Looks the operation up and opens what it stands for. */
+  /** Looks up what the operation's code stands for, and opens that. */
   async _openOperation(request: NavigationRecord, navigation?: Navigation): Promise<boolean> {
     const login = currentLogin();
     const operation = await OperationOpener._getOperation(request.target).catch(() => undefined);
@@ -26,7 +26,7 @@ export const OperationOpener = {
     return opened;
   },
 
-  /** The list that is held may be older than the operation. */
+  /** If the code isn't in the cached list, the operation may be newer than the list. So read it again once. */
   async _getOperation(code?: string): Promise<OperationRecord | undefined> {
     const known = await OperationOpener._findOperation(code);
     if (known) return known;
@@ -40,7 +40,10 @@ export const OperationOpener = {
   },
 };
 
-/** A request comes from a message or a link: it only brings parameters, and never changes what opens or which checks stand before it. */
+/**
+ * The request may come from a message or a link. Only its parameters are used: it must not change what opens or which checks are
+ * made.
+ */
 function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
   const { opr, rn, target, targetBundle, loginRequired, checkAuthorization } = operation;
   const isCheckout = opr === 'PG' && targetBundle === BUNDLES.LOGIN;

@@ -19,9 +19,8 @@ import { kindOf, type Navigation, type NavigationRecord, NavigationTypes } from 
 import { KovUser } from '@/core/user';
 
 /**
- * The one road for every target: a screen here or in another bundle, a native one, a link, a journey, an operation.
- * True when the target opened; if not, the customer has been told why.
- * The record and the calling screen's navigation may come in either order.
+ * Opens any kind of target: a screen here or in another bundle, a native screen, a link, a journey or an operation. False means
+ * that it didn't open; the customer has then already been told why. The record and the navigation may come in either order.
  */
 export function open(first: NavigationRecord | Navigation, second?: Navigation | NavigationRecord): Promise<boolean> {
   const [record, navigation] = 'navigate' in first ? [second as NavigationRecord, first] : [first, second as Navigation];
@@ -33,11 +32,12 @@ export function open(first: NavigationRecord | Navigation, second?: Navigation |
 
 export const navigate = open;
 
-/** Login, pilots and device, in this order, before anything opens. */
+/** Checks the login, then the pilots, then the device, before anything opens. */
 async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {
   const record = AccessibilityUtil.isScreenReaderEnabled() ? forScreenReader(asked) : asked;
   const kind = kindOf(record);
-  // An operation says itself what it opens and what that needs. It comes back as a record of its screen.
+  // An operation's record says what to open and what that requires. `_openOperation` calls `open` again with a record of the
+  // screen.
   if (kind === NavigationTypes.OPERATION) {
     const { OperationOpener } = await import('./OperationOpener');
     return OperationOpener._openOperation(record, inFront(given));
@@ -60,7 +60,7 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
   return show(kind, record, inFront(given));
 }
 
-/** The sender's alternative, behind all the checks that either of the two asks for. */
+/** The sender may name an alternative for screen readers. It keeps every check that either of the two records asks for. */
 function forScreenReader({ accessibility, ...record }: NavigationRecord): NavigationRecord {
   if (!accessibility) return record;
   return {
@@ -74,7 +74,8 @@ function forScreenReader({ accessibility, ...record }: NavigationRecord): Naviga
 async function logIn(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
   const { LoginEntryResolver } = await import('@/core/operations');
   const { CANCELED, PENDING_NAVIGATION_REPLACED } = LoginEntryResolver.ErrorMessages;
-  // What names no kind of customer is for whoever sees it: companies, customers abroad and those without an account, too.
+  // Without `audiences` the target is open to every kind of customer, including companies, customers abroad and those without an
+  // account.
   const audiences = record.audiences ?? (KovUser.account && [modeOf(KovUser.account).toLowerCase() as 'pf']);
   try {
     return await LoginEntryResolver.performLogin({ ...record, audiences }, inFront(navigation) as Navigation);
@@ -84,7 +85,9 @@ async function logIn(record: NavigationRecord, navigation?: Navigation): Promise
   }
 }
 
-/** The caller's navigation while its screen is in front: from anywhere else the customer would see nothing happen. */
+/**
+ * Uses the caller's navigation only while its screen is in front. Otherwise something would open where the customer can't see it.
+ */
 const inFront = (navigation?: Navigation & { isFocused?(): boolean }) =>
   navigation && navigation.isFocused?.() !== false ? navigation : KovNavigation.navigation;
 
@@ -107,14 +110,14 @@ async function showScreen(record: NavigationRecord, navigation?: Navigation): Pr
   if (targetBundle && targetBundle !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(targetBundle)) {
     return BundleManager.openBundle(targetBundle, { params }, target);
   }
-  // The bundle in front is entered anew.
+  // The bundle is already running, so its `receive` has to be called here.
   const received = findBundle(targetBundle ?? '')?.receive?.(params) ?? params;
   if (target && navigation) return navigateAnywhere(navigation, target, received);
   tellNotShown();
   return false;
 }
 
-/** Records come from servers and messages too. What would lead a stack to another screen is left out. */
+/** Records also come from servers and messages. Members that could send the stack to another screen are removed. */
 function ownParams({ params, screenParams }: NavigationRecord): object {
   const { screen, route, ...own } = params ?? screenParams ?? {};
   if (own.state?.routes) delete own.state;

@@ -1,12 +1,12 @@
-// How each kind of target is shown, other than a screen. Targets come from servers and messages too: each kind takes
-// only what has its form.
+// How each kind of target opens, except screens. Targets also come from servers and messages, so each opener checks that the text
+// has the expected form.
 import { KovLinking } from '@/core/files';
 import { navigateAnywhere } from '@/core/navigation/elsewhere';
 import { isAction, KovRenderer } from '@/core/navigation/KovRenderer';
 import { journeyOpener, kit } from '@/core/ports';
 import { isSecurePage, type Journey, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
 
-/** Gives nothing when the record isn't one that it can show, and false when it has told the customer why not. */
+/** Returns undefined if it can't show this record, and false if it has told the customer why not. */
 type Opener = (target: string, record: NavigationRecord, navigation?: Navigation) => boolean | undefined | Promise<boolean>;
 
 const paramsOf = ({ params, screenParams }: NavigationRecord) => params ?? screenParams;
@@ -26,7 +26,7 @@ const leaveFor = (address: string, failure: string) =>
     },
   );
 
-/** What the bank publishes may also name the journey beside the record's `type`. */
+/** Records that the bank publishes may have the journey's names next to `type` instead of inside the parameters. */
 function journeyOf(record: NavigationRecord): Journey {
   const { partnerName, serviceName, entryPoint, versionFlow, requestParams } = { ...(record as Journey), ...paramsOf(record) };
   return { partnerName, serviceName, entryPoint, versionFlow, requestParams };
@@ -35,7 +35,7 @@ function journeyOf(record: NavigationRecord): Journey {
 export const openers: Record<number, Opener | undefined> = {
   [NavigationTypes.RENDER]: render,
 
-  // The renderer knows the shell's screens by name, and each begins with the step "entrada".
+  // Native screens are opened by name, and each starts at its step "entrada".
   [NavigationTypes.NATIVE_SCREEN]: (target, record) => render(/^\w+$/.test(target) ? `tela/${target}/entrada` : target, record),
 
   [NavigationTypes.BROWSER]: (address) =>

@@ -5,11 +5,11 @@ import { KovUser } from '@/core/user';
 import { continueNavigationAfterLogin } from './afterLogin';
 import { ErrorMessages, formOf, getAudiences, hasEntries, identifying, isTargetAccount, isTargetAudience } from './audience';
 
-/** Lets in the customer whom a navigation is for. */
+/** Makes sure that the right customer is logged in before something opens. */
 export const LoginEntryResolver = {
   ErrorMessages,
 
-  /** Resolves when the navigation may go on. The message of every failure is one of the `ErrorMessages`. */
+  /** Resolves when the navigation may go on. If it rejects, the message is one of `ErrorMessages`. */
   performLogin(record: NavigationRecord, navigation: Navigation): Promise<true> {
     if (KovUser.isUserLoggedIn()) return checkLoggedUser(record);
     const { audiences, targetAccount } = record;
@@ -17,7 +17,7 @@ export const LoginEntryResolver = {
     const first = stored.find((account) => isTargetAudience(audiences, account));
     const isHere = first && stored.some((account) => isTargetAccount(targetAccount, account));
     const loggedIn = isHere ? logInWithStored(first, record, navigation) : logInWithNew(record, navigation);
-    // The login screens may have let in another customer than the wanted one.
+    // The customer may have logged in with a different account than the wanted one.
     return loggedIn.then(() => checkLoggedUser({ ...record, audiences: getAudiences(record) }));
   },
 };
@@ -36,7 +36,7 @@ interface LoginCallbacks {
   onDismiss(): void;
 }
 
-/** Settles through what the login screen calls. */
+/** Turns the callbacks that the login screen expects into a promise. */
 const loginThrough = (show: (callbacks: LoginCallbacks) => void) =>
   new Promise<true>((resolve, reject) =>
     show({
@@ -50,7 +50,7 @@ function logInWithNew(record: NavigationRecord, navigation: Navigation): Promise
   const { targetAccount } = record;
   const { number, ...target } = identifying(targetAccount);
   return loginThrough((callbacks) =>
-    // The customer may be on a screen above another one of these.
+    // `push`, because another copy of this screen may already be open below.
     navigation.push('NewAccount', {
       ...callbacks,
       presentModal: true,
@@ -72,13 +72,13 @@ function logInWithStored(account: AccountRecord, record: NavigationRecord, navig
       showNavigationHeader: true,
       useNavigationProps: true,
       navigationHeaderTitle: 'Acesse sua conta',
-      // Only this account will do, so no other is offered.
+      // Hides all other accounts, since only this one will do.
       loginMode: isForOne ? 'loginWithAccountMode' : undefined,
       navigateToHome: true,
       shouldExecutePendingOperation: false,
       showAccountType: getAudiences(record),
       isModalInStack: true,
-      isModalReact: true, // the login's own name for the same
+      isModalReact: true, // the login screen's name for the same option
       openHomeInLazyMode: params?.requestParams?.openHomeInLazyMode,
       ...(isForOne ? identifying(targetAccount) : formOf(account)),
     }),

@@ -1,21 +1,21 @@
 import { StringUtil } from '@/core/text';
 
-/** A named entry point of the application: its code stands in messages, banners and notifications in place of a screen. */
+/** A named entry point of the application. Messages, banners and notifications use its code instead of a screen's name. */
 export interface OperationRecord {
   opr: string;
-  /** The target is a screen, not an action for the phone's own renderer. */
+  /** True for screens, false for an action of the phone's native renderer. */
   rn: boolean;
   target: string;
   targetBundle: string;
   loginRequired: boolean;
-  /** Absent: the device must be authorised. */
+  /** By default the device must be authorised. */
   checkAuthorization?: boolean;
   params: object | [];
 }
 
 export const CHECK_AUTHORIZATION = { YES: true, NO: false } as const;
 
-/** Codes that callers treat in their own way. */
+/** Operations that callers treat specially. */
 export const OPR_CODES = { pg: 'pg', payment: 'payment', pdfReader: 'pdfReader', tfc: 'tfc' } as const;
 
 export const OperationRecord = {

@@ -5,6 +5,6 @@ const queryKey = ['operations'];
 
 export const OperationsDataSource = {
   getOperations: () => queryClient.fetchQuery({ queryKey, queryFn: () => listOperations(), staleTime: Number.POSITIVE_INFINITY }),
-  /** The next search reads the list afresh. */
+  /** The next look-up asks the server again. */
   clearOperationServiceCache: () => queryClient.invalidateQueries({ queryKey }),
 };

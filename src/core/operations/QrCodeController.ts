@@ -2,19 +2,19 @@ import { recogniseCode } from './codeForms';
 import type { QrLinkCodeTypes } from './QrLinkCodeTypes';
 
 interface Options {
-  /** Receives each code with its kind: the screen that reads knows which kinds it can use. */
+  /** Called with each code and its kind. The screen decides which kinds it accepts. */
   successCallback: (code: string, kind: QrLinkCodeTypes) => void;
 }
 
-/** Takes the codes from a camera one by one. */
+/** Passes the camera's codes on, one at a time. */
 export class QrCodeController {
   constructor(private options: Options) {}
 
-  /** The camera waits for `finish` before it hands over its next code. */
+  /** The camera delivers its next code only after `finish` has been called. */
   onQrCodeRead = (text: string, finish: () => void): void => {
     try {
       const { value, type } = recogniseCode(text);
-      if (value) this.options.successCallback(value, type); // a camera may read a code as empty
+      if (value) this.options.successCallback(value, type); // cameras sometimes read an empty code
     } finally {
       finish();
     }

@@ -1,4 +1,3 @@
-/** Kinds of codes that a camera reads. */
 export enum QrLinkCodeTypes {
   KOVCODE_K1_K2 = 1,
   KOVCODE_NOVO_FORMATO_K1_K2 = 2,
@@ -18,7 +17,6 @@ export enum QrLinkCodeTypes {
   UNKOWN = 99,
 }
 
-/** A read code. */
 export class QRCodeType {
   constructor(
     public type: QrLinkCodeTypes,

@@ -12,8 +12,8 @@ function isHomeShown(): boolean {
 let replaceWaiting = () => {};
 
 /**
- * A login goes on to the home, over whatever opened before. So what waited for the login waits for the home too,
- * unless a newer navigation takes its place or the customer leaves.
+ * After a login the home opens on top of everything else. So this navigation waits until the home is shown. It is dropped if a
+ * newer one replaces it or the customer logs out.
  */
 export function continueNavigationAfterLogin<T>(value: T, resolve: (value: T) => void, reject: (error: Error) => void): void {
   replaceWaiting();
@@ -29,6 +29,6 @@ export function continueNavigationAfterLogin<T>(value: T, resolve: (value: T) =>
   });
   replaceWaiting = () => {
     stop();
-    reject(new Error(ErrorMessages.PENDING_NAVIGATION_REPLACED)); // no effect on one that has gone on
+    reject(new Error(ErrorMessages.PENDING_NAVIGATION_REPLACED)); // has no effect if it has already resolved
   };
 }

@@ -3,12 +3,11 @@ import type { NavigationRecord, TargetAccount } from '@/core/navigation';
 import { formatTargetAccount } from '@/core/navigation/pendingOperation';
 import { StringUtil } from '@/core/text';
 
-// For whom a navigation is: for kinds of customers, and perhaps for one account alone.
+// Who a navigation is meant for: some kinds of customers, or one particular account.
 
 type Target = NavigationRecord['targetAccount'];
 type Kind = 'pf' | 'pj' | 'nc';
 
-/** How a login entry fails. The texts are for callers to compare and never reach the customer. */
 export const ErrorMessages = {
   CANCELED: 'CANCELED',
   PENDING_NAVIGATION_REPLACED: 'PENDING_NAVIGATION_REPLACED',
@@ -19,14 +18,14 @@ export const ErrorMessages = {
   UNKNOWN_TARGET_ACCOUNT: 'UNKNOWN_TARGET_ACCOUNT',
 };
 
-/** Records name no customers abroad. `open` lets them in where a record names nobody. */
+/** Records can't name customers abroad. `open` lets them in when a record names no audience. */
 export function isTargetAudience(kinds: string[] = ['pf'], account: AccountRecord): boolean {
   const mode = modeOf(account);
   if (mode === 'PF' && !account.accountPF?.idAccountPF) throw new Error(ErrorMessages.UNKNOWN_AUDIENCE);
   return kinds.includes(mode.toLowerCase());
 }
 
-/** Without entries any account will do. */
+/** Without entries, any account will do. */
 export const hasEntries = (target: Target): target is TargetAccount => Object.keys(target || {}).length > 0;
 
 function kindOf({ enterpriseKey, cpf, branch, number }: TargetAccount): Kind | undefined {
@@ -35,7 +34,7 @@ function kindOf({ enterpriseKey, cpf, branch, number }: TargetAccount): Kind | u
   return branch && number ? 'pf' : undefined;
 }
 
-/** The kinds of customers to whom the login is offered. */
+/** The kinds of customers who may log in for this navigation. */
 export function getAudiences({ targetAccount, audiences = ['pf'] }: NavigationRecord): Kind[] {
   const kind = hasEntries(targetAccount) && kindOf(targetAccount);
   return kind ? [kind] : audiences;
@@ -59,7 +58,7 @@ export function isTargetAccount(target: Target, { accountPF, accountPJ, accountN
   }
 }
 
-/** What the login fills in for a stored account. */
+/** The stored account's data, to fill in the login form. */
 export function formOf({ accountPF, accountPJ, accountNC }: AccountRecord): TargetAccount {
   if (accountPJ?.idAccountPJ) return { enterpriseKey: accountPJ.enterpriseKey };
   if (accountNC?.idAccountNC) return { cpf: accountNC.cpf };
@@ -68,6 +67,6 @@ export function formOf({ accountPF, accountPJ, accountNC }: AccountRecord): Targ
 
 const identity = ['branch', 'number', 'holder', 'enterpriseKey', 'cpf'] as const;
 
-/** Targets come from outside too: nothing else of them may get among the login's own parameters. */
+/** Targets also come from outside, so only the members that identify an account are passed to the login screen. */
 export const identifying = (target: Target): TargetAccount =>
   hasEntries(target) ? Object.fromEntries(identity.filter((name) => name in target).map((name) => [name, target[name]])) : {};

@@ -2,7 +2,7 @@ import { QrLinkCodeTypes as Kind, QRCodeType } from './QrLinkCodeTypes';
 
 const bankLink = (path: string) => new RegExp(`^https://([\\w-]+\\.)*kovara\\.com\\.br/${path}`, 'i');
 
-/** How the text of each kind of code is written. The first that fits counts. */
+/** Patterns that tell the kinds of codes apart. The first match wins. */
 const forms: [Kind, RegExp][] = [
   [Kind.KOVCODE_V3, /^kovcode:v3:/i],
   [Kind.KOVCODE_TRANSACAO_PIX, /^kovcode:pix:/i],

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import { OperationRecord } from './OperationRecord';
 
-/** As the server writes an operation: with the parameters as JSON text. */
+/** An operation as the server sends it, with the parameters as JSON text. */
 export type OperationRow = Omit<OperationRecord, 'params'> & { params?: string };
 
 export const listOperations = gateway('qel-operacoes').get<void, OperationRecord[], { operacoes: OperationRow[] }>(

@@ -23,11 +23,11 @@ beforeEach(async () => {
   ({ logIn } = startSandbox());
 });
 
-/** The customers whose accounts the phone knows, the most recent last. Nobody is logged in. */
+/** Logs these customers in and out, so that the phone knows their accounts. The last one is the most recent. */
 async function known(...names: Name[]) {
   for (const name of names) {
     await logIn(name);
-    await new Promise((resolve) => setTimeout(resolve, 2)); // the last access orders them
+    await new Promise((resolve) => setTimeout(resolve, 2)); // accounts are sorted by the time of their last access
   }
   KovUser.clear();
 }

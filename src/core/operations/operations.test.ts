@@ -12,7 +12,7 @@ import { listOperations, type OperationRow } from './listOperations';
 const { LOGIN, PIX } = BUNDLES;
 const NOT_HERE = 'Funcionalidade disponível somente na versão mais atual do app';
 
-/** What the customer sees. */
+/** What was shown or opened, in order. */
 let seen: unknown[];
 const navigation = { navigate: (...screen: unknown[]) => seen.push(screen) } as unknown as Navigation;
 const see = (text: unknown) => void seen.push(text);
@@ -21,7 +21,7 @@ beforeEach(() => {
   seen = [];
   KovUser.clear();
   queryClient.clear();
-  // Each time, since the base bundle registers its own as soon as somebody asks for its screens.
+  // Before each test, because the base bundle registers its own kit as soon as its screens are needed.
   registerKit({
     KovAlert: { alert: see, question: see, description: see, error: see },
     KovLoaderIndicator: { show() {}, showLoaderOverlay() {}, showLoaderFetchingData() {}, hide() {} },
@@ -42,7 +42,6 @@ const row = (change: Partial<OperationRow>): OperationRow => ({
   ...change,
 });
 
-/** The bank gives these lists one after the other, then the last one again and again. */
 async function start(name: 'marina' | 'otavio', ...lists: OperationRow[][]) {
   const asked = vi.fn();
   const list = () => {

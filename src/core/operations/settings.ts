@@ -1,7 +1,7 @@
 import type { PilotInput } from '@/core/records';
 import { service } from '@/core/request';
 
-// What the core keeps about the bank's pilots, versions and switches. The login asks for them.
+// Data about pilots, versions and switches, which the login loads.
 
 export const findPilots = service('ServicoPiloto').post<
   {
@@ -20,5 +20,5 @@ export const findVersionedServices = service('ServicoVersionamento').post<
   { servicoVersionamento: { path: string; hash: string }[] }
 >('servicosVersionadosV2');
 
-/** By what the server switches features on and off. */
+/** The switches and values with which the server controls features. */
 export const findParameters = service('ServicoParametros').post<void, { parametros: Record<string, unknown> }>('consultar');

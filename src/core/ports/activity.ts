@@ -1,20 +1,20 @@
 import { EventBus } from '@/core/events';
 
 export interface Activity {
-  /** A press is any touch; a click one that has reached something pressable. */
+  /** "press" is any touch, "click" only one on something that reacts to it. */
   kind: 'screen' | 'title' | 'bundle' | 'press' | 'click' | 'operation' | 'login' | 'logout';
   name?: string;
-  /** How a title or what was clicked is spoken. */
+  /** The spoken label of the title or of what was clicked. */
   label?: string;
-  /** What else names the clicked thing. */
+  /** Other properties that help to identify what was clicked. */
   props?: Record<string, unknown>;
-  /** Where an operation has led. */
+  /** The screen that an operation has opened. */
   screen?: string;
 }
 
 const ACTIVITY = 'ACTIVITY';
 
-/** Tells the listener whatever the customer does. Gives the function that removes it. */
+/** Calls the listener for everything that the customer does. Returns a function that removes it. */
 export function addActivityListener(listener: (activity: Activity) => void): () => void {
   return EventBus.subscribe(ACTIVITY, listener, listener);
 }

@@ -1,14 +1,17 @@
 import type { NavigationRecord } from '@/core/records';
 
-/** Gives what ends it. */
+/** Returns a function that stops the loading. */
 type Bring = (records: NavigationRecord[]) => () => void;
 
 let bring: Bring | undefined;
 
-/** A phone has all of its code. Where it comes over the line, this says how to bring that of screens before they open. */
+/**
+ * In a browser, code is loaded over the network. This registers the function that loads a screen's code before it is opened.
+ * Phones have all code and need none.
+ */
 export function registerBringer(bringer: Bring) {
   bring = bringer;
 }
 
-/** Tells what the customer may open next. */
+/** Call this with what the customer may open next. */
 export const bringAhead: Bring = (records) => bring?.(records) ?? (() => {});

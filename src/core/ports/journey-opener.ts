@@ -4,7 +4,7 @@ type JourneyOpener = (journey: Journey, navigation: Navigation) => boolean | Pro
 
 let opener: JourneyOpener | undefined;
 
-/** Server-driven journeys are drawn far above the core. Whoever draws them says here how one is opened. */
+/** The templates, which draw server-driven journeys, are above the core in the layers. So they register here how to open one. */
 export function registerJourneyOpener(open: JourneyOpener) {
   opener = open;
 }

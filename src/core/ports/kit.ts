@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 
-/** What the core shows to the customer. The kit draws it. */
+/** The components through which the core talks to the customer. The kit registers them. */
 export interface Kit {
   KovAlert: {
     alert(text: string | Error, type?: string, title?: string, onClose?: () => void): void;
@@ -23,15 +23,15 @@ export interface Kit {
     hide(): void;
     readonly isLoading?: boolean;
   };
-  /** Drawn around every bundle's stack. */
+  /** Wraps every bundle's stack. */
   KovTheme: ComponentType<any>;
-  /** Drawn above all bundles. Tells when something lies over them that must be answered first. */
+  /** Drawn above all bundles. Calls `onCover` when an overlay needs an answer before the customer can go on. */
   OverlayHost: ComponentType<{ onCover?(covered: boolean): void }>;
 }
 
 const lost = (call: string) => () => console.warn(`${call} was lost: no kit is registered yet`);
 
-// Stands in until the kit registers itself, so that a start-up problem never becomes a crash.
+// Used until the kit registers itself, so that a problem during the start only gets logged and doesn't crash.
 let registered: Kit = {
   KovAlert: {
     alert: lost('KovAlert.alert'),

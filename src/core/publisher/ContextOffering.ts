@@ -4,7 +4,7 @@ import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
 import { type AccountOffers, findOffers, type Offer } from './operations';
 
-/** The offers of the account in use. */
+/** What the bank offers to the account in use. */
 const offers = scopedStore<{ list: Offer[] }>('customer', () => ({ list: [] }));
 
 export const ContextOffering = {
@@ -18,20 +18,20 @@ export const ContextOffering = {
 
   getByCode: (code: string): Offer | undefined => offers.getState().list.find(({ codigo }) => codigo === code),
 
-  /** Reports the click and opens the offer, unless the caller opens something of its own. */
+  /** Reports the click, and opens the offer unless `openIt` is false. */
   onContextOfferingClick(offer?: Offer | null, openIt = true): void {
     if (!offer) return;
     track({ category: 'OfertaContexto', action: 'Clique', name: offer.codigo });
     if (openIt && offer.uriActionOffer) KovRNRenderer.execute(offer.uriActionOffer);
   },
 
-  /** Without an answer there are no offers; nobody has to be told. */
+  /** If this fails there are simply no offers, and the customer isn't told. */
   async loadAccountContextOfferings(
     callback: (offers: { notificacoes: object[]; dadosBCommerce?: object }) => void,
   ): Promise<void> {
     const account = KovUser.account?.idAccount;
     const found: AccountOffers = await findOffers().catch(() => ({}));
-    const current = KovUser.account?.idAccount === account ? found : {}; // else they are those of the one before
+    const current = KovUser.account?.idAccount === account ? found : {}; // the customer may have changed accounts in the meantime
     if (current.ofertas) offers.setState({ list: current.ofertas });
     callback({ notificacoes: current.notificacoes ?? [], dadosBCommerce: current.dadosBCommerce });
   },

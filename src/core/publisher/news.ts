@@ -2,7 +2,7 @@ import { findNews, type News, type NewsQuery } from './operations';
 
 const DEFAULT_NEWS_LOCATION = 1;
 
-/** Texts that the bank's editors publish without a new version of the application. */
+/** Texts that the bank's editors can change without a new version of the application. */
 export const NewsService = {
   requestNewsByTitle: (query: NewsQuery): Promise<{ response: News[] }> =>
     findNews({ localizacao: DEFAULT_NEWS_LOCATION, ...query }),
@@ -13,7 +13,10 @@ export async function getFirstNewsTextByTitle(query: NewsQuery): Promise<string 
   return response[0]?.textoNoticia;
 }
 
-/** Editors write records with ' in the place of ". Texts that are sound as they stand keep their apostrophes. */
+/**
+ * Editors often write JSON with ' instead of ". It is only replaced if the text can't be read as it is, so apostrophes in correct
+ * JSON stay.
+ */
 export function parsePublished<T>(text: string | undefined, fallback: T): T {
   for (const candidate of [text, text?.replaceAll("'", '"')]) {
     try {

@@ -1,10 +1,10 @@
 import { type Answer, gateway } from '@/core/request';
 
-/** Where the bank's editors keep a text: its title, and the place that it is published in. */
+/** Identifies a text of the bank's editors: its title and where it is published. */
 export interface NewsQuery {
   titulo: string;
   diretorio: number;
-  /** By default 1. */
+  /** 1 by default. */
   localizacao?: number;
 }
 export interface News {
@@ -12,7 +12,7 @@ export interface News {
   resumo?: string;
 }
 
-/** What the bank suggests to an account beside one of its services. */
+/** An offer that appears next to one of the bank's services. */
 export interface Offer {
   codigo: string;
   textoLabelContexto: string;

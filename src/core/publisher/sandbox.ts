@@ -2,12 +2,12 @@ import { answer, answerAnyone, isCampaigning } from '@/sandbox';
 import { findNews, findOffers, type News, type Offer } from './operations';
 
 /**
- * A feature puts the texts that it expects into a `published.ts` beside its `sandbox.ts`:
- * `export const published = { 'perfil-configuracoes': [{ textoNoticia: '…' }] }`.
+ * Sample texts come from the features: each puts its own into a `published.ts` next to its `sandbox.ts`, such as `export const
+ * published = { 'perfil-configuracoes': [{ textoNoticia: '…' }] }`.
  */
 const features = import.meta.glob<{ published: Record<string, News[]> }>('/src/**/published.ts');
 
-/** For customers who invest already. */
+/** For customers who already invest. */
 const offers: Offer[] = [
   { codigo: 'SALDO_POSITIVO', textoLabelContexto: 'Fazer meu saldo render', uriActionOffer: 'tela/SimularInvestimento/entrada' },
   { codigo: 'PAGAMENTO', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' },
@@ -15,7 +15,7 @@ const offers: Offer[] = [
   { codigo: 'EXTRATO_CARTAO', textoLabelContexto: 'Trocar meus pontos', uriActionOffer: 'tela/TrocarPontos/entrada' },
 ];
 
-/** For who hasn't begun to invest. */
+/** For customers who don't invest yet. */
 const invitation = {
   ofertas: [{ codigo: 'PIX', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' }],
   dadosBCommerce: {

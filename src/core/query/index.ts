@@ -2,33 +2,33 @@ import { QueryClient } from '@tanstack/react-query';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
 
-// Only the customer decides whether to ask the bank once more, and without a connection a screen
-// says so at once in place of waiting for one.
+// Requests aren't repeated automatically: the customer decides whether to try again. And without a connection a query fails at
+// once instead of waiting for one.
 const once = { retry: false, networkMode: 'always' } as const;
 
-/** What the screens know from the bank's servers: `useQuery({ queryKey, queryFn }, queryClient)`. */
+/** Caches the servers' answers for all screens: `useQuery({ queryKey, queryFn }, queryClient)`. */
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       ...once,
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
-      // Sharing structure copies answers, and a copy lacks the hidden `response` that some callers read.
+      // Structural sharing copies answers, and a copy loses the hidden `response` that some callers read.
       structuralSharing: false,
     },
     mutations: once,
   },
 });
 
-/** The `staleTime` of what several ask for in a row, such as a screen before it is drawn and then the screen itself. */
+/** Use this as `staleTime` when several callers ask the same within moments, such as `askAhead` and then the screen itself. */
 export const JUST_NOW = 3000;
 
-/** The `meta` of queries whose answers follow from what is on the accounts. */
+/** Set this as a query's `meta` if its answer depends on the money in the accounts. */
 export const TELLS_MONEY = { tellsMoney: true };
 
 /**
- * Money has moved, or may have. What is on a screen, or waits below it, asks the bank again; the rest does when it is shown.
- * Every order does this. Call it where money moves without one: in another application, or some time after the order.
+ * Call this after money has moved, or may have. Screens that are open ask the bank again, others when they are next shown. Every
+ * order already does it, so call it only when money moves without an order, for example in another application.
  */
 export function readMoneyAnew(): Promise<void> {
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
@@ -36,7 +36,7 @@ export function readMoneyAnew(): Promise<void> {
 }
 
 emptyOnCustomerChange(() => {
-  // Also takes the answers off the screens that are still there, and drops those on their way.
+  // `reset` clears the answers even on screens that are still open, and drops requests that are under way.
   for (const query of queryClient.getQueryCache().getAll()) query.reset();
   queryClient.removeQueries({ type: 'inactive' });
   queryClient.getMutationCache().clear();

@@ -40,7 +40,7 @@ test('what one customer saw is gone before the next one comes, and what is still
   KovUser.update(customer('2'));
   expect(queryClient.getQueryData(['statement'])).toBeUndefined();
   await screen.findByText('loading');
-  // The answer that was on its way for the first customer arrives only now.
+  // Only now does the answer arrive that was requested for the first customer.
   answers[1]('Ana: 20');
   await waitFor(() => expect(answers).toHaveLength(3));
   answers[2]('Bruno: 30');

@@ -17,32 +17,32 @@ export type AccountMode = 'PF' | 'PJ' | 'NC' | 'AAI';
 export interface ClientRecord {
   idClient: string;
   mci: string | number;
-  /** Marks a company. */
+  /** Only companies have it. */
   mciPJ?: string | number;
   accounts: AccountRecord[];
-  /** The company's accounts, as its last login returned them. */
+  /** The company's accounts, from its last login. */
   contas?: CompanyAccount[];
   nickname?: string;
   /** Base64 text. */
   image?: string;
-  /** Last login to one of the accounts. */
+  /** The last login to any of the accounts. */
   lastaccess?: Date;
   newId?: unknown;
   accountType?: string;
   diaInicioMes?: number;
-  /** Names of a person's pilots. */
+  /** Names of the pilots. Only persons have them here. */
   pilot?: string[];
   isGov?: boolean;
 }
 
-/** Of the four records inside, the one with an identity shows the mode; the others may be empty. */
+/** All four records are present, but only the one for the account's mode is filled. */
 export interface AccountRecord {
   idAccount: string;
   accountPF: AccountPF;
   accountPJ: AccountPJ;
   accountNC: AccountNC;
   accountAAI?: AccountAAI;
-  /** A code of `KovAccountType`. */
+  /** One of the codes in `KovAccountType`. */
   accountType?: string;
   nickname?: string;
   /** Base64 text. */
@@ -56,12 +56,12 @@ export interface AccountRecord {
   preferences?: Record<string, unknown>;
   showMask?: boolean;
   notification?: boolean;
-  /** Only on the entries of `getAllAccounts` and on the account in use. */
+  /** Only set in the result of `getAllAccounts` and on the account in use. */
   mci?: string | number;
 }
 
 interface ModeSettings {
-  /** Tells that the phone keeps a token for biometric login. The token itself is never stored here. */
+  /** Only says that the phone has a token for biometric login. The token itself must never be stored here. */
   biometry?: '' | '******';
   theme?: string;
 }
@@ -101,7 +101,7 @@ export interface AccountAAI {
   newId?: boolean;
 }
 
-/** Branch and number end in their check digit. */
+/** Branch and number end with their check digit, without a hyphen. */
 export interface CompanyAccount {
   dependenciaOrigem: string;
   numeroContratoOrigem: string;
@@ -134,7 +134,7 @@ export interface Central extends Widget {
   link: { type: 'react'; path: string };
 }
 
-/** A pilot's name, or the record that a server or this store made of it. */
+/** A pilot's name, or a record of it in any of the forms that servers and earlier versions use. */
 export type PilotInput =
   string | (Partial<PilotRecord> & { pilotoApp?: string; standardURLText?: string; deviationURLText?: string });
 
@@ -192,7 +192,7 @@ export interface LoginAAI {
   newId?: unknown;
 }
 
-/** An account as the phone's login manager and the push service take it; `agencia` and `conta` as "1234-5". */
+/** An account in the format of the phone's login manager and of the push service. `agencia` and `conta` look like "1234-5". */
 export interface NormalizedAccount {
   identificador: string;
   agencia: string;

@@ -1,3 +1,3 @@
-// The shapes that all of the core speaks of. They stand at the bottom, so that nobody has to reach upwards for a type.
+// The types that all of the core uses. They are in the lowest layer, so that everybody can import them.
 export * from './accounts';
 export * from './targets';

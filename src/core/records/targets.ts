@@ -10,12 +10,12 @@ const kinds = {
 } as const;
 const names: Record<number, string> = Object.fromEntries(Object.entries(kinds).map(([name, kind]) => [kind, name]));
 
-/** Kinds of target, and for each number the kind's name. `REACT` is an older name of `SCREEN`. */
+/** Maps names of kinds to numbers, and numbers back to names. `REACT` is the old name of `SCREEN`. */
 export const NavigationTypes = { ...names, ...kinds, REACT: kinds.SCREEN };
 
 export const AudienceTypes = { PF: 'PF', PJ: 'PJ', NC: 'NC' } as const;
 
-/** Older callers name the screen in `routeName` or `key`. */
+/** Some older callers put the screen's name into `routeName` or `key`. */
 export interface RouteRecord {
   name?: string;
   routeName?: string;
@@ -46,34 +46,33 @@ export interface TargetAccount {
   cpf?: string;
 }
 
-/** What features, menus, messages and servers hand over to have something opened. */
+/** Describes something to open. Features, menus, messages and servers all use this format. */
 export interface NavigationRecord {
-  /** One of `NavigationTypes`, or its name. */
+  /** One of `NavigationTypes`, as its number or its name. */
   type: number | string;
-  /** A route, an action string, an address or an operation's code. */
+  /** Depends on the type: a screen's name, an action, an address or an operation's code. */
   target?: string;
-  /** Absent or "": the running bundle. */
+  /** The running bundle by default. */
   targetBundle?: string;
   params?: Record<string, any>;
-  /** Another name for `params`, which wins. */
+  /** An older name for `params`. If both are there, `params` wins. */
   screenParams?: Record<string, any>;
-  /** The code of the operation that the record was made for. */
+  /** The operation's code, if the record was made from one. */
   opr?: string;
   pilot?: string;
   loginRequired?: boolean;
-  /** The device must be authorised. */
   checkAuthorization?: boolean;
   targetAccount?: TargetAccount | '';
   audiences?: ('pf' | 'pj' | 'nc')[];
-  /** Takes the record's place while the screen reader is on. */
+  /** Opened instead of this record while a screen reader is on. */
   accessibility?: NavigationRecord;
 }
 
-/** One of `NavigationTypes`, whether the record gives its number or its name. */
+/** Returns the number, even if the record gives the kind by its name. */
 export const kindOf = ({ type }: NavigationRecord): number =>
   Number(type) || Number(NavigationTypes[type as keyof typeof NavigationTypes]);
 
-/** A journey whose screens the template server describes. */
+/** A journey whose screens are described by the template server. */
 export interface Journey {
   partnerName?: string;
   serviceName?: string;
@@ -88,5 +87,5 @@ export const journeyRecord = (journey: Journey): NavigationRecord => ({
   params: journey,
 });
 
-/** Encrypted, and with a host that is what it seems: "https://kovara.com.br@elsewhere" leads elsewhere. */
+/** Accepts only HTTPS, and no user name before the host: "https://kovara.com.br@elsewhere" leads to "elsewhere". */
 export const isSecurePage = (address: string): boolean => /^https:\/\/[^\s/?#@\\]+([/?#]|$)/i.test(address);

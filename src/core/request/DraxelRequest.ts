@@ -2,11 +2,10 @@ import { HOST } from './addresses';
 import { KovRequest } from './KovRequest';
 import type { Headers } from './message';
 
-/** The older client of one system on the API gateway, such as "qor-rcp". New code declares its operations with `gateway`. */
+/** The older client for one system of the API gateway, such as "qor-rcp". New code declares its operations with `gateway`. */
 export class DraxelRequest {
   constructor(private readonly system: string) {}
 
-  /** The absolute address of a path on the system. */
   bakeURL = (path: string) => `${HOST}/${this.system}/${path.replace(/^\/+/, '')}`;
 
   post = <T = any>(path: string, body?: object, headers?: Headers) =>

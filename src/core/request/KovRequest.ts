@@ -6,7 +6,7 @@ import { send } from './send';
 
 type Content = object | null;
 
-/** The one road to the bank's servers, for addresses that no operation declares. */
+/** For requests to addresses that no operation declares. New code should declare an operation instead. */
 export const KovRequest = {
   post: <T = any>(url: string, body?: Content, headers?: Headers): Promise<Answer<T>> =>
     send({ method: 'POST', url, body: body ?? undefined, headers, logOk: true }),
@@ -17,11 +17,14 @@ export const KovRequest = {
   delete: <T = any>(url: string, query?: Content, headers?: Headers): Promise<Answer<T>> =>
     send({ method: 'DELETE', url: withQuery(url, query), headers, logOk: true }),
 
-  /** A POST that always has a body. */
+  /** A POST that always sends a body, even an empty one. */
   doRequest: <T = any>(url: string, body?: Content, headers?: Headers): Promise<Answer<T>> =>
     send({ method: 'POST', url, body: body ?? {}, headers }),
 
-  /** As `doRequest`, but answered from what was kept while the server stands by it. Without `onError` a failure is unhandled. */
+  /**
+   * Like `doRequest`, but uses a stored answer as long as the server considers it valid. Without `onError`, a failure is an
+   * unhandled rejection.
+   */
   doRequest2<T = any>(
     url: string,
     body: Content | undefined,
@@ -32,11 +35,11 @@ export const KovRequest = {
     send({ method: 'POST', url, body: body ?? {}, headers, versioned: true }).then(onOk, onError);
   },
 
-  /** The parsed answer as it comes, also of a refusal. */
+  /** Returns the parsed answer as it is, even if the bank refuses the request. */
   requestServer: <T = any>(url: string, body: unknown = {}, timeoutMs?: number): Promise<T> =>
     send({ method: 'POST', url, body, timeoutMs, read: JSON.parse, anyStatus: true }),
 
-  /** For bodies that carry files: it may take as long as it takes. */
+  /** For uploads. They have no time limit. */
   requestLargeFiles: <T = any>(url: string, body: object, headers?: Headers): Promise<Answer<T>> =>
     send({ method: 'POST', url, body, headers, timeoutMs: Number.POSITIVE_INFINITY }),
 };

@@ -1,7 +1,7 @@
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { KovNativeConstants } from '@/core/shell';
 
-// The shell tells the hosts. It may be there only after this module has loaded, so they are read at each use.
+// The shell may provide the hosts only after this module has loaded, so they are read on each use.
 const textOf = (read: () => string) => ({ toString: read }) as unknown as string;
 
 export const HOST = textOf(() => `https://${KovNativeConstants.DRAXEL_SERVER}`);
@@ -9,15 +9,15 @@ export const HOST_CENTRALIZADOR = textOf(() => `https://${KovNativeConstants.CEN
 export const HOST_OSTREL = textOf(() => `https://${KovNativeConstants.OSTREL_SERVER}`);
 export const HOST_AAI = textOf(() => `https://${KovNativeConstants.AAI_SERVER}`);
 
-/** For values inside a path. */
+/** Encodes a value for use inside a path. */
 export function encodeSegment(value: unknown): string {
   const text = String(value ?? '');
-  // These would lead to another operation than the one that was meant.
+  // These would change the path, and so call a different operation.
   if (['', '.', '..'].includes(text)) throw new KovError(GENERAL_ERROR_MESSAGE, { cause: `"${text}" in an address` });
   return encodeURIComponent(text);
 }
 
-/** The address with the record's members in its query: absent ones left out, lists and records as JSON text. */
+/** Adds the record's members to the address as a query. Absent ones are left out, lists and records become JSON text. */
 export function withQuery(url: string, query?: object | null): string {
   const members = Object.entries(query ?? {})
     .filter(([, value]) => value !== undefined && value !== null)

@@ -1,9 +1,8 @@
 export type Answer<T = any> = T & { response?: any };
 
 /**
- * Callers take what they want from `answer.x` or from `answer.response.x`: a record or list without
- * a `response` of its own gets a hidden one that leads back to itself. An answer without content is
- * an empty record that has none.
+ * Some callers read `answer.x`, others `answer.response.x`. To serve both, an answer without a `response` gets a hidden one that
+ * points to itself. An empty answer becomes an empty record.
  */
 export function readAnswer(text: string): Answer {
   const answer = text.trim() ? JSON.parse(text) : null;
@@ -13,8 +12,8 @@ export function readAnswer(text: string): Answer {
 }
 
 /**
- * The servers write null for what they don't have. As an absent member it gets the defaults of whoever reads it.
- * Lists keep their length, for a place may mean something.
+ * Servers send null for missing values. Removing those members lets default values work. Lists keep their nulls, because
+ * positions may matter.
  */
 export function dropNulls<T>(answer: T): T {
   if (typeof answer !== 'object' || answer === null) return answer;
@@ -27,7 +26,7 @@ export function dropNulls<T>(answer: T): T {
 
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 
-/** What `read` makes of an answer's text, or nothing when the text is not what it was written for. */
+/** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {
   try {
     return { result: read(text) };

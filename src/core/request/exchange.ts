@@ -9,7 +9,7 @@ export interface ServerAnswer {
   text: string;
 }
 
-/** Sends one message and reads the answer's text, whatever its status. */
+/** Sends one request and returns the answer's text, whatever its status. */
 export async function exchange(message: Message): Promise<ServerAnswer> {
   const { method, url } = message;
   const timeoutMs = message.timeoutMs ?? 60_000;

@@ -4,7 +4,7 @@ import type { ServerAnswer } from './exchange';
 import { isSigned, type Message } from './message';
 import { reportFailure } from './report';
 
-/** What the bank's servers say when they refuse. Any member may be missing. */
+/** The body of a refusal from the bank's servers. Any member may be missing. */
 export interface Refusal {
   error?: string;
   providencia?: string;
@@ -16,20 +16,20 @@ export interface Refusal {
   errorSequential?: string | number;
 }
 
-/** Nobody told how the call ended: no answer came, or none that can be read. */
+/** For a request without a readable answer: nobody knows whether the bank has carried it out. */
 export function unanswered(message: Message, code: string, text: string): KovError {
   const failure = new KovError(text, { code, outcomeUnknown: true });
   reportFailure(failure, message.url);
   return failure;
 }
 
-/** The error that an answer stands for whose status is no success. */
+/** Turns an answer with an error status into a `KovError`. */
 export function refused(message: Message, { status, text }: ServerAnswer): KovError {
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
   const title = error || untold(message, status);
   const occurrence = identificadorOcorrencia || chaveCorrelacao;
-  // Screens take the message apart by its lines.
+  // Some screens split this message into its lines, so keep their order.
   const lines = [title, providencia, occurrence && `Ocorrência: ${occurrence}`].filter(Boolean);
   const failure = new KovError(lines.join('\n'), {
     code: String(status),
@@ -45,7 +45,7 @@ export function refused(message: Message, { status, text }: ServerAnswer): KovEr
   return failure;
 }
 
-/** Also a server that reports a fault of its own, or a gateway that has stopped waiting, may have acted before. */
+/** With these statuses the server may still have carried out the request. */
 const leavesOpen = (status: number) => status === 408 || status >= 500;
 
 function untold(message: Message, status: number) {
@@ -54,13 +54,13 @@ function untold(message: Message, status: number) {
   return leavesOpen(status) ? unlessSigned(message, text) : text;
 }
 
-/** After a signed call, "try again" could do twice what the bank has already done. */
+/** A signed request may have succeeded, so its message must not suggest trying again. */
 export const unlessSigned = (message: Message, text: string) => (isSigned(message) ? UNKNOWN_OUTCOME_MESSAGE : text);
 
 function readRefusal(text: string): Refusal | undefined {
   try {
     const body = dropNulls(JSON.parse(text));
-    // Some systems list what speaks against a request.
+    // Some systems send a list of errors instead.
     const error = body?.error ?? body?.listaErro?.[0]?.textoMensagemErro;
     return { ...body, error: typeof error === 'string' ? error : undefined };
   } catch {

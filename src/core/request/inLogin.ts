@@ -2,8 +2,8 @@ import { LoginEnded } from '@/core/errors';
 import { currentLogin } from '@/core/user';
 
 /**
- * For a wait on the phone that comes before a request. A request belongs to the login in which it starts, so after the wait
- * it would pass for the next customer's. This fails instead, as the wait for the bank does.
+ * Wrap anything in this that you wait for on the phone before sending a request. A request belongs to the customer who is logged
+ * in when it starts; after a logout during the wait, that would be the next one. This throws `LoginEnded` instead.
  */
 export function inLogin<T>(waiting: Promise<T>): Promise<T> {
   const login = currentLogin();

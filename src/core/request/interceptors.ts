@@ -5,7 +5,7 @@ export type Interceptor = (answer: ServerAnswer & { url: string; ok: boolean }) 
 
 const interceptors = new Set<Interceptor>();
 
-/** Hears of every answer, and can change none. Gives the function that ends this. */
+/** Calls the interceptor with every answer. It can't change them. Returns a function that removes it. */
 export function addInterceptor(interceptor: Interceptor): () => void {
   interceptors.add(interceptor);
   return () => void interceptors.delete(interceptor);

@@ -5,65 +5,65 @@ import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 
-/** One operation of the bank's servers as a typed function. The sandbox bank answers it by its method and path. */
+/** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
 export interface Operation<Q, A, R = any> {
   (...input: Input<Q>): Promise<A>;
   readonly method: Method;
-  /** "/qor-pgr/api/v1/bacen/consultaComprovantePIX". A "{name}" in it stands for the body's member of that name. */
+  /** For example "/qor-pgr/api/v1/bacen/consultaComprovantePIX". A "{name}" is replaced by the body's member of that name. */
   readonly path: string;
-  /** Values stand for members of the body in the same way: `{ 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' }`. */
+  /** Placeholders work here too: `{ 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' }`. */
   readonly headers?: Headers;
-  /** For types only: the server's answer before `read`. */
+  /** Never set. It only carries the type of the server's answer before `read`. */
   readonly raw?: R;
 }
 type Input<Q> = Record<string, never> extends Q ? [body?: Q, password?: string] : [body: Q, password?: string];
 
 export interface OperationRow {
-  /** The customer signs it: it isn't sent without the password. */
+  /** The operation needs the customer's password, and isn't sent without it. */
   signed?: boolean;
-  /** The message of the failure that an answer without content is. */
+  /** Set this if an answer without content is a failure. It is the failure's message. */
   empty?: string;
-  /** What its failure says where the server says nothing. */
+  /** The failure's message when the server gives none. */
   otherwise?: string;
-  /** The bank says that it is done by an answer without content. Of any other order such an answer tells nothing. */
+  /** An empty answer means success. For other orders, an empty answer leaves the outcome unknown. */
   mayBeEmpty?: boolean;
-  /** It changes something at the bank. What is signed, `mayBeEmpty`, a PUT or a DELETE does so anyway. */
+  /** The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. */
   changes?: boolean;
-  /** It is sent and answered also when the customer logs out meanwhile. */
+  /** The request continues even if the customer logs out in the meantime. */
   outlivesLogin?: boolean;
   headers?: Headers;
-  /** Comes before each sending, and gives further headers, such as a captcha's token. When it fails nothing is sent. */
+  /** Runs before each request and returns additional headers, such as a captcha's token. If it fails, nothing is sent. */
   guard?(): Promise<Headers>;
-  /** 60 seconds when absent; `Infinity` for bodies that carry files. */
+  /** 60 seconds by default. Use `Infinity` for uploads. */
   timeoutMs?: number;
 }
 
-/** For a row: asks the system to leave the customer number to the gateway. */
+/** For an operation's row: tells the system that the gateway fills in the customer's number. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
 interface Declare {
   <Q = void, A = any>(path: string, row?: OperationRow & { read?: undefined }): Operation<Q, A, A>;
-  /** `read` takes from the server's answer what callers want. */
+  /** `read` converts the server's answer into what callers need. */
   <Q = void, A = any, R = any>(path: string, row: OperationRow & { read: (answer: R) => A }): Operation<Q, A, R>;
 }
 
-/** The operations of one system on the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. */
+/** Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. */
 export function gateway(system: string) {
   const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true };
   return { get: declare('GET', at), post: declare('POST', at), put: declare('PUT', at), delete: declare('DELETE', at) };
 }
 
-/** The operations of one of the older services: `service('ServicoATO').post('consultaEstadoLiberacaoDispositivo')`. */
+/** Declares operations of one of the older services: `service('ServicoATO').post('consultaEstadoLiberacaoDispositivo')`. */
 export function service(name: string) {
   const at = { host: HOST_CENTRALIZADOR, base: `/servico/${name}` };
   return { get: declare('GET', at), post: declare('POST', { ...at, versioned: true }) };
 }
 
-/** The operations of the server that describes screens. */
+/** Declares operations of the server that describes screens. */
 export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base: '/ostrel' }) };
 
 const abroad = { host: HOST_AAI, base: '/aai' };
-/** The operations of the bank's units abroad. */
+/** Declares operations of the bank's units abroad. */
 export const unitsAbroad = { get: declare('GET', abroad), post: declare('POST', abroad), put: declare('PUT', abroad) };
 
 interface System {
@@ -115,7 +115,10 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
   };
 }
 
-/** `fill` puts members of the input where a text names them; `rest` is what stays for the body. */
+/**
+ * `fill` replaces placeholders by members of the input. Members that were used that way are missing in `rest`, which becomes the
+ * body.
+ */
 function placeholders(input: object) {
   const members = input as Record<string, unknown>;
   const rest = Array.isArray(input) ? input : { ...members };

@@ -4,7 +4,7 @@ import { FeatureFlag } from '@/core/features';
 import type { Refusal } from './failures';
 import type { Method } from './message';
 
-/** Tells analytics and crash reports of a failure, but never what was sent or the text of an answer. */
+/** Reports a failure to analytics and crash reports. The request's content and the answer's text are never included. */
 export function reportFailure({ title, code }: KovError, url: string, refusal?: Refusal) {
   const analytics = AnalyticsCentral.getInstance();
   const { DEFAULT, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
@@ -21,10 +21,10 @@ export function reportSuccess(method: Method, url: string, status: number) {
   AnalyticsCentral.getInstance().sendPiwikEventWithParametersOrdered('KovRequest', 'RESPONSE_OK', method, parameters, SUMMARY);
 }
 
-/** Some systems want the customer's CPF or CNPJ in the path. */
+/** Some systems have the customer's CPF or CNPJ in the path, which must not be reported. */
 const withoutDocuments = (url: string) => url.replace(/\/(\d{11}|\d{14})(?=[/?]|$)/g, '/***');
 
-// They are reported in this order.
+// The order matters, because they are reported in it.
 const parametersOf = (url: string, status?: string, json?: Refusal) => ({
   url: withoutDocuments(url),
   statusCode: text(status),

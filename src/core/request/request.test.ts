@@ -208,7 +208,7 @@ test('calls wait for the shell, then leave once each and in their order', async 
   expect([sent[0].body, sent[0].headers.get('c')]).toEqual(['{"b":1}', 'd']);
   expect(listeners.size).toBe(0);
 
-  // The signal comes after the question and before anybody listens.
+  // The signal arrives after the first `isReady` question, but before anybody listens for it.
   ready = false;
   const isReady = vi.fn(KovRNRequestInterceptor.isReady).mockResolvedValueOnce(false);
   ready = true;
@@ -237,7 +237,7 @@ test('the answer of a versioned service is kept for its customer alone, and only
   await list('b');
   expect((await menu()).count).toBe(5);
 
-  // The answer to the first customer arrives when the second is there.
+  // The answer for the first customer arrives when the second one is already logged in.
   await list('c');
   let arrive = (_: Reply) => {};
   reply = () => new Promise<Reply>((resolve) => (arrive = resolve));

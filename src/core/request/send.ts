@@ -10,19 +10,19 @@ import { shellReady } from './shell-ready';
 import { versionedService } from './versioned-services';
 
 export interface ServerRequest extends Message {
-  /** What the caller gets of an answer's text. */
+  /** Converts the answer's text into the result. */
   read?: (text: string) => any;
-  /** The caller reads refusals itself. */
+  /** Don't throw on an error status: the caller handles refusals itself. */
   anyStatus?: boolean;
-  /** An answer that the server still stands by will do. */
+  /** A stored answer may be used as long as the server considers it valid. */
   versioned?: boolean;
   logOk?: boolean;
   outlivesLogin?: boolean;
 }
 
 /**
- * The road of every request to the bank. It sends each one once: whether to try again is for the caller to know.
- * When the login ends meanwhile, the request doesn't leave, or its answer reaches nobody.
+ * Every request to the bank goes through here. It is sent only once, because only the caller knows whether repeating it is safe.
+ * If the login ends, the request isn't sent any more, or its answer is discarded.
  */
 export async function send(request: ServerRequest): Promise<any> {
   const { read = readAnswer, anyStatus, versioned, logOk, outlivesLogin, otherwise = GENERAL_ERROR_MESSAGE } = request;

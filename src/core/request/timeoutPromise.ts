@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 
-/** Settles as the promise does, or fails when the time runs out first. */
+/** Rejects if the promise takes longer than `ms`. */
 export function timeoutPromise<T>(promise: Promise<T>, ms: number, message?: string | null): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => {

@@ -1,7 +1,6 @@
 import { scopedStore } from '@/core/state';
 import { isSigned, type Message } from './message';
 
-/** A service whose answer holds until the server names another `hash` for it. */
 interface VersionedService {
   path: string;
   hash: string;
@@ -11,7 +10,7 @@ interface VersionedService {
 
 const services = scopedStore('session', () => [] as VersionedService[]);
 
-/** The services whose answers may be kept, as the server lists them after the login of a person. */
+/** The server sends a list of services whose answers may be stored. It arrives after a person's login. */
 export const KovServiceVersionManager = {
   async insertOrUpdateVersionedServicesData(list?: { path: string; hash: string }[] | null) {
     const known = services.getState();
@@ -25,12 +24,12 @@ export const KovServiceVersionManager = {
   },
 };
 
-// Whether this device may move money is asked each time.
+// This tells whether the device may move money, so it must always be asked anew.
 const NEVER_KEPT = '/servico/ServicoATO/consultaEstadoLiberacaoDispositivo';
 
 /**
- * The versioned service that a message asks, if its answer depends on nothing but the customer. An answer
- * that comes after the customer left, or after the list changed, lands in a record that nobody finds any more.
+ * Finds the stored answer for a request. Only requests that depend on nothing but the customer have one. If the customer or the
+ * list changes while a request is under way, its answer ends up in an old record that nobody reads.
  */
 export function versionedService(message: Message): VersionedService | undefined {
   const path = message.url.replace(/^https?:\/\/[^/]+/, '');

@@ -1,7 +1,7 @@
 import type { NativeModules } from './port';
 
-// How each operation answers in a shell that lacks it. This table is also the list of operations
-// from which the wrappers are made.
+// What each native operation does in a shell that doesn't have it. The wrappers are also generated from this table, so every
+// operation needs an entry.
 const NOT_AVAILABLE = 'not available';
 const nothing = () => {};
 const refuse = () => Promise.reject(new Error(NOT_AVAILABLE));
@@ -17,7 +17,7 @@ export const absent: NativeModules = {
     onFinishLoad: nothing,
     resetLogin: refuse,
   },
-  // A shell without an interceptor has nothing to wait for.
+  // Without an interceptor there is nothing to wait for.
   KovRNRequestInterceptor: { isReady: async () => true, ...unheard },
   KovRNNativeConstants: { DRAXEL_SERVER: '', CENTRALIZADOR_SERVER: '', OSTREL_SERVER: '', AAI_SERVER: '' },
   KovRNRenderer: { execute: nothing },

@@ -6,7 +6,7 @@ export { installShell, shellFetch, shellHas, shellSocket } from './modules';
 export type * from './port';
 export { patchPostMessageJsCode } from './web-view';
 
-// A module and its wrapper are one object under two names.
+// Each of these modules has two names, because callers use both.
 export const {
   NativeShell,
   KovRNRequestInterceptor,
@@ -60,7 +60,7 @@ export const KovEventEmitter = {
 };
 
 export const KovLoginParameters = {
-  /** "" stands for a shell that has none: the login goes on without them. */
+  /** Resolves to "" if the shell has no such parameters. The login then goes on without them. */
   getParameterLogin: (account: object) =>
     new Promise<LoginParameters | ''>((resolve) => {
       try {
@@ -89,7 +89,7 @@ export const KovSelfie = {
 
 export const KovRNTesvar = {
   getClientData: nativeModules.KovRNTesvar.getClientData,
-  /** Tells the outcome to the callback, or without one by its promise. */
+  /** Reports the outcome to the callback if there is one, otherwise through the promise. */
   changeUserDate(day: string, callback?: (error?: unknown) => void): Promise<void> {
     const stored = nativeModules.KovRNTesvar.changeUserDate(day);
     return callback ? stored.then(() => callback(), callback) : stored;

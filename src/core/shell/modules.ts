@@ -5,20 +5,20 @@ import type { NativeModules, Shell } from './port';
 let installed: Shell | undefined;
 const shell = () => (installed ??= phoneShell());
 
-/** Puts a stand-in in the place of the phone's native modules. */
+/** Replaces the phone's native modules, in the sandbox and in tests. */
 export function installShell(next: Shell): void {
   installed = next;
   reported.clear();
 }
 
-/** The way out for every request of the application. */
+/** Every HTTP request of the application goes through this. */
 export const shellFetch: typeof fetch = (...request) => shell().fetch(...request);
 
-/** The same for a line that stays open. */
+/** Every WebSocket goes through this. */
 export const shellSocket = (url: string, protocols: string[]): WebSocket =>
   shell().openSocket?.(url, protocols) ?? new WebSocket(url, protocols);
 
-/** Whether this shell has the operation: older shells lack some. */
+/** Older shells don't have all operations. Check with this before using a newer one. */
 export function shellHas<M extends keyof NativeModules>(module: M, operation: keyof NativeModules[M]): boolean {
   return (shell()[module] as Partial<NativeModules[M]> | undefined)?.[operation] !== undefined;
 }

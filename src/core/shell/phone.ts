@@ -2,7 +2,7 @@ import { NativeEventEmitter, NativeModules, Platform, Share } from 'react-native
 import { absent } from './absent';
 import type { Shell } from './port';
 
-// What React Native brings along: used where the phone's shell has no module of its own for it.
+// React Native's own features, for shells that have no module of their own for them.
 const builtIn: Shell = {
   fetch: (...request) => globalThis.fetch(...request),
   KovRNPlatform: {
@@ -15,7 +15,7 @@ const builtIn: Shell = {
   },
 };
 
-/** The shell that the phone's native modules make. Each module starts when it is first used. */
+/** Builds the shell from the phone's native modules. Each module is only started on first use. */
 export function phoneShell(): Shell {
   const shell = {} as Record<string, unknown>;
   for (const name of Object.keys(absent)) {
@@ -36,7 +36,7 @@ function nativeModule(name: keyof typeof absent) {
     {
       get(_, member: string) {
         if (events && member === 'addListener') return events.addListener.bind(events);
-        // Depending on the phone's runtime, a module shows its constants or answers them when asked.
+        // Depending on the runtime, constants are members of the module or come from `getConstants`.
         return native[member] ?? native.getConstants?.()[member] ?? (builtIn[name] as any)?.[member];
       },
     },

@@ -1,8 +1,8 @@
-// What the application asks of the phone around it. The phone fills this port from its native
-// modules, the sandbox with a stand-in for the browser and for tests.
+// Everything that the application needs from the phone. On a phone native modules provide it, in browsers and tests the sandbox
+// does.
 
 export interface Subscription {
-  /** May be called more than once. */
+  /** Calling it twice does no harm. */
   remove(): void;
 }
 
@@ -16,7 +16,7 @@ export interface ServerInfos {
   [more: string]: unknown;
 }
 
-/** A bundle that is on the phone. "LOCAL": its routes are in memory once its code has run. */
+/** An installed bundle. "LOCAL" means that its routes are in memory after its code has run. */
 export interface InstalledBundle {
   name: string;
   version: string;
@@ -36,9 +36,9 @@ export interface LoginParameters {
 export interface SharedText {
   message: string;
   title?: string;
-  /** A link beside the message. Android takes only what stands in the message. */
+  /** A link next to the message. Android ignores it, so there it has to be in the message. */
   url?: string;
-  /** Stands above the share sheet on Android. */
+  /** Title of Android's share sheet. */
   dialogTitle?: string;
 }
 
@@ -48,7 +48,7 @@ export interface FileToShare {
   mimetype: string;
 }
 
-/** Somebody in the phone's address book, as it was written there. */
+/** An entry of the phone's address book, exactly as the customer wrote it. */
 export interface PhoneContact {
   id: string;
   givenName?: string;
@@ -57,7 +57,7 @@ export interface PhoneContact {
   emailAddresses?: { email: string }[];
 }
 
-/** Kinds of `fileSelector`: a photograph, a picture of the gallery, a PDF. */
+/** Sources for `fileSelector`: 0 camera, 1 gallery, 2 PDF. */
 export type FileSource = 0 | 1 | 2;
 type FileCallback = (base64: string, size: number) => void;
 type Answers = (...values: unknown[]) => Promise<unknown>;
@@ -66,18 +66,18 @@ export interface NativeModules {
   NativeShell: {
     bundleServerInfos(): Promise<ServerInfos>;
     installedBundles(): Promise<InstalledBundle[]>;
-    /** A file of an installed bundle, such as "routes.json"; rejects when the bundle has none. */
+    /** Reads a file of an installed bundle, such as "routes.json". Rejects if it doesn't exist. */
     readBundleFile(bundle: string, path: string): Promise<string>;
-    /** Takes a record of the catalogue as JSON text; rejects with a download-status code as message. */
+    /** Expects a catalogue record as JSON text. If it fails, the error's message is a download status code. */
     installApp(catalogueRecordJson: string): Promise<void>;
-    /** Runs the bundle's code, whose `defineBundle` registers it. A promise, where the shell gives one, ends with that. */
+    /** Runs the bundle's code, which calls `defineBundle`. Newer shells return a promise that resolves when the code has run. */
     openBundle(name: string, params: object): void | Promise<void>;
-    /** The bundle's first view is up: the shell may take its own waiting picture away. */
+    /** Tells the shell that the first screen is visible, so that it can hide its splash screen. */
     onFinishLoad(bundle: string): void;
     resetLogin(): Promise<void>;
   };
   KovRNRequestInterceptor: { isReady(): Promise<boolean> } & Emits<{ ready: undefined }>;
-  /** Host names without a scheme. */
+  /** Host names only, without "https://". */
   KovRNNativeConstants: { DRAXEL_SERVER: string; CENTRALIZADOR_SERVER: string; OSTREL_SERVER: string; AAI_SERVER: string };
   KovRNRenderer: { execute(action: string, params?: object | null): void };
   KovRNSettings: {
@@ -103,7 +103,7 @@ export interface NativeModules {
       ) => void,
       onFail: () => void,
     ): void;
-    /** From now on the phone goes by the `newDeviceID` that it has made. */
+    /** The phone has generated a `newDeviceID`, and uses it from now on. */
     adoptNewId(): Promise<void>;
     setPendingOperation(operation: string, params: object, kind: string, flag: boolean): void;
     checkAndExecutePendingOperationForAccount(account: object, callback: (kind: string, params: any) => void): void;
@@ -113,15 +113,15 @@ export interface NativeModules {
   KovRNAccountManager: { setAccountList(accounts: object[]): void };
   KovRNBiometry: {
     hasBiometry: boolean;
-    /** `token` is what is kept; the other members name the account, as in `getToken`. An empty token forgets. */
+    /** `token` is what gets stored, and an empty one deletes it. The other members identify the account, as in `getToken`. */
     saveBiometry(params: object): Promise<boolean>;
     getToken(params: object): Promise<string>;
     authenticateBiometry(callback: () => void): void;
-    /** iOS only: the system's own prompt. It fails with the system's `code`. */
+    /** iOS only: shows the system's own prompt. When it fails, the error has the system's `code`. */
     authenticate(description: string, fallbackLabel: string): Promise<void>;
   } & Emits<{ UpdateBiometry: { cancel?: unknown; event?: unknown } }>;
   KovRNNotificationManager: {
-    /** JSON text of what the bank sent to this phone and nobody has deleted, newest first. */
+    /** JSON text with the messages that the bank sent to this phone, newest first. Deleted ones are missing. */
     getMessages(): Promise<string>;
     markMessagesAsRead(pushCodes: string[]): Promise<void>;
     deleteMessages(pushCodes: string[]): Promise<void>;
@@ -140,37 +140,37 @@ export interface NativeModules {
     closeNativeAppsFromConteiner(): void;
   } & Emits<{
     AAISMSEvent: { url: string };
-    /** The account's data changed on the native side: the home reads them again. */
+    /** The account's data has changed on the native side, so the home must reload it. */
     PerformUpdateHome: undefined;
-    /** The bundle's screens are in front again after a native screen. */
+    /** The customer returns from a native screen. */
     OnResume: undefined;
     RequiresLogin: object | undefined;
     ApplicationWillBecomeInactive: undefined;
     OpenNotification: object | undefined;
   }>;
   KovRNFileSelector: {
-    /** A cancelled choice answers "" and 0. */
+    /** If the customer cancels, the callback gets "" and 0. */
     fileSelector(kind: FileSource, options: object, callback: FileCallback): void;
     camera(options: object, callback: FileCallback): void;
   };
   KovRNPaymentPdf: {
-    /** "error": no bar code was read. */
+    /** Calls back with "error" if it couldn't read a bar code. */
     read(uri: string, callback: (code: string) => void): void;
     simpleRead(uri: unknown, callback: unknown): void;
   };
   KovRNSelfie: { selfie(callback: (result?: { image?: string; video?: string }) => void): void };
-  /** Proves to the bank that a person holds the phone. */
+  /** Proves to the bank that the customer is a human being. */
   KovRNCaptcha: { getToken(action: string): Promise<{ success: boolean; reason?: string; token?: string }> };
   KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };
   KovRNMarket: { openMarket(): void; openMarketReview(): void };
   KovRNGooglePay: {
     addGooglePay(card: object, callback: (result: true | string) => void): void;
     canAddCard(callback: (can: boolean) => void): void;
-    /** Of this phone's wallet. */
+    /** The identifier of this phone's wallet. */
     retrieveDeviceIdentifier(): Promise<string>;
   };
   KovRNApplePay: { canAddCard(): Promise<boolean> };
-  /** The financial period of the finance manager. */
+  /** The month in the finance manager, which needn't begin on the 1st. */
   KovRNTesvar: {
     /** JSON text with `initialDate` and `endDate`, both "YYYY-MM-DD". */
     getClientData(callback: (error: unknown, json?: string) => void): void;
@@ -181,22 +181,22 @@ export interface NativeModules {
     forceChangeContextHM(): void;
     clearContextHM(): void;
     getCompleteURL(uri: string, callback: (url: string) => void): void;
-    /** Rejects when the content is no image. */
+    /** Rejects if the content isn't an image. */
     isImageValid(base64: string): Promise<void>;
     getNicknameAndDeviceId(): Promise<{ idDispositivo: string; apelido: string }>;
-    /** The kind of touch of the customer's last tap. */
+    /** How the customer last touched the screen. */
     getTouchType(): Promise<string>;
     restartTouchTypeCapture(): void;
     initializeVskSdk(): Promise<void>;
     getIdSessionVsk(): Promise<string>;
-    /** The form in which the gateway takes a card password. */
+    /** Encrypts a card password as the gateway expects it. */
     encryptPassword6(password: string): Promise<string>;
     generateTokenForDeviceLogin(): Promise<void>;
     initializaVskIncognia(): Promise<void>;
     clearIncogniaAccountId(): void;
   };
   KovRNLayoutUtils: {
-    /** The soft keys of Android. */
+    /** Whether Android shows its navigation keys on the screen. */
     has_soft_keys: boolean;
     has_immersive: boolean;
     soft_bar_height: number;
@@ -211,9 +211,12 @@ export interface NativeModules {
     checkIsCameraAllowed(callback: (allowed: boolean) => void): void;
     getLocation(): Promise<{ latitude: number; longitude: number }>;
   };
-  /** Works while somebody listens. */
+  /** Measures only while there is a listener. */
   KovRNAccelerometer: Emits<{
-    /** The pull along the phone's short side: about 10 on Android, and -1 on iPhones, when it lies on its left side. */
+    /**
+     * The acceleration along the phone's short side. When the phone lies on its left side, it is about 10 on Android and -1 on
+     * iPhones.
+     */
     Accelerometer: { x: number };
     AccelerometerError: string;
   }>;
@@ -221,7 +224,7 @@ export interface NativeModules {
   KovRNLoggingUtil: { logEntry(tag: string, text: string): void };
   KovRNVoiceAssistant: {
     requestPermission(callback: (allowed: boolean) => void): void;
-    /** Writes down what the customer says next: "" after silence. */
+    /** Speech recognition: resolves to what the customer says next, or to "" after a silence. */
     listen(): Promise<string>;
     stopListening(): void;
   };
@@ -256,32 +259,34 @@ export interface NativeModules {
     startTrace(name: string): void;
     stopTrace(name: string): void;
   };
-  /** The phone's protected storage: what opens an account is kept nowhere else. */
+  /** The phone's encrypted storage. Everything that gives access to an account must be stored here and nowhere else. */
   KovRNSecureStorage: {
     get(key: string): Promise<string | null>;
     put(key: string, value: string): Promise<void>;
     remove(key: string): Promise<void>;
   };
   KovRNContacts: {
-    /** Whether the customer has allowed to read them. */
+    /** Whether the customer has allowed us to read the contacts. */
     isAllowed(): Promise<boolean>;
-    /** Has the phone ask the customer. After a refusal it may not ask again: only its settings help then. */
+    /**
+     * Asks for the permission. After a refusal the phone may not ask again, and the customer has to change it in the settings.
+     */
     requestPermission(): Promise<boolean>;
     getAll(): Promise<PhoneContact[]>;
   };
   KovRNClipboard: { setString(text: string): void; getString(): Promise<string> };
   KovRNFiles: {
-    /** Opens the share sheet; closing it is no failure. */
+    /** Opens the share sheet. Closing it isn't an error. */
     shareFile(file: FileToShare): Promise<void>;
     shareText(content: SharedText): Promise<void>;
-    /** Writes into the phone's documents folder. */
+    /** Saves the file in the phone's documents folder. */
     save(file: { base64Content: string; fileName: string }): Promise<void>;
-    /** Base64 text of a picture that the phone keeps under a tag. */
+    /** A picture that the phone has stored under this tag, as Base64. */
     readImage(tag: string): Promise<string>;
   };
 }
 
-/** Any module and any operation may be missing: shells are older and newer than the application. */
+/** Every module and operation may be missing, because the installed shell can be older than the application. */
 export type Shell = { fetch: typeof globalThis.fetch; openSocket?(url: string, protocols: string[]): WebSocket } & {
   [M in keyof NativeModules]?: Partial<NativeModules[M]>;
 };

@@ -6,8 +6,8 @@ const hideNumbers = (text: string) => text.replace(LONG_NUMBER, '***');
 const cutQueries = (text: string) => text.replace(ADDRESS, (address) => hideNumbers(address.split(/[?#]/)[0]));
 
 /**
- * What may leave the application: no secret at any depth, no query of an address. In texts that
- * stand by themselves, the numbers of cards, documents and customers are hidden too.
+ * Removes secrets at any depth, and the queries of addresses, from data that leaves the application. Texts outside of records
+ * also lose the numbers of cards, documents and customers.
  */
 export function redact<T>(value: T): T {
   return (typeof value === 'string' ? hideNumbers(redactText(value)) : redactMember(value)) as T;
@@ -22,7 +22,7 @@ function redactMember(value: unknown): unknown {
   return Object.fromEntries(members.map(([name, member]) => [name, redactMember(member)]));
 }
 
-/** Records also travel as JSON text. */
+/** The text may itself be a JSON record. */
 function redactText(text: string): string {
   if (!/^\s*[[{]/.test(text)) return cutQueries(text);
   try {

@@ -4,12 +4,12 @@ import { redact } from './redact';
 const { KovRNAnalyticsCentral } = nativeModules;
 type Module = typeof KovRNAnalyticsCentral;
 
-/** The way out for everything that tells of the customer. It never fails towards the caller. */
+/** Everything that we report about the customer goes through this. It never throws. */
 export function send<O extends keyof Module>(operation: O, ...values: Parameters<Module[O]>) {
   sendAsItIs(operation, () => values.map(redact));
 }
 
-/** Only for the tokens of other services, which would be worthless when changed. */
+/** Skips `redact`. Only for tokens of other services, which would stop working if they were changed. */
 export function sendToken<O extends keyof Module>(operation: O, ...values: Parameters<Module[O]>) {
   sendAsItIs(operation, () => values);
 }

@@ -1,6 +1,6 @@
 /**
- * To be run inside a page that a web view shows: its messages keep passing through the former
- * `postMessage`, and scripts that test for the built-in one by its text still find it.
+ * Runs inside a page in a web view. It wraps `postMessage`, and still looks like the built-in function to scripts that check its
+ * text.
  */
 export const patchPostMessageJsCode = `(function () {
   var former = window.postMessage;

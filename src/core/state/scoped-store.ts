@@ -1,12 +1,12 @@
 import { create } from 'zustand';
 import { emptyOnCustomerChange } from '@/core/user';
 
-/** Whose data it is: the phone's, the customer's, or those of one login. */
+/** Who the data belongs to: the phone, a customer or a single login. */
 export type Scope = 'device' | 'customer' | 'session';
 
 /**
- * State that several screens share. What belongs to a customer returns to its initial value
- * when the customer or the account changes, before any screen of the next one.
+ * State that several screens share. When the customer or account changes, it is reset before the next screen is drawn, unless its
+ * scope is `device`.
  */
 export function scopedStore<T>(scope: Scope, initial: () => T) {
   const store = create<T>()(initial);

@@ -3,7 +3,7 @@ import { send } from '@/core/shell/report';
 import { deviceTexts } from './device';
 import { inOrder, type TextStore } from './text-store';
 
-/** Texts on the phone. Tokens, card data and whatever opens an account go into a secure one. */
+/** Stores texts on the phone. Use a secure one for tokens, card data and everything that gives access to an account. */
 export class KovAsyncStorage {
   private readonly texts: TextStore;
 
@@ -21,7 +21,7 @@ export class KovAsyncStorage {
     return inOrder(entry, () => this.texts.get(entry));
   };
 
-  /** A value that is no text is stored as its JSON text. */
+  /** Anything but a text is stored as JSON. */
   readonly put = async (key: string, value: unknown): Promise<true> => {
     const entry = this.entry(key);
     const text = typeof value === 'string' ? value : JSON.stringify(value ?? null);
@@ -34,7 +34,6 @@ export class KovAsyncStorage {
     return inOrder(entry, () => this.texts.remove(entry));
   };
 
-  /** Reports a storage failure. */
   readonly sendToAnalytics = (event: string, message: string): void =>
     send('sendPiwikEvent', 'KovAsyncStorage', event, message, undefined);
 }

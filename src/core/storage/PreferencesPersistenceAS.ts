@@ -15,18 +15,18 @@ const payOrReceiveTutorial = (mci: string) => `PAY_OR_RECEIVE_TUTORIAL:${mci}`;
 const forcedWidget = (mci: string, widgetId: string) => `FORCE_WIDGET:${widgetId}:${mci}`;
 const statementOrder = (mci: string, key: string) => `${key}:${mci}`;
 
-/** What customers chose, and what they have been shown already. */
+/** Settings of the customers, and notes on what they have already been shown. */
 export const PreferencesPersistenceAS = {
   getValue: async (key: string, bundle: string) => (await store.get(`${bundle}:${key}`)) ?? undefined,
   setValue: (key: string, value: string, bundle: string) => put(`${bundle}:${key}`, value),
 
-  /** Counts the showings: true on the first two asks for a customer and item, then false. */
+  /** Also counts the calls: true for the first two per customer and item, false after that. */
   shouldAuthorizationBannerAppear(mci: string, itemId: string): Promise<boolean> {
     const key = itemId + mci;
     return inOrder(`counting ${key}`, async () => {
       try {
         const showing = Number.parseInt((await store.get(key)) ?? '0', 10) + 1;
-        if (!(showing <= BANNER_SHOWINGS)) return false; // also when the stored text is no number
+        if (!(showing <= BANNER_SHOWINGS)) return false; // written this way because `showing` is NaN if the stored text is no number
         return await store.put(key, String(showing));
       } catch {
         return false;
@@ -34,7 +34,7 @@ export const PreferencesPersistenceAS = {
     });
   },
 
-  /** Whether a widget is still to be put on the customer's home. */
+  /** Whether a widget still has to be added to the customer's home. */
   getForceWidgetAppear: async (mci: string, widgetId: string) => (await store.get(forcedWidget(mci, widgetId))) === 'true',
   setForceWidgetAppear: (value: boolean, mci: string, widgetId: string) => put(forcedWidget(mci, widgetId), value),
 

@@ -8,28 +8,28 @@ interface Stored {
 
 const stored = persisted('@QEL_PARAMETERS', json<Stored>({ parameters: {} }), 'device');
 
-/** The parameters by which the server switches features on and off. */
+/** The parameters with which the server switches features on and off. */
 export const QelParametersPersistenceAS = {
   /** Empty until loaded. */
   qelParameters: {} as Record<string, unknown>,
-  /** Absent until parameters have been stored once. */
+  /** Undefined until the server has sent parameters for the first time. */
   lastPersisted: undefined as string | undefined,
-  /** This device, for rules that name devices. "" until loaded. */
+  /** For rules that name single devices. "" until loaded. */
   deviceId: '',
 
-  /** Called at the start, before features are asked for. A failure leaves everything switched off. */
+  /** Loads the stored parameters at the start of the application. If that fails, all features stay off. */
   async loadPersistedParameters(): Promise<void> {
     const before = QelParametersPersistenceAS.qelParameters;
     const [found, device] = await Promise.allSettled([stored.get(), KovRNUtils.getNicknameAndDeviceId()]);
     if (device.status === 'fulfilled') QelParametersPersistenceAS.deviceId = device.value.idDispositivo;
-    // The server's newer ones may have come in the meantime.
+    // Don't overwrite newer parameters that the server has sent in the meantime.
     if (found.status === 'fulfilled' && QelParametersPersistenceAS.qelParameters === before) {
       QelParametersPersistenceAS.qelParameters = found.value.parameters;
       QelParametersPersistenceAS.lastPersisted = found.value.lastPersisted;
     }
   },
 
-  /** Called with the server's answer. The parameters hold from now on, and at the next start. */
+  /** Called with the server's answer. The parameters apply at once, and are stored for the next start. */
   async persistParameters(parameters: Record<string, unknown>): Promise<void> {
     QelParametersPersistenceAS.qelParameters = parameters;
     const lastPersisted = new Date().toISOString();

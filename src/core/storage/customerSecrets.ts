@@ -3,7 +3,7 @@ import { KovRNSecureStorage } from '@/core/shell';
 import { customerKey } from '@/core/user';
 import { inOrder } from './text-store';
 
-// The secure store can't list its entries. So all of one customer's lie in one, and go together.
+// The secure storage can't list its entries. So each customer has a single entry, which can be deleted as a whole.
 const entryOf = (client?: ClientRecord) => `@CUSTOMER_SECRETS:${customerKey(client)}`;
 
 async function read(entry: string): Promise<Record<string, string | undefined>> {
@@ -11,12 +11,12 @@ async function read(entry: string): Promise<Record<string, string | undefined>> 
   try {
     return { ...JSON.parse(text ?? '{}') };
   } catch {
-    // Each of them can be asked for again.
+    // An unreadable entry counts as empty, because every secret in it can be requested again.
     return {};
   }
 }
 
-/** What the phone's secure store keeps for one customer: by default the one who is logged in. */
+/** The secrets that are stored for one customer, by default the one who is logged in. */
 export function customerSecrets(client?: ClientRecord) {
   if (!customerKey(client)) throw new Error('There is no customer to whom secrets could belong');
   const entry = entryOf(client);

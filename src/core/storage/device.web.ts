@@ -7,7 +7,7 @@ const inMemory = {
   removeItem: (key: string) => void ofPage.delete(key),
 };
 
-/** Where a browser lets no page keep anything, all lasts as long as the page. */
+/** Some browsers don't allow a page to store anything. Then data lasts as long as the page. */
 function storage() {
   try {
     return window.localStorage;

@@ -6,14 +6,14 @@ import { inOrder, type TextStore } from './text-store';
 
 export interface Codec<T> {
   initial: T;
-  /** Throws on a text that it can't read. */
+  /** Must throw if the text can't be read. */
   read(text: string): T;
   write(value: T): string;
 }
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value);
 
-/** Reads and writes a value as JSON text. What is of another kind than the initial value counts as unreadable. */
+/** Stores a value as JSON. If the stored value has another type than `initial`, it counts as unreadable. */
 export const json = <T>(initial: T): Codec<T> => ({
   initial,
   read(text) {
@@ -24,7 +24,7 @@ export const json = <T>(initial: T): Codec<T> => ({
   write: (value) => JSON.stringify(value ?? null),
 });
 
-// What belongs to one login never reaches the phone's storage, so not even a crash leaves it behind.
+// Session values are only kept in memory, so that nothing stays on the phone even after a crash.
 const sessionTexts = scopedStore('session', () => ({}) as Record<string, string | undefined>);
 const session: TextStore = {
   get: async (key) => sessionTexts.getState()[key] ?? null,
@@ -32,7 +32,7 @@ const session: TextStore = {
   remove: async (key) => sessionTexts.setState({ [key]: undefined }),
 };
 
-/** A stored value: of the phone, of each customer, or of one login. */
+/** Declares a stored value, which belongs to the phone, to each customer or to a single login. */
 export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   const texts = scope === 'session' ? session : deviceTexts;
   const readable = new Set<string>();
@@ -46,7 +46,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   };
 
   return {
-    /** Gives the initial value when nothing is stored, or nothing that can be read. */
+    /** Returns the initial value if nothing readable is stored. */
     async get(): Promise<T> {
       const entry = entryNow();
       const text = await inOrder(entry, () => texts.get(entry));
@@ -65,7 +65,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
       const text = codec.write(value);
       await inOrder(entry, async () => {
         if (!readable.has(entry)) {
-          // What can't be read may still be somebody's accounts: it is set aside, not overwritten.
+          // An unreadable text may still contain somebody's accounts. So it is moved to another key, not overwritten.
           const former = await texts.get(entry);
           if (former !== null && !read(former)) await texts.put(`${entry}:unreadable:${Date.now()}`, former);
         }

@@ -1,4 +1,4 @@
-/** Somewhere that keeps texts under keys. */
+/** A place where texts are stored by key. */
 export interface TextStore {
   get(key: string): Promise<string | null>;
   put(key: string, text: string): Promise<void>;
@@ -7,7 +7,7 @@ export interface TextStore {
 
 const last = new Map<string, Promise<unknown>>();
 
-/** Runs the tasks of one key one after the other, in the order of the calls. */
+/** Runs tasks with the same key one after the other, in the order of the calls. */
 export function inOrder<T>(key: string, task: () => Promise<T>): Promise<T> {
   const result = (last.get(key) ?? Promise.resolve()).then(task, task);
   const forget = () => {

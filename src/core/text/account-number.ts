@@ -1,4 +1,6 @@
-/** Branch or account number with its check digit: "01234" and "123-4" are "123-4", a lone digit stays alone. */
+/**
+ * Writes a branch or account number with its check digit: "01234" and "123-4" both become "123-4". A single digit stays as it is.
+ */
 export function withCheckDigit(text?: string | number | null): string {
   const digits = String(text ?? '')
     .toUpperCase()

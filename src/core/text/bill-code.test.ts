@@ -13,7 +13,7 @@ import {
   withCheckDigit,
 } from './bill-code';
 
-// Their check digits were worked out apart from this code.
+// The check digits in these samples were calculated independently of this code.
 const SLIP = '99990.00004 02718.281823 84590.452177 8 13130000123456';
 const MODULO_10 = '83620000001-3 87900042026-2 12103141592-4 65358979323-7';
 const MODULO_11 = '85800000004-6 12050007202-8 61210161803-6 39887498948-5';
@@ -36,7 +36,7 @@ it('takes no line with a digit wrong, missing or to spare, and names the block',
     expect([mistypedBlock(line), mistypedBlock(line.slice(0, 20)), mistypedBlock(mistyped)]).toEqual([undefined, undefined, 2]);
     for (const text of [mistyped, line.slice(0, -1), `${line}0`, '']) expect(toBarCode(text)).toBeUndefined();
   }
-  // Only the check digit of the whole guards a slip's amount.
+  // In a slip, the amount is only protected by the check digit of the whole code.
   expect(toBarCode(`${SLIP.slice(0, -1)}7`)).toBeUndefined();
 });
 

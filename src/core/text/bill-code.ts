@@ -1,19 +1,20 @@
 import { onlyDigits } from './characters';
 
-// A bill carries its code twice: as 44 digits in the bars, and as a line to type, which adds a check digit to each of its
-// blocks. A bank slip's line has 47 digits in another order than the bars; that of a utility or tax bill has 48 in the same.
+// A bill has the same code in two forms: 44 digits in the bar code, and a line for typing in which each block has its own check
+// digit. For bank slips the line has 47 digits, in a different order than the bar code. For utility and tax bills it has 48, in
+// the same order.
 
-/** TITULO: a bank slip. CONVENIO: a utility, tax or fee that the bank collects under an agreement with its issuer. */
+/** TITULO is a bank slip. CONVENIO is a bill for utilities, taxes or fees, which the bank collects for its issuer. */
 export type BillKind = 'TITULO' | 'CONVENIO';
 
 const BARS = 44;
 const LINE = { TITULO: 47, CONVENIO: 48 };
-/** Where each block of a typed line ends. */
+/** Positions where the blocks of a typed line end. */
 const BLOCK_ENDS = { TITULO: [10, 21, 32, 33, 47], CONVENIO: [12, 24, 36, 48] };
-/** Where the due date and the amount begin in a slip's line. */
+/** Position in a slip's line where the due date and the amount begin. */
 const LAST_FIELD = 33;
 
-/** The first character alone decides, so that it is known from the first key press on. */
+/** The first character is enough, so the kind is known from the first key press. */
 export const findBarCodeType = (code?: string): BillKind | undefined =>
   code ? (code.startsWith('8') ? 'CONVENIO' : 'TITULO') : undefined;
 
@@ -31,12 +32,12 @@ function modulo11(digits: string, forNoDigit: number): number {
   return rest < 2 ? forNoDigit : 11 - rest;
 }
 
-/** An agreement's third digit says how all its check digits are worked out. */
+/** The third digit of a CONVENIO code says which algorithm its check digits use. */
 const agreementDigit = (code: string, digits: string) => ('67'.includes(code[2]) ? modulo10(digits) : modulo11(digits, 0));
 
 const placeOfCheckDigit = (code: string) => (kindOf(code) === 'CONVENIO' ? 3 : 4);
 
-/** Makes a bar code of its other 43 digits. */
+/** Adds the check digit to the other 43 digits of a bar code. */
 export function withCheckDigit(digits: string): string {
   const place = placeOfCheckDigit(digits);
   const digit = kindOf(digits) === 'CONVENIO' ? agreementDigit(digits, digits) : modulo11(digits, 1);
@@ -53,7 +54,7 @@ function blocksOf(line: string): string[] {
   return ends.map((end, place) => line.slice(ends[place - 1] ?? 0, end)).filter(Boolean);
 }
 
-/** The blocks of a typed line as they are printed, as far as it goes: "00190.00009", or "83640000001-1". */
+/** Splits a typed line into its printed blocks, such as "00190.00009" or "83640000001-1". The line may be incomplete. */
 export function typedBlocks(text: string): string[] {
   const line = onlyDigits(text);
   if (kindOf(line) === 'CONVENIO') return blocksOf(line).map((block) => block.replace(/^(\d{11})(\d)/, '$1-$2'));
@@ -62,10 +63,10 @@ export function typedBlocks(text: string): string[] {
 
 export const formatTypedLine = (text: string) => typedBlocks(text).join(' ');
 
-/** Slips without due date or amount, such as a card's invoice, print their last field without its leading zeros. */
+/** Slips without due date and amount, such as card invoices, print their last field without leading zeros. */
 export const handleOpenBillField = (field: string) => onlyDigits(field).padStart(14, '0');
 
-/** Counted from one: the first whole block whose check digit is wrong. Nothing while all is well. */
+/** The number of the first complete block with a wrong check digit, counted from 1. Undefined if there is none. */
 export function mistypedBlock(text: string): number | undefined {
   const line = onlyDigits(text);
   const isAgreement = kindOf(line) === 'CONVENIO';
@@ -84,33 +85,37 @@ function barsOfLine(line: string): string {
   return first.slice(0, 4) + digit + handleOpenBillField(last) + first.slice(4, 9) + second.slice(0, 10) + third.slice(0, 10);
 }
 
-/** The 44 digits of a typed line or a bar code, however it is punctuated. Nothing when a check digit is wrong. */
+/**
+ * Converts a typed line or a bar code, with any punctuation, to the 44 digits of the bar code. Undefined if a check digit is
+ * wrong.
+ */
 export function toBarCode(text: string): string | undefined {
   const digits = onlyDigits(text);
   const hasSoundBlocks = !mistypedBlock(digits);
-  // Of the lines that are left unfinished after 44 digits, one in ten would pass for the bars of another bill.
+  // If someone stops typing a line after 44 digits, there is a 10% chance that they look like a valid bar code of another bill.
+  // Punctuation shows that it is a line.
   const isLine = hasSoundBlocks && /\d[\s.-]+\d/.test(text);
   if (!isLine && isBarCode(digits)) return digits;
   const kind = kindOf(digits);
   const hasShortField = kind === 'TITULO' && digits.length > LAST_FIELD && digits.length < LINE.TITULO;
   if (!hasSoundBlocks || !(digits.length === LINE[kind] || hasShortField)) return undefined;
   const bars = barsOfLine(digits);
-  // A short last field can't hold a due date: a line that was only left unfinished has one.
+  // A short last field can't contain a due date. If there is one, the line is merely incomplete.
   const isCut = hasShortField && digits[LAST_FIELD] !== '0';
   return !isCut && isBarCode(bars) ? bars : undefined;
 }
 
-/** The 47 or 48 digits of a bar code's line. */
+/** Converts a bar code to the 47 or 48 digits of its typed line. */
 export function toTypedLine(bars: string): string {
   if (kindOf(bars) === 'CONVENIO') return bars.replace(/\d{11}/g, (block) => block + agreementDigit(bars, block));
   const fields = [bars.slice(0, 4) + bars.slice(19, 24), bars.slice(24, 34), bars.slice(34)];
   return fields.map((field) => field + modulo10(field)).join('') + bars.slice(4, 19);
 }
 
-/** By its length alone, for what is worth offering to pay. */
+/** Only checks the length. That is enough to decide whether to offer a payment. */
 export const isBillCode = (text: string) => Object.values(LINE).includes(onlyDigits(text).length);
 
-/** The first sound typed line in a message or on a page, whatever numbers stand around it. */
+/** Finds the first valid typed line in a message or on a page, even among other numbers. */
 export function findTypedLine(text: string): string | undefined {
   for (const run of text.match(/\d[\d\s.-]*/g) ?? []) {
     const groups = run.split(/\D+/);
@@ -123,20 +128,22 @@ export function findTypedLine(text: string): string | undefined {
   return undefined;
 }
 
-/** In cents. 0 where the payer says how much, or where an agreement's code holds a reference in place of reais. */
+/** In cents. 0 if the payer chooses the amount, or if the code contains a reference number instead of an amount. */
 export function amountOfBill(bars: string): number {
   if (kindOf(bars) === 'CONVENIO') return '68'.includes(bars[2]) ? Number(bars.slice(4, 15)) : 0;
-  // Amounts of more than ten digits take the place of the due date.
+  // Amounts with more than ten digits overwrite the due date.
   return Number(bars.slice(bars[5] === '0' ? 5 : 9, 19));
 }
 
-// A slip's due date is a number of days since 7 October 1997. After 9999 it begins at 1000 again.
+// Slips store the due date as days since 7 October 1997, in four digits. After 9999 the count goes on at 1000.
 const ROUND = 9000;
 const daysOf = (day: Date) => (Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()) - Date.UTC(1997, 9, 7)) / 86_400_000;
 
 export const dueFactor = (due: Date) => String(1000 + ((daysOf(due) - 1000) % ROUND));
 
-/** Of the days that a slip's factor stands for, the one from 3000 days before `today` on. */
+/**
+ * The same number stands for several dates, 9000 days apart. This picks the first one that is at most 3000 days before `today`.
+ */
 export function dueDateOfBill(bars: string, today: Date): Date | undefined {
   const factor = Number(bars.slice(5, 9));
   if (kindOf(bars) === 'CONVENIO' || factor < 1000) return undefined;

@@ -3,17 +3,17 @@ export const onlyDigits = (text?: string | number | null): string => String(text
 /** "Pão de Açúcar" is "Pao de Acucar". */
 export const withoutAccents = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
-/** Letters without their accents, digits and blanks: what searches compare. */
+/** Removes accents and everything but letters, digits and blanks. Use it to compare texts in a search. */
 export const withoutSpecialChars = (text?: string | null): string => withoutAccents(text ?? '').replace(/[^a-z\d\s]/gi, '');
 
-/** A searched text is taken literally, and so is what replaces it. */
+/** Both texts are taken literally: neither is a regular expression or a replacement pattern. */
 export function replaceEvery(text: string | null | undefined, search: string | RegExp, replacement: string): string {
   if (!text || search === '') return text ?? '';
   if (typeof search === 'string') return text.split(search).join(replacement);
   return text.replace(new RegExp(search, search.flags.replace('g', '').concat('g')), replacement);
 }
 
-/** Also of texts with accents. */
+/** Works with accents too, unlike `btoa` alone. */
 export const toBase64 = (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
 export function isJson(text: unknown): boolean {

@@ -1,4 +1,4 @@
-/** A deep copy of plain data: lists, records and dates. Anything else in it is shared. */
+/** Copies plain data (lists, records and dates) deeply. Other objects in it are shared with the original. */
 export function clone<T>(value: T): T {
   if (Array.isArray(value)) return value.map(clone) as T;
   if (value instanceof Date) return new Date(value) as T;

@@ -1,7 +1,7 @@
-// Amounts are worked out on their decimal digits, never on binary fractions: 1.005 is written
-// 1,01, and no cent is lost in large sums.
+// We calculate with the decimal digits of amounts, never with binary fractions. So 1.005 is rounded to 1,01, and large sums don't
+// lose cents.
 
-/** What a text without a comma means by its only point. */
+/** Without a comma, "1.234" is ambiguous. This says what its point means. */
 type LonePoint = 'decimal' | 'thousands';
 
 const AMOUNT = /^(?:R\$|[\s%-])*([\d.,]+)(?:R\$|[\s%-])*$/i;
@@ -9,7 +9,7 @@ const WITH_COMMA = /^[\d.]*,\d*$/;
 const IN_THOUSANDS = /^[1-9]\d{0,2}(\.\d{3})+$/;
 const PLAIN = /^\d*\.?\d*$/;
 
-/** The amount as plain decimal text, "-1234.5". What can't be read is "0". */
+/** Returns plain decimal text, such as "-1234.5". Anything unreadable becomes "0". */
 export function readDecimal(value: unknown, lonePoint: LonePoint): string {
   if (typeof value === 'number') return Number.isFinite(value) ? withoutExponent(value) : '0';
   const text = typeof value === 'string' ? value : '';
@@ -30,7 +30,7 @@ function withoutExponent(value: number): string {
   return Math.abs(value) < 1 ? value.toFixed(20) : BigInt(value).toString();
 }
 
-/** The decimal text as a whole number of its last place, rounded half up: ("1.005", 2) is 101. */
+/** Multiplies by 10 ** `places` and rounds half up: ("1.005", 2) becomes 101. */
 export function scale(decimal: string, places: number): bigint {
   const [whole, fraction = ''] = decimal.replace('-', '').split('.');
   const oneMoreDigit = whole + fraction.padEnd(places + 1, '0').slice(0, places + 1);
@@ -38,7 +38,7 @@ export function scale(decimal: string, places: number): bigint {
   return decimal.startsWith('-') ? -scaled : scaled;
 }
 
-/** The inverse of `scale`: (101n, 2, ",") is "1,01". */
+/** The inverse of `scale`: (101n, 2, ",") becomes "1,01". */
 export function unscale(scaled: bigint, places: number, comma: '.' | ','): string {
   const digits = String(scaled)
     .replace('-', '')

@@ -18,15 +18,15 @@ const CNPJ = {
 type Document = typeof CPF;
 
 function write(value: string | number | null | undefined, document: Document): string {
-  // Without its letters it would be somebody else's number.
+  // A document number with letters stays as it is. Without the letters it could be somebody else's number.
   if (/[a-z]/i.test(String(value ?? ''))) return String(value);
-  // Asterisks stand where the server hides digits of somebody else's document.
+  // Servers hide some digits of other people's documents with asterisks, which have to stay.
   const kept = String(value ?? '').replace(/[^\d*]/g, '');
   if (!kept) return '';
   return kept.replace(/^0+/, '').padStart(document.length, '0').replace(document.groups, document.written);
 }
 
-/** Each digit counts by its place from the right: 2, 3 ... up to the highest weight, then 2 again. */
+/** From the right, digits are multiplied by 2, 3 and so on up to the highest weight, then by 2 again. */
 function checkDigit(digits: string, highestWeight: number): number {
   const sum = [...digits]
     .reverse()

@@ -1,2 +1,2 @@
-/** How the bank's systems are told yes and no. */
+/** The bank's systems expect "S" for yes and "N" for no. */
 export const flag = (isOn: unknown): 'S' | 'N' => (isOn ? 'S' : 'N');

@@ -10,7 +10,7 @@ export { StringUtil } from './string-util';
 
 export const ObjectUtil = { cloneObject: clone };
 
-/** Sent in the place of a count that isn't known. */
+/** Published in place of a number that couldn't be loaded. */
 export const NotFound: unique symbol = Symbol('NotFound');
 export const WiseZero = 0;
 export const noOpsCB = () => {};

@@ -3,20 +3,20 @@ import { readDecimal, scale, unscale } from './decimal';
 
 const wholeCents = (cents: number) => scale(readDecimal(cents, 'decimal'), 0);
 
-/** Sums, comparisons and shares of money are worked out in whole cents. */
+/** Calculates with money in whole cents. */
 export const Money = {
-  /** Reads an amount in reais: 1234.5 and "R$ 1.234,50" are 123450. */
+  /** Reads an amount in reais: 1234.5 and "R$ 1.234,50" both become 123450. */
   cents: (value: number | string): number => Number(scale(readDecimal(value, 'thousands'), 2)),
   sum: (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0),
-  /** 123450 is "1.234,50". */
+  /** 123450 becomes "1.234,50". */
   format: (cents: number): string => unscale(wholeCents(cents), 2, ','),
-  /** What the servers take: 123450 is 1234.5. */
+  /** Converts to the number that servers expect: 123450 becomes 1234.5. */
   reais: (cents: number): number => Number(Money.decimal(cents)),
-  /** 123450 is "1234.50". */
+  /** 123450 becomes "1234.50". */
   decimal: (cents: number): string => unscale(wholeCents(cents), 2, '.'),
 };
 
-/** 1234.5 and "1234.5" are written "1.234,50". */
+/** 1234.5 and "1234.5" both become "1.234,50". */
 export function writeAmount(value?: number | string | null, decimals = 2): string {
   const decimal = readDecimal(value, 'decimal');
   if (Number(decimal) === 0) return '0,00';
@@ -24,8 +24,8 @@ export function writeAmount(value?: number | string | null, decimals = 2): strin
   return unscale(scale(decimal, places), places, ',');
 }
 
-/** "R$ 1.234,56" is 1234.56. */
-export const readAmount = (text: number | string): number => Number(readDecimal(text, 'thousands')) || 0; // no minus zero
+/** "R$ 1.234,56" becomes 1234.56. */
+export const readAmount = (text: number | string): number => Number(readDecimal(text, 'thousands')) || 0; // turns -0 into 0
 
-/** Digits whose last two are the cents: "00123" is "1.23". */
+/** The last two digits are the cents: "00123" becomes "1.23". */
 export const centsToDecimal = (digits: string): string => unscale(BigInt(onlyDigits(digits)), 2, '.');

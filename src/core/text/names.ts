@@ -1,17 +1,17 @@
 const JOINING = /^(a|as|e|em|o|os|da|das|de|do|dos|na|no|para)$/;
 const ABBREVIATION = /^(s\.a\.?|s\/a|me|mei|epp)$/;
 
-// An apostrophe opens a word in "D'Ávila", but not in "Bob's".
+// An apostrophe starts a new word in "D'Ávila", but not in "Bob's".
 const WORD_START = /(^|[\s\-/(]|'(?=\S\S))(\S)/g;
 
-/** "A PAGAR" is "A pagar". */
+/** "A PAGAR" becomes "A pagar". */
 export const capitalizeFirst = (text = ''): string => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
 
-/** "ANA DE SÁ" is "Ana De Sá". */
+/** "ANA DE SÁ" becomes "Ana De Sá". */
 export const capitalizeWords = (text?: string | null): string =>
   (text ?? '').toLowerCase().replace(WORD_START, (_, before: string, letter: string) => before + letter.toUpperCase());
 
-/** "ANA DE SÁ" is "Ana de Sá", "PADARIA DA ANA ME" is "Padaria da Ana ME". */
+/** "ANA DE SÁ" becomes "Ana de Sá", "PADARIA DA ANA ME" becomes "Padaria da Ana ME". */
 export const capitalizeWithExceptions = (text?: string | null): string =>
   (text ?? '').toLowerCase().replace(/\S+/g, (word, at: number) => {
     if (ABBREVIATION.test(word)) return word.toUpperCase();

@@ -3,6 +3,6 @@ export const OWN_BANK = {
   code: '999',
   ispb: '99999999',
   name: 'KOVARA S.A.',
-  /** Servers send both as text or number, with or without leading zeros. */
+  /** Servers send both codes as text or number, with or without leading zeros. */
   is: (codeOrIspb: string | number): boolean => [999, 99999999].includes(Number(codeOrIspb)),
 };

@@ -1,10 +1,10 @@
 import { onlyDigits } from './characters';
 
-// Country code, area code (never a zero in it) and number. The country code comes only with an
-// area code, because 55 is an area code too.
+// Optional country code, area code (which never contains a zero) and number. A country code is only recognised in front of an
+// area code, because 55 is also an area code.
 const PHONE = /^(?:(?:55)?0?([1-9][1-9]))?(\d{4,5})(\d{4})$/;
 
-/** "+5561999999999" is "(61) 99999-9999". Service numbers such as 0800 stay as they are. */
+/** "+5561999999999" becomes "(61) 99999-9999". Service numbers such as 0800 stay as they are. */
 export function formatPhone(text: string): string {
   const [, ddd, start, end] = PHONE.exec(onlyDigits(text)) ?? [];
   if (!start) return text ?? '';

@@ -5,7 +5,7 @@ import { centsToDecimal, readAmount, writeAmount } from './money';
 import { capitalizeWithExceptions, capitalizeWords } from './names';
 import { formatPhone, splitPhone } from './phone-number';
 
-/** The names under which the areas know the functions of this folder. */
+/** The old names of the functions in this folder, which many areas still use. */
 export const StringUtil = {
   formatMoney: (value: number | string): string => writeAmount(value),
   formatMoneyInReal: (value: number | string): string => `R$ ${writeAmount(value)}`,
@@ -24,7 +24,7 @@ export const StringUtil = {
   formatCNPJ: formatCnpj,
   formatPhone,
   splitDDDAndPhoneNumber: splitPhone,
-  /** Only the last four digits of a card number are ever shown. */
+  /** Only ever show the last four digits of a card number. */
   formatCredidCardNumber: (number: string | number): string => {
     const digits = onlyDigits(number);
     return digits && `**** **** **** ${digits.slice(-4)}`;

@@ -12,9 +12,9 @@ import { announceCustomer } from './customer-change';
 import { endLogin } from './login';
 import { forgetSecrets } from './secrets';
 
-/** What the login and the screens learn about the customer who is logged in. It goes with that customer. */
+/** What we learn about the customer during the login and afterwards. It is cleared when the customer changes. */
 const nothingKnown = () => ({
-  /** The individual account that a company login works on. */
+  /** The single account that a company's login currently works with. */
   currentAccountPFFromPJ: undefined as AccountPF | undefined,
   accountListPJ: [] as CompanyAccount[],
   statusAuthorizationFinancialTransactions: 'SEM_CONSULTA' as DeviceStatus,
@@ -27,14 +27,14 @@ const nothingKnown = () => ({
 
 let client: ClientRecord | undefined;
 let account: AccountRecord | undefined;
-/** What the server's clock said at the login, and when that was by the phone's. */
+/** The server's time at the login, and the phone's time at that moment. */
 let serverTime: { told: string; at: number } | undefined;
 
 const withDigit = (...parts: unknown[]) => parts.filter((part) => part !== undefined).join('-');
 
 const hasType = (type: string) => (account?.accountType ?? client?.accountType) === type;
 
-/** The customer who is logged in, and the account in use: the very records of the accounts store. */
+/** The logged-in customer and the account in use. These are the records of the accounts store themselves, not copies. */
 export const KovUser = {
   ...nothingKnown(),
 
@@ -51,21 +51,23 @@ export const KovUser = {
     change(client, next);
   },
 
-  /** At the login: "YYYY-MM-DD-HH.mm.ss.SSS". */
+  /** The server's time at the login: "YYYY-MM-DD-HH.mm.ss.SSS". */
   get serverDate(): string | null {
     return serverTime?.told ?? null;
   },
   set serverDate(told) {
     serverTime = told ? { told, at: Date.now() } : undefined;
   },
-  /** The bank's time, which may be another than the phone's. It goes on after the login, also past midnight. */
+  /** The bank's current time, which may differ from the phone's clock. */
   serverNow: (): Date => (serverTime ? new Date(+DateUtil.newDate(serverTime.told) + Date.now() - serverTime.at) : new Date()),
 
-  /** An absent argument keeps the held record. Call it before filling in what else the login answered. */
+  /**
+   * An argument that is left out keeps the current record. When the customer changes this clears everything else, so call it
+   * first and fill in the rest afterwards.
+   */
   update(nextClient?: ClientRecord | null, nextAccount?: AccountRecord | null) {
     change(nextClient ?? client, nextAccount ?? account);
   },
-  /** The customer logs out. */
   clear() {
     change(undefined, undefined);
   },
@@ -74,7 +76,7 @@ export const KovUser = {
   get mci() {
     return String(client?.mci ?? '');
   },
-  /** Branch and number of the account in use. That of a company is the one that its login works on. */
+  /** Branch and number of the account in use. For companies, this is the account that the login currently works with. */
   get numbers(): AccountPF {
     return (account?.accountPF?.branch ? account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
   },
@@ -102,17 +104,20 @@ export const KovUser = {
   isContaPoupanca: () => hasType(KovAccountType.POUPANCA),
 };
 
-/** Tells customers apart, also a person from the companies that the same person works for. "" when nobody is logged in. */
+/**
+ * Identifies the customer. A person and the companies that this person works for have different keys. "" when nobody is logged
+ * in.
+ */
 export const customerKey = (of = client) => keyOf(of);
 
-// A customer abroad may have no customer number here.
+// Customers abroad may have no customer number.
 const keyOf = (of?: ClientRecord) => (of ? [of.mci, of.mciPJ].filter(Boolean).join('-') || of.idClient : '');
 
 function change(nextClient?: ClientRecord, nextAccount?: AccountRecord) {
   const customer = keyOf(client);
   const nextCustomer = keyOf(nextClient);
   const otherCustomer = customer !== nextCustomer;
-  // The next customer never starts with the account of the one before.
+  // Otherwise the next customer would start with the previous one's account.
   if (otherCustomer && nextAccount === account) nextAccount = undefined;
   const otherAccount = account?.idAccount !== nextAccount?.idAccount;
 

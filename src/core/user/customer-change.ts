@@ -6,14 +6,14 @@ type Observer = (client?: ClientRecord) => void;
 const stores = new Set<() => void>();
 const observers = new Map<string, Observer>();
 
-/** For stores and caches: they are emptied first, so that every observer finds them empty. */
+/** For stores and caches. They are emptied before any observer runs, so observers never see old data. */
 export function emptyOnCustomerChange(empty: () => void) {
   stores.add(empty);
 }
 
 /**
- * Runs at login, logout and change of account, before any screen of the next customer.
- * The same id again replaces the callback. Gives the function that removes it.
+ * Runs at login, logout and change of account, before the next screen is drawn. Registering the same id again replaces the
+ * callback. Returns a function that removes it.
  */
 export function addUpdateCurrentClientObserver(id: string, callback: Observer): () => void {
   observers.set(id, callback);

@@ -1,8 +1,8 @@
 import { callEach } from '@/core/events';
 
 /**
- * One customer's stay, up to the logout or the change to another customer. Work that takes a while notes the login in which it
- * began, and neither sends nor shows anything once that is over. What begins before anybody has logged in belongs to who comes.
+ * The time from a customer's login to the logout, or to the change to another customer. Long-running work keeps the `Login` in
+ * which it began and stops when `isOver` is true. Work that begins before a login belongs to the customer who logs in next.
  */
 export interface Login {
   readonly isOver: boolean;
@@ -13,7 +13,7 @@ const listeners = new Set<() => void>();
 
 export const currentLogin = (): Login => login;
 
-/** For what holds things of a login for as long as the application runs, such as the stack of overlays. */
+/** For long-lived code that holds data of one login, such as the stack of overlays. */
 export function onLoginEnd(listener: () => void): void {
   listeners.add(listener);
 }

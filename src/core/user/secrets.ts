@@ -4,8 +4,8 @@ const secrets = new Map<string, string>();
 let count = 0;
 
 /**
- * Keeps a typed password or card code for the next step, which gets the handle in its place.
- * The value goes when it is taken, at logout, or after five minutes.
+ * Keeps a password or card code in memory, so that only a handle travels to the next screen. The value is deleted when it is
+ * taken, at logout or after five minutes.
  */
 export function keepSecret(value: string): string {
   count += 1;
@@ -15,28 +15,25 @@ export function keepSecret(value: string): string {
   return handle;
 }
 
-/**
- * For a card's number, which nobody types and any request about the card may need. It takes the place of what was held under
- * that name, and goes at logout.
- */
+/** For a card's number, which several requests may need. It replaces the value that had this name, and is deleted at logout. */
 export const holdSecret = (name: string, value: string) => void secrets.set(name, value);
 
-/** Gives the value once. */
+/** Returns the value and deletes it. */
 export function takeSecret(handle: string): string | undefined {
   const value = secrets.get(handle);
   secrets.delete(handle);
   return value;
 }
 
-/** For who needs it once more: compares it, or sends it anew after a refusal. */
+/** Returns the value and keeps it, for example to send it again after a refusal. */
 export const readSecret = (handle: string): string | undefined => secrets.get(handle);
 
-/** Stands for a secret among parameters that travel in a route before they are sent. No link or server can make one. */
+/** A placeholder for a secret among parameters that pass through a route. Links and servers can't create one. */
 export class Held {
   constructor(readonly handle: string) {}
 }
 
-/** The parameters as they are sent. */
+/** Replaces the placeholders by their secrets, just before sending. */
 export const revealHeld = (params: object) =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, value instanceof Held ? readSecret(value.handle) : value]),

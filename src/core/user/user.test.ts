@@ -38,7 +38,7 @@ describe('the logged-in customer', () => {
 
     KovUser.update(ana, accountOf('a1'));
     fill();
-    KovUser.update(rui); // logs in over the first one, without a logout
+    KovUser.update(rui); // the second customer logs in without a logout in between
     expect(KovUser.account).toBeUndefined();
     fill();
     KovUser.clear();
