@@ -32,6 +32,7 @@ let home: Navigation;
 function FlowScreen(props: any) {
   const draftOf = props.route.name === 'Welcome' ? ({ name }: any) => ({ client: name }) : undefined;
   screens.set(props.route.key, { ...useFlow(flow, props, draftOf), ...props });
+  if (props.route.params?.name === 'unreadable') throw new Error('Unreadable');
   return null;
 }
 function Home({ navigation }: any) {
@@ -103,6 +104,12 @@ it('carries one draft over its screens and never in their routes, and tells what
 it('begins anew for who is sent to its open screen with other parameters', async () => {
   await play(enter('Rui'), () => top().next({ isCompany: true }), enter('Bia'));
   expect(top().draft).toEqual({ client: 'Bia' });
+});
+
+it('keeps nothing of a drawing that React throws away', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await play(enter('unreadable'));
+  expect(flow.drafts.getState()).toEqual({});
 });
 
 it('shows no step without a draft, but the way back', async () => {

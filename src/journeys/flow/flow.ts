@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
@@ -22,8 +22,13 @@ export interface FlowProps {
   route: FlowRoute;
 }
 
-/** Counted over all flows, so that none takes the journey of another for its own. */
 let begun = 0;
+
+/** Counted over all flows, so that none takes the journey of another for its own. */
+function newId(): string {
+  begun += 1;
+  return String(begun);
+}
 
 /**
  * The journeys that a screen began by itself, by the key of its route. To write them into the route, where all others are, would
@@ -46,10 +51,9 @@ export function defineFlow<Draft extends object>({
 }: Plan<Draft>) {
   const drafts = scopedStore<Record<string, Draft | undefined>>('session', () => ({}));
 
-  function keep(draft: Draft): string {
-    begun += 1;
-    drafts.setState({ [begun]: draft });
-    return String(begun);
+  function keep(draft: Draft, id = newId()): string {
+    drafts.setState({ [id]: draft });
+    return id;
   }
 
   function routeTo(step: number, flow: string) {
@@ -152,22 +156,29 @@ type Flow<Draft extends object> = ReturnType<typeof defineFlow<Draft>>;
 export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProps, draftOf?: (params: any) => NoInfer<Draft>) {
   const { drafts, keep, controls } = flow;
   const { key = '', name, params } = props.route;
+  // React may throw a drawing away: what the screen begins is kept only once the screen is there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only other parameters begin another journey
-  const id = useMemo(() => {
+  const { id, first } = useMemo((): { id: string; first?: Draft } => {
     const given = params?.flow ?? '';
     const begun = begunBy.getState()[key];
-    if (drafts.getState()[given]) return given;
+    if (drafts.getState()[given]) return { id: given };
     // Whoever is sent to the open screen with other parameters begins anew.
-    if (!draftOf || (begun?.params === params && drafts.getState()[begun?.id ?? ''])) return begun?.id ?? given;
-    const own = keep(draftOf(params ?? {}));
-    begunBy.setState({ [key]: { id: own, params } });
-    return own;
+    if (!draftOf || (begun?.params === params && drafts.getState()[begun?.id ?? ''])) return { id: begun?.id ?? given };
+    return { id: newId(), first: draftOf(params ?? {}) };
   }, [params, key]);
+  // Before any effect of the screen's own, which may already change the draft.
+  useLayoutEffect(() => {
+    if (!first || id in drafts.getState()) return;
+    keep(first, id);
+    begunBy.setState({ [key]: { id, params } });
+  }, [drafts, keep, first, id, key, params]);
 
   // Drafts go at logout, a moment before the screens do.
-  const last = useRef<Draft>(undefined);
-  const draft = drafts((all) => all[id]) ?? last.current;
+  const last = useRef<{ id: string; draft: Draft }>(undefined);
+  const draft = drafts((all) => all[id] ?? (last.current?.id === id ? last.current.draft : first));
   if (!draft) throw new Error(`${name} was opened without its flow`);
-  last.current = draft;
+  useLayoutEffect(() => {
+    last.current = { id, draft };
+  }, [id, draft]);
   return { id, draft, ...controls(id, props) };
 }

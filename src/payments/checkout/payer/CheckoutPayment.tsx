@@ -61,10 +61,10 @@ function Charge({ checkout, request, navigation }: FlowProps & { checkout: Check
   const isAmountOpen = !request.valorFimCalculado;
 
   // Whoever has asked for a kind leaves nothing to choose.
-  const direct = paymentType && kinds.length > 0 && !isAmountOpen && checkout.isOpen && screenOfKind[paymentType];
+  const direct = paymentType && kinds.length > 0 && !isAmountOpen && screenOfKind[paymentType];
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen is known
   useEffect(() => {
-    if (direct) checkout.go(direct, { solicitationData: request }, 'replace');
+    if (direct && checkout.isOpen()) checkout.go(direct, { solicitationData: request }, 'replace');
   }, [direct]);
 
   const wanted = useRef<PaymentType>(undefined);

@@ -65,7 +65,7 @@ export function useCheckout(props: FlowProps) {
     draft,
     change,
     /** Once the customer has left the bank, no screen goes on by itself. */
-    isOpen: flow in checkoutFlow.drafts.getState(),
+    isOpen: () => flow in checkoutFlow.drafts.getState(),
 
     go(screen: string, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
       change(changes);

@@ -29,10 +29,10 @@ export default function CheckoutPixPaymentScreen(props: FlowProps) {
       ? checkout.go('BrandSelection', { solicitationData }, how)
       : checkout.go('CheckoutPayment', { solicitationData, paymentType: PAYMENT_TYPE.PISP }, how);
 
-  const hasNoOtherWay = allowsOpenFinance && !pixId && checkout.isOpen;
+  const hasNoOtherWay = allowsOpenFinance && !pixId;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the charge is known
   useEffect(() => {
-    if (hasNoOtherWay) toOpenFinance('replace');
+    if (hasNoOtherWay && checkout.isOpen()) toOpenFinance('replace');
   }, [hasNoOtherWay]);
 
   const footer = pixId && (

@@ -42,10 +42,10 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const payment = query.data;
   const leave = draft.onCloseModuleButton ?? goHome;
 
-  const ending = payment && isOpen && hasEnded(payment) ? payment : undefined;
+  const ending = payment && hasEnded(payment) ? payment : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the payment has ended
   useEffect(() => {
-    if (!ending) return;
+    if (!ending || !isOpen()) return;
     closeBottomSheet(STATE_SHEET);
     if (isPaid(ending)) paid(ending);
   }, [ending]);
