@@ -1,9 +1,31 @@
+import '@/bundles/qel-central-credito-pf-qelapp';
 import { BUNDLES } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { enterBundle, enterScreen, prepareHome } from '@/journeys/flow/testing-bundles';
+import { sandbox } from '@/journeys/testing';
+import type { Customer, Loan } from '@/sandbox';
 
-export const enterCredit = <C,>(logIn: () => Promise<C>, screen = 'CentralCreditAccountHolderLoanOptions', params = {}) =>
-  enterBundle(BUNDLES.CREDITO, logIn, screen, params);
+type Who = Parameters<typeof sandbox.logIn>[0];
+
+/** At the top of a test file for the credit of persons. Its tests begin on the 10th of January 2027. */
+export const preparePersonalCredit = (scenes?: Parameters<typeof prepareHome>[1]) =>
+  prepareHome(new Date(2027, 0, 10, 12), scenes);
+
+export const enterCredit = (who: Who, screen = 'CentralCreditAccountHolderLoanOptions', params = {}) =>
+  enterBundle(BUNDLES.CREDITO, () => sandbox.logIn(who), screen, params);
+
+/** The step that asks for the amount of a new loan. */
+export const AMOUNT = 'CentralCreditAccountHolderNewLoan';
+export const newestLoan = ({ loans }: Customer) => loans.at(-1) as Loan;
+
+export async function askFor(amount: string) {
+  await type('Valor do empréstimo', amount);
+  await press('Simular');
+}
+export async function takeInstalments(count: number) {
+  await press(new RegExp(`^${count} x de`));
+  await press('Continuar');
+}
 
 /** The debit authorisation and the general clauses, for somebody's first loan. */
 export async function authorise() {
@@ -11,11 +33,15 @@ export async function authorise() {
   await press('Autorizar e continuar');
   await press('Aceitar e continuar');
 }
-
 export async function signContract() {
   await press(/^Contratar R\$/);
   await type(/^Senha de 8 dígitos/, '11223344');
   await press(/^Confirmar$/i);
+}
+export async function conclude() {
+  await authorise();
+  await signContract();
+  await see('Empréstimo contratado');
 }
 
 /** The account that the money goes to. */
@@ -26,4 +52,18 @@ export async function nameAccount(bank = 'ITAU UNIBANCO S.A.') {
   await type('Agência sem dígito', '0318');
   await type('Conta com dígito', '771204');
   await press('Continuar');
+}
+
+/** At the top of a test file for the credit of companies. Its tests begin on the 15th of May 2026. */
+export const prepareCompanyCredit = (scenes: Parameters<typeof prepareHome>[1]) => prepareHome(new Date(2026, 4, 15, 12), scenes);
+
+/** Gives the customer, the account, and what was on it. */
+export async function enterAsCompany(screen: string, who: Who = 'aurora') {
+  const customer = await enterScreen(() => sandbox.logIn(who), screen);
+  const [account] = customer.accounts;
+  return { customer, account, before: account.balance };
+}
+export async function givePassword() {
+  await type(/^Senha de 6 dígitos/, '112233');
+  await press(/^confirmar$/i);
 }

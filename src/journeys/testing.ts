@@ -1,5 +1,6 @@
-import { afterAll, vi } from 'vitest';
+import { afterAll, beforeEach, vi } from 'vitest';
 import { registerKit } from '@/core/ports';
+import { startSandbox } from '@/sandbox';
 
 /** Stands in for the kit in tests: keeps what a customer would see, and answers questions as told. */
 export function pretendKit() {
@@ -66,6 +67,19 @@ export function standBefore(bank: { handle(letter: { url: string }): Reply }) {
     at: ({ path }: { path: string }, gateway?: Gateway) => void gateways.set(path, gateway),
     sent: ({ path }: { path: string }) => paths.filter((each) => each === path).length,
   };
+}
+
+/** The phone and the bank of the test that runs, after `prepareBank`. */
+export let sandbox: ReturnType<typeof startSandbox>;
+/** What stands before that bank. */
+export let gateway: ReturnType<typeof standBefore>;
+
+/** At the top of a test file: each test gets a `sandbox` of its own, behind a `gateway`. */
+export function prepareBank() {
+  beforeEach(() => {
+    sandbox = startSandbox();
+    gateway = standBefore(sandbox.bank);
+  });
 }
 
 const PHONE = { x: 0, y: 0, left: 0, top: 0, width: 390, height: 844, right: 390, bottom: 844 } as DOMRect;

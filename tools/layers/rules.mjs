@@ -11,7 +11,10 @@ const isTest = (file) => /\.test\.tsx?$/.test(file);
 export const isScreenTable = (file) => /\/screens(\.ts)?$/.test(file);
 const isSandbox = (file) => /^sandbox(\/|$)|\/sandbox(\.ts)?$/.test(file);
 
-export const isForDevelopment = (file) => isTest(file) || isSandbox(file) || /\/testing\.tsx?$/.test(file);
+/** What tests share, such as `testing.ts`. */
+const isTesting = (file) => /\/testing(-\w+)?(\.tsx?)?$/.test(file);
+
+export const isForDevelopment = (file) => isTest(file) || isSandbox(file) || isTesting(file);
 
 function problemInCore(from, to) {
   const unknown = [from, to].find((folder) => !CORE.includes(folder));
@@ -28,11 +31,12 @@ function levelOf(folder) {
 
 /** What is wrong when `file` imports `target` (paths from the project's root), and what to do about it. */
 export function problemOf(file, target) {
-  const forDevelopment = isTest(file) || isSandbox(file);
+  const servesTests = isTest(file) || isTesting(file);
   if (isSandbox(target)) {
-    return forDevelopment ? undefined : 'the sandbox never ships. Only tests and files named sandbox.ts may use it.';
+    return isForDevelopment(file) ? undefined : 'the sandbox never ships. Only tests and files named sandbox.ts may use it.';
   }
-  if (isScreenTable(target) && !isScreenTable(file) && !isTest(file) && !file.startsWith('src/bundles/')) {
+  if (isTesting(target) && !servesTests) return 'what tests share never ships. Move there what the application needs.';
+  if (isScreenTable(target) && !isScreenTable(file) && !servesTests && !file.startsWith('src/bundles/')) {
     return 'whoever uses this file would carry all the screens. Leave the table to the bundles, and open a screen by its name.';
   }
   const [place, to, ...inside] = target.split('/');
@@ -40,7 +44,7 @@ export function problemOf(file, target) {
   const from = file.split('/')[1];
   if (from === 'core' && to === 'core' && !isForDevelopment(file)) return problemInCore(file.split('/')[2], inside[0]);
   // A test may walk through the screens of a whole bundle.
-  if (from === to || (isTest(file) && to === 'bundles')) return undefined;
+  if (from === to || (servesTests && to === 'bundles')) return undefined;
   if (levelOf(to) > levelOf(from)) {
     return `${from} lies under ${to}. Move the common part down, or let ${to} hand it over (a parameter, a registration in core/ports).`;
   }

@@ -14,6 +14,8 @@ test.each([
   ['src/pix/payment/payment.test.tsx', 'sandbox'],
   ['src/pix/payment/payment.test.tsx', 'src/bundles/qel-react-native-pix'],
   ['src/pix/payment/sandbox.ts', 'src/pix/keys/sandbox'],
+  ['src/pix/testing.tsx', 'src/bundles/qel-react-native-pix'],
+  ['src/pix/testing.tsx', 'sandbox'],
 ])('%s may import %s', (file, target) => {
   expect(problemOf(file, target)).toBeUndefined();
 });
@@ -31,6 +33,7 @@ test.each([
   ['src/pix/payment/PixPaymentValue.tsx', 'sandbox', 'never ships'],
   ['src/pix/index.ts', 'src/pix/payment/sandbox', 'never ships'],
   ['src/core/shell/index.ts', 'sandbox/phone/phone', 'never ships'],
+  ['src/pix/index.ts', 'src/pix/testing', 'never ships'],
   ['src/core/shell/index.ts', 'web/back-key', 'stands in src/'],
 ])('%s may not import %s', (file, target, why) => {
   expect(problemOf(file, target)).toContain(why);

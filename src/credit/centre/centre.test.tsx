@@ -1,32 +1,19 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import '@/bundles/qel-central-credito-pf-qelapp';
-import { BASE_BUNDLE } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
+import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { press, routes, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { consultEnviroment } from '../contracting/back-end/operations';
 import { CreditPilots } from '../lines/codes';
 import { getQueryLimits } from '../lines/operations';
-import { enterCredit } from '../testing';
+import { enterCredit, preparePersonalCredit } from '../testing';
 import { listarOfertaAtivaCliente } from './operations';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 10, 12));
-
-let sandbox: ReturnType<typeof startSandbox>;
-let gateway: ReturnType<typeof standBefore>;
-beforeEach(() => {
-  sandbox = startSandbox();
-  gateway = standBefore(sandbox.bank);
-});
+preparePersonalCredit();
 
 function enter(who: 'marina' | 'bento', pilot?: string) {
   if (pilot) sandbox.bank.customers[who].pilots = [pilot];
-  return enterCredit(() => sandbox.logIn(who));
+  return enterCredit(who);
 }
 const watchRenderer = () => vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
 

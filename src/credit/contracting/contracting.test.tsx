@@ -1,60 +1,43 @@
 import { waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import '@/bundles/qel-central-credito-pf-qelapp';
+import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
-import { BASE_BUNDLE } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, lostAfter, standBefore } from '@/journeys/testing';
-import { type Customer, type Loan, startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
 import { clausesOf } from '../authorisation/sandbox';
-import { waitingProposalsOf } from '../contracts/sandbox';
-import { sendDocument } from '../documents/operations';
-import { linesQuery } from '../lines/operations';
-import { authorise, enterCredit, nameAccount, signContract } from '../testing';
+import {
+  AMOUNT,
+  askFor,
+  authorise,
+  enterCredit,
+  newestLoan,
+  preparePersonalCredit,
+  signContract,
+  takeInstalments,
+} from '../testing';
 import * as operations from './back-end/operations';
 import { useUnsigned } from './confirmation/unsigned';
-import { beginContracting } from './flow';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 10, 12));
+preparePersonalCredit();
 
 const { CreditCloudJourneyService: cloud } = operations;
-let sandbox: ReturnType<typeof startSandbox>;
-let gateway: ReturnType<typeof standBefore>;
-beforeEach(() => {
-  sandbox = startSandbox();
-  gateway = standBefore(sandbox.bank);
-});
-
-const AMOUNT = 'CentralCreditAccountHolderNewLoan';
 const automatic = { creditLineCodeToFilterOffers: 2997 };
-const enter = (who: 'marina' | 'bento' | 'otavio', screen?: string, params?: object) =>
-  enterCredit(() => sandbox.logIn(who), screen, params);
-const newest = ({ loans }: Customer) => loans.at(-1) as Loan;
 
-async function ask(amount: string) {
-  await type('Valor do empréstimo', amount);
-  await press('Simular');
-}
 async function takeTwoYears() {
-  await ask('1.000,00');
+  await askFor('1.000,00');
   await press('Ver parcelas');
-  await press(/^24 x de/);
-  await press('Continuar');
+  await takeInstalments(24);
 }
 
 test('simulation, summary and contract agree to the cent, the money arrives, and the clock debits it', async () => {
-  const marina = await enter('marina');
+  const marina = await enterCredit('marina');
   const [account] = marina.accounts;
   const before = account.balance;
   await press('Simular empréstimo');
-  await ask('3.000,00');
+  await askFor('3.000,00');
   await press('Crédito Salário');
   await press('15');
   await press('Ver parcelas');
@@ -78,7 +61,7 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
   await signContract();
   await see('Empréstimo contratado');
 
-  const loan = newest(marina);
+  const loan = newestLoan(marina);
   expect(loan).toMatchObject({ amount: 300_000, count: 3, premium: 18_000, debits: { paysOverdue: true, usesOverdraft: false } });
   expect(offered?.replace(/\s/g, ' ')).toContain(writeReais(loan.instalment));
   await see(`3 x de ${writeReais(loan.instalment)}`);
@@ -93,7 +76,7 @@ test.each([
   ['marina', cloud.effectiveReceptionProposalV3],
   ['bento', operations.includeProposalV9],
 ] as const)('%s declares an illness and loses the answer: one contract, without insurance', async (who, operation) => {
-  const customer = await enter(who, AMOUNT, automatic);
+  const customer = await enterCredit(who, AMOUNT, automatic);
   const before = customer.loans.length;
   gateway.at(operations.checkVulnerableAudience, answering(200, { indicadorVulnerabilidade: 'N' }));
   gateway.at(operation, lostAfter);
@@ -106,11 +89,11 @@ test.each([
   await authorise();
   await signContract();
   await see('Empréstimo contratado');
-  expect([customer.loans.length - before, gateway.sent(operation), newest(customer).premium]).toEqual([1, 1, undefined]);
+  expect([customer.loans.length - before, gateway.sent(operation), newestLoan(customer).premium]).toEqual([1, 1, undefined]);
 });
 
 test('by SMS: the clauses must be read first, and the sheet is back after a wrong code and after a new one', async () => {
-  const bento = await enter('bento', AMOUNT, automatic);
+  const bento = await enterCredit('bento', AMOUNT, automatic);
   const before = bento.loans.length;
   clausesOf(bento).areSigned = true;
   await takeTwoYears();
@@ -142,13 +125,12 @@ test('by SMS: the clauses must be read first, and the sheet is back after a wron
 });
 
 test('a proposal that was left unsigned is taken up from the centre, changed or signed as the bank holds it', async () => {
-  const marina = await enter('marina');
+  const marina = await enterCredit('marina');
   await press('Simular empréstimo');
-  await ask('1.000,00');
+  await askFor('1.000,00');
   await press('Crédito Salário');
   await press('Ver parcelas');
-  await press(/^24 x de/);
-  await press('Continuar');
+  await takeInstalments(24);
   await press('Continuar sem seguro');
   await authorise();
   await see('Detalhes e custos');
@@ -179,7 +161,7 @@ test('a proposal that was left unsigned is taken up from the centre, changed or 
   await see('Empréstimo contratado');
   await see(/^R\$\s1\.000,00$/);
   expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: 'cdc2991-Cashback' });
-  expect([newest(marina).count, gateway.sent(cloud.acceptProposalV3), useUnsigned.getState().proposal]).toEqual([
+  expect([newestLoan(marina).count, gateway.sent(cloud.acceptProposalV3), useUnsigned.getState().proposal]).toEqual([
     24,
     1,
     undefined,
@@ -187,11 +169,11 @@ test('a proposal that was left unsigned is taken up from the centre, changed or 
 });
 
 test('an amount that the bank has recalculated is told, and is what is borrowed', async () => {
-  const marina = await enter('marina', AMOUNT, automatic);
+  const marina = await enterCredit('marina', AMOUNT, automatic);
   const listaPrazo = [{ quantidadeParcela: 24, valorParcela: 50, percentualJuroMensal: 3.49 }];
   const recalculated = { listaPrazo, indicadorRecalculoValorFinanciado: 'S', valorTotalFinanciado: 800 };
   gateway.at(cloud.simulateOfferV2, answering(200, recalculated));
-  await ask('1.000,00');
+  await askFor('1.000,00');
   await press('Ver parcelas');
   await see(/podemos emprestar R\$\s800,00/);
   await press(/^Entendi$/i);
@@ -200,11 +182,11 @@ test('an amount that the bank has recalculated is told, and is what is borrowed'
   await authorise();
   await signContract();
   await see('Empréstimo contratado');
-  expect(newest(marina).amount).toBe(80_000);
+  expect(newestLoan(marina).amount).toBe(80_000);
 });
 
 test('a phone that is not released gets no code in place of the password', async () => {
-  const otavio = await enter('otavio', AMOUNT, automatic);
+  const otavio = await enterCredit('otavio', AMOUNT, automatic);
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();
@@ -214,7 +196,7 @@ test('a phone that is not released gets no code in place of the password', async
 });
 
 test('a summary without figures is not offered for signing', async () => {
-  await enter('marina', AMOUNT, automatic);
+  await enterCredit('marina', AMOUNT, automatic);
   gateway.at(cloud.resumeV3, answering(200, { textoFormaCobranca: 'Débito em conta' }));
   await takeTwoYears();
   await press('Continuar sem seguro');
@@ -224,7 +206,7 @@ test('a summary without figures is not offered for signing', async () => {
 
 test('a summary without its texts is reported, and takes the customer back', async () => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
-  await enter('marina', AMOUNT, automatic);
+  await enterCredit('marina', AMOUNT, automatic);
   gateway.at(operations.checkVulnerableAudience, answering(422, { error: 'Fora do ar' }));
   await takeTwoYears();
   await press('Continuar sem seguro');
@@ -234,67 +216,15 @@ test('a summary without its texts is reported, and takes the customer back', asy
   expect(events).toHaveBeenCalledWith('CDC_FGTS', 'Erro ao checar vunerabilidades: Fora do ar.', 'ON_ERROR');
 });
 
-test('a tax refund above what the bank knows is a proposal until the receipt has come', async () => {
-  const marina = await enter('marina');
-  const [account] = marina.accounts;
-  const before = account.balance;
-  await press('Antecipar');
-  await press('Restituição do IRPF');
-  await press('Sim, informar o valor do recibo');
-  await see('PASSO 1 DE 2 - VALOR DA RESTITUIÇÃO');
-  await type('Valor da restituição', '5.000,00');
-  await press(/^Avançar$/i);
-  await ask('5.000,00');
-  await see(/^1 x de/);
-  await press('Continuar');
-  await authorise();
-  await signContract();
-  await see('Proposta enviada');
-  await press('Enviar documentos');
-  await see('Recibo da declaração do IRPF');
-  expect([routes().map(({ name }) => name), account.balance]).toEqual([['SendDocumentsNEW'], before]);
-
-  const { proposal, codigoIdentificacaoEntrega, numeroProtocoloVinculador } = routes()[0].params;
-  const file = { codigoTipoDocumentoImagem: 31, base64: 'JVBERi', mimetype: 'application/pdf' };
-  await sendDocument({ ...proposal, codigoIdentificacaoEntrega, numeroProtocoloVinculador, ...file });
-  expect(account.balance - before).toBe(500_000);
-});
-
 test('the thirteenth salary has its own operations in the cloud, and no date to choose', async () => {
-  const marina = await enter('marina');
+  const marina = await enterCredit('marina');
   await press('Antecipar');
   await press('13º salário');
-  await ask('1.000,00');
+  await askFor('1.000,00');
   await see(/^1 x de/);
   await press('Continuar');
   await authorise();
   await signContract();
   await see('Empréstimo contratado');
-  expect([gateway.sent(cloud.acceptProposal13), newest(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 20)]);
-});
-
-test('goods are chosen and priced, and what they cost is what is proposed', async () => {
-  const marina = await enter('marina');
-  await see('Simular empréstimo');
-  const { listaLinhaCredito = [] } = await queryClient.fetchQuery(linesQuery);
-  const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306);
-  beginContracting({ line }, KovNavigation.navigation as Navigation);
-  await press('Escolher item');
-  await press('Andador');
-  await press('Continuar');
-  await type(/^Nome do vendedor/, 'Loja Passo Firme');
-  await type(/^CPF ou CNPJ/, '11222333000181');
-  await press('Continuar');
-  await nameAccount();
-  await type(/^Valor de cada um/, '900,00');
-  await press('Simular');
-  await press(/^24 x de/);
-  await press('Continuar');
-  await authorise();
-  await see('Loja Passo Firme');
-  await signContract();
-  await press('Enviar documentos');
-  await see('Nota fiscal');
-  expect(routes()[0].params.documents).toHaveLength(2);
-  expect(waitingProposalsOf(marina)).toMatchObject([{ amount: 90_000, count: 24 }]);
+  expect([gateway.sent(cloud.acceptProposal13), newestLoan(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 20)]);
 });

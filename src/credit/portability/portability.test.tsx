@@ -1,19 +1,14 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { KovLinking } from '@/core/files';
-import '@/bundles/qel-central-credito-pf-qelapp';
 import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
+import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
-import { enterCredit } from '../testing';
+import { press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { enterCredit, preparePersonalCredit } from '../testing';
 import { dismissSplash, includeIntention } from './operations';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 10, 12));
+preparePersonalCredit();
 
 async function answer(label: RegExp, text: string) {
   await type(label, text);
@@ -21,11 +16,9 @@ async function answer(label: RegExp, text: string) {
 }
 
 test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, and becomes a loan here', async (line) => {
-  const sandbox = startSandbox();
-  const gateway = standBefore(sandbox.bank);
   gateway.at(includeIntention, (pass) => pass().then(() => answering(504)(pass)));
   const isPayroll = line === 'Crédito consignado';
-  const marina = await enterCredit(() => sandbox.logIn('marina'), 'PortabilityHome');
+  const marina = await enterCredit('marina', 'PortabilityHome');
   await press('Trazer um empréstimo');
   await press('BANCO AURORA');
   await press(line);
@@ -72,10 +65,9 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, an
 });
 
 test('the centre shows the introduction once, and sends the pilot to the simulator of the server', async () => {
-  const sandbox = startSandbox();
   const rendered = vi.spyOn(KovRenderer, 'render').mockReturnValue();
   async function opened() {
-    await enterCredit(() => sandbox.logIn('marina'));
+    await enterCredit('marina');
     await press('Portabilidade');
     return () => routes().at(-1)?.name;
   }
@@ -94,7 +86,7 @@ test('the centre shows the introduction once, and sends the pilot to the simulat
 
 test('the consent to share data is given in the browser, and credit closes', async () => {
   const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
-  await enterCredit(() => startSandbox().logIn('marina'), 'PortabilityHome');
+  await enterCredit('marina', 'PortabilityHome');
   await press('Simular com Open Banking');
   await press(/^Compartilhar$/i);
   await waitFor(() => expect(frontBundle()?.name).toBe(BASE_BUNDLE));

@@ -1,18 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import '@/bundles/qel-central-credito-pf-qelapp';
-import { BASE_BUNDLE } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
+import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { OWN_BANK } from '@/core/text';
-import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
-import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { field, press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
-import '@/ui-kit/register';
-import { readSellerForm } from '../shared/seller/seller';
-import { enterCredit } from '../testing';
+import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
 import { loadInformationCET, numbered } from './follow-up/proposal';
 import { stateView } from './follow-up/states';
@@ -21,18 +14,10 @@ import * as pve from './operations';
 import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
 import { choosing } from './proposal/pickers';
 
-defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 10, 12));
-
-let sandbox: ReturnType<typeof startSandbox>;
-let gateway: ReturnType<typeof standBefore>;
-beforeEach(() => {
-  sandbox = startSandbox();
-  gateway = standBefore(sandbox.bank);
-});
+preparePersonalCredit();
 
 const PASSWORD = '11223344';
-const enter = (route = 'VehicleFinancing') => enterCredit(() => sandbox.logIn('marina'), route);
+const enter = (route = 'VehicleFinancing') => enterCredit('marina', route);
 const file = (base64: string) => ({ base64, type: 'image', mimetype: 'image/png' });
 const down = answering(503, { error: 'Serviço indisponível' });
 const shop = { agency: '318', account: '77120-4', document: '45723174000110', bankCode: 341, bankName: 'Outro' };
@@ -65,18 +50,6 @@ test('another choice clears what depends on it, and nothing else', () => {
   expect(left('yearManufacture', { id: '2', label: 'dois' })).toEqual(['category', 'yearManufacture', 'uf']);
   expect(left('category', { id: '2', label: 'dois' })).toEqual(['category', 'yearManufacture', 'modelYear', 'uf']);
   expect(left('category', { ...one })).toHaveLength(6);
-});
-
-test("a seller's form goes on with the CPF and the bank's number, or says what it lacks", () => {
-  const form = { bank: { valor: '033', texto: 'Outro' }, kovpickerAgency: '0318', kovpickerAccount: '771204' };
-  expect(readSellerForm({ ...form, kovpickerCpf: '529.982.247-25', kovpickerCnpj: shop.document })).toMatchObject({
-    agency: '0318',
-    account: '77120-4',
-    document: '52998224725',
-    bankCode: 33,
-  });
-  expect(readSellerForm(form)).toMatch(/CPF ou o CNPJ/);
-  expect(readSellerForm({ ...form, kovpickerAccount: '--', kovpickerCnpj: shop.document })).toMatch(/a conta/);
 });
 
 test('history counts down and keeps given ids; an unknown state is no approval', () => {

@@ -1,17 +1,27 @@
 import { cleanup, render } from '@testing-library/react';
-import { BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { BundleStage } from '@/core/navigation';
+import { BASE_BUNDLE, BundleManager, KovBundleNavigation, type Scenes } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { see } from './testing';
+import '@/ui-kit/register';
+import { journeyScreens } from '../screens';
+import { prepareBank } from '../testing';
+import { prepareStage, see } from './testing';
 
-/** For tests: logs in on a fresh phone and opens a screen of a bundle, above a home that says "Início". */
-export async function enterBundle<C>(
-  bundle: Parameters<typeof BundleManager.openBundle>[0],
-  logIn: () => Promise<C>,
-  screen?: string,
-  params = {},
-): Promise<C> {
+/**
+ * At the top of a test file that logs in and walks through screens: each test gets a bank of its own, and a home that says
+ * "Início". With `today` it begins at that moment; `scenes` are the base bundle's other screens that it comes to.
+ */
+export function prepareHome(today?: Date, scenes: Scenes = {}) {
+  const HomeTabContainer = { screen: () => <p>Início</p> };
+  defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer, ...scenes } });
+  prepareStage(today);
+  prepareBank();
+}
+
+/** Logs in on a fresh phone. */
+async function enterHome<C>(logIn: () => Promise<C>): Promise<C> {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();
@@ -19,6 +29,24 @@ export async function enterBundle<C>(
   const customer = await logIn();
   render(<BundleStage />);
   await see('Início');
+  return customer;
+}
+
+/** Logs in on a fresh phone and opens a screen of a bundle, above the home. */
+export async function enterBundle<C>(
+  bundle: Parameters<typeof BundleManager.openBundle>[0],
+  logIn: () => Promise<C>,
+  screen?: string,
+  params = {},
+): Promise<C> {
+  const customer = await enterHome(logIn);
   await BundleManager.openBundle(bundle, { params }, screen);
+  return customer;
+}
+
+/** Logs in on a fresh phone and opens one of the base bundle's screens, above the home. */
+export async function enterScreen<C>(logIn: () => Promise<C>, screen: string, params = {}): Promise<C> {
+  const customer = await enterHome(logIn);
+  KovNavigation.navigation?.push(screen, params);
   return customer;
 }

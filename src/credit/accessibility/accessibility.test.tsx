@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { press, routes, see, type } from '@/journeys/flow/testing';
+import { beginContracting } from '../contracting/flow';
+import { waitingProposalsOf } from '../contracts/sandbox';
+import { linesQuery } from '../lines/operations';
+import { authorise, enterCredit, nameAccount, preparePersonalCredit, signContract, takeInstalments } from '../testing';
+
+preparePersonalCredit();
+
+test('goods are chosen and priced, and what they cost is what is proposed', async () => {
+  const marina = await enterCredit('marina');
+  await see('Simular empréstimo');
+  const { listaLinhaCredito = [] } = await queryClient.fetchQuery(linesQuery);
+  const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306);
+  beginContracting({ line }, KovNavigation.navigation as Navigation);
+  await press('Escolher item');
+  await press('Andador');
+  await press('Continuar');
+  await type(/^Nome do vendedor/, 'Loja Passo Firme');
+  await type(/^CPF ou CNPJ/, '11222333000181');
+  await press('Continuar');
+  await nameAccount();
+  await type(/^Valor de cada um/, '900,00');
+  await press('Simular');
+  await takeInstalments(24);
+  await authorise();
+  await see('Loja Passo Firme');
+  await signContract();
+  await press('Enviar documentos');
+  await see('Nota fiscal');
+  expect(routes()[0].params.documents).toHaveLength(2);
+  expect(waitingProposalsOf(marina)).toMatchObject([{ amount: 90_000, count: 24 }]);
+});

@@ -1,0 +1,16 @@
+import { test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { enterCredit, preparePersonalCredit } from '../testing';
+
+preparePersonalCredit();
+
+test('the calculator tells what a debt would cost here', async () => {
+  await enterCredit('rafael', 'CdcCalculator');
+  await type(/^Saldo devedor/, '1.000,00');
+  await type(/^Quantidade de parcelas/, '0');
+  await press('Calcular');
+  await see('Escolha de 1 a 96 parcelas.');
+  await type(/^Quantidade de parcelas/, '1');
+  await press('Calcular');
+  await see(/^1 x de R\$\s1\.018,90$/);
+});

@@ -1,0 +1,28 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { enterAsCompany, prepareCompanyCredit } from '../testing';
+import { consultCheckImage, consultReceivedImage, listChecks } from './operations';
+import { checkScreens } from './screens';
+
+prepareCompanyCredit(checkScreens);
+
+test('a rejected check comes from the archive, and a side that fails leaves the other', async () => {
+  await enterAsCompany('CustodyChecks');
+  let asked = 0;
+  gateway.at(consultReceivedImage, (pass) => (asked++ === 0 ? answering(500)(pass) : pass()));
+  await press('Bufê Dona Zélia');
+  await see('Esta imagem não está disponível agora.');
+  await screen.findByLabelText('Verso do cheque');
+  expect(screen.queryByLabelText('Frente do cheque')).toBeNull();
+  expect(gateway.sent(consultCheckImage)).toBe(0);
+});
+
+test('a check is cashed on its day, unless it was rejected', async () => {
+  const { account } = await enterAsCompany('CustodyChecks');
+  await see('Hotel Ipê Amarelo');
+  sandbox.bank.clock.advance(13);
+  expect((await listChecks()).map(({ nomeEmitente }) => nomeEmitente)).toEqual(['Escola Pequeno Saber', 'Bufê Dona Zélia']);
+  expect(account.entries.filter(({ description }) => description === 'Cheque compensado')).toMatchObject([{ amount: 428_000 }]);
+});

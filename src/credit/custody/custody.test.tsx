@@ -1,0 +1,25 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see, seeScreen } from '@/journeys/flow/testing';
+import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
+import { custodyScreens } from './screens';
+
+prepareCompanyCredit(custodyScreens);
+
+test('a purchase order is advanced once it is chosen, read and signed, and then leaves the list', async () => {
+  const { account, before } = await enterAsCompany('CustodyBuyers');
+  await press('Mercado Boa Safra');
+  await press('Continuar');
+  await see('Escolha o valor que você quer antecipar.');
+  await press(/^(ok|fechar)$/i);
+  await press(/^Ordem 3103/);
+  await press('Continuar');
+  await press('Ver proposta');
+  await press('Li e concordo');
+  await press('Antecipar R$ 19.170,00');
+  await givePassword();
+  await press('Ver outras ordens');
+  await seeScreen('CustodyBuyers');
+  await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());
+  expect(account.balance - before).toBe(1_917_000);
+});

@@ -1,0 +1,78 @@
+import { expect, test, vi } from 'vitest';
+import { FeatureFlag } from '@/core/features';
+import { press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { includeProposal } from '../contracting/back-end/operations';
+import { conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
+import { getCompanyInfo, hire, simulateDeadlines } from './operations';
+import { menu, SAMPLE_SELLER } from './sandbox';
+
+preparePersonalCredit();
+
+async function describeProject(line: string, cnpj: string) {
+  await press(line);
+  await press('Simular');
+  await type('Valor do projeto', '10.000,00');
+  await type(/^CNPJ do vendedor/, cnpj);
+  await press('Buscar vendedor');
+}
+
+test.each([
+  [false, hire],
+  [true, includeProposal],
+])("renewable energy at the seller's rate, unified: %s", async (isUnified, operation) => {
+  const marina = await enterCredit('marina', 'CdcModalities');
+  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation(
+    (name) => isUnified && name === 'CDC_ENERGIAS_EFETIVAR_CONTRATACAO',
+  );
+  const before = marina.accounts[0].balance;
+  await describeProject('Energia Renovável', SAMPLE_SELLER.cnpj);
+  await see(SAMPLE_SELLER.name);
+  await press('Ver prazos');
+  await seeScreen('DeadlinesInsertCNPJ');
+  await takeInstalments(48);
+  await conclude();
+  await see(/todas as vantagens do Open Banking/);
+  await press(/^Agora não$/i);
+  await seeScreen('RenewableEnergySuccess');
+  expect([newestLoan(marina).monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
+});
+
+test("a seller who has sent the customer isn't typed, and has terms of its own", async () => {
+  const [{ screen, params }] = menu;
+  await enterCredit('marina', screen, params);
+  await press('Simular');
+  await type('Valor do projeto', '10.000,00');
+  await press('Buscar vendedor');
+  await press('Ver prazos');
+  await seeScreen('DeadlinesWithCNPJ');
+  await see('1,09% a.m.');
+});
+
+test('another CNPJ is looked up anew, and who goes on without one keeps the amount', async () => {
+  await enterCredit('marina', 'CdcModalities');
+  await describeProject('Energia Renovável', SAMPLE_SELLER.cnpj);
+  await see(SAMPLE_SELLER.name);
+  await type(/^CNPJ do vendedor/, '11222333000181');
+  await press('Buscar vendedor');
+  await see(/não tem convênio/);
+  expect(gateway.sent(simulateDeadlines)).toBe(0);
+  await press('Simular sem CNPJ');
+  await press('Ver prazos');
+  await seeScreen('DeadlinesWithoutCNPJ');
+  await see(/^R\$\s10\.000,00 ·/);
+  await see('1,39% a.m.');
+});
+
+test("a newer line goes on without the company's name", async () => {
+  const marina = await enterCredit('marina', 'CdcModalities');
+  gateway.at(getCompanyInfo, answering(200));
+  await describeProject('Crédito Reforma', SAMPLE_SELLER.cnpj);
+  await see(/Erro ao consultar atributos da empresa/);
+  await press(/^OK$/i);
+  await see(SAMPLE_SELLER.nomeConvenio);
+  await press('Ver prazos');
+  await takeInstalments(36);
+  await conclude();
+  expect(newestLoan(marina)).toMatchObject({ line: { code: 2311 }, monthlyRate: 1.59 });
+});

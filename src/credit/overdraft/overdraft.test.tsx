@@ -1,0 +1,49 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see, stack } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
+import { showsUserMessage, stepIn } from './limit';
+import { changeOverdraftLimit, consultOverdraftLimit } from './operations';
+import { overdraftScreens } from './screens';
+
+prepareCompanyCredit(overdraftScreens);
+
+test('the overdraft limit changes with the password, and not from a phone in quarantine', async () => {
+  const { account } = await enterAsCompany('OverdraftLimit');
+  fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
+  await press('Alterar limite');
+  await givePassword();
+  await see('Limite alterado');
+  expect(account.overdraft).toBe(1_250_000);
+
+  const asked = gateway.sent(consultOverdraftLimit);
+  await enterAsCompany('OverdraftLimit', 'bento');
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer', 'OverdraftLimitQuarentine']));
+  expect(gateway.sent(consultOverdraftLimit)).toBe(asked);
+});
+
+test('a limit that the bank has yet to decide on is not called changed', async () => {
+  gateway.at(changeOverdraftLimit, answering(200, { valorLimiteAtual: 1000, indicadorPendencia: 'S' }));
+  await enterAsCompany('OverdraftLimit');
+  fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
+  await press('Alterar limite');
+  await givePassword();
+  await see('Pedido em análise');
+});
+
+test('limits that fail to come are told, and the customer is back where they came from', async () => {
+  gateway.at(consultOverdraftLimit, answering(422, { error: 'Fora do ar' }));
+  await enterAsCompany('OverdraftLimit');
+  await see('Hmm...');
+  await press(/^(ok|fechar)$/i);
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+});
+
+test('the slider steps by a published number only, and the message shows only where nothing else is to say', () => {
+  const summaries = ['{"stepMultiple":50}', '{"stepMultiple":"50"}', '{"stepMultiple":0}', '{}', 'null', '{', undefined];
+  expect(summaries.map((summary) => stepIn(summary))).toEqual([50, 100, 100, 100, 100, 100, 100]);
+  const others = [{}, { indicadorOferta: 'S' }, { indicadorPendencia: 'S' }, { indicadorInterrupcaoTransacao: 'S' }];
+  const shown = others.map((other) => showsUserMessage({ valorLimiteAtual: 0, indicadorExibicaoTela: 'S', ...other }));
+  expect(shown).toEqual([true, false, false, false]);
+});

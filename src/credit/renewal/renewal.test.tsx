@@ -1,0 +1,57 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { press, routes, see, type } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { debtOf } from '@/sandbox';
+import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
+import { authorise, preparePersonalCredit, signContract } from '../testing';
+
+preparePersonalCredit();
+
+test('a renewal settles the marked loan, and only what is on top reaches the account', async () => {
+  const { marina, loan } = await openRenovationLoan('Renovar empréstimo');
+  const [before, debt] = [marina.accounts[0].balance, debtOf(loan, now())];
+  await screen.findByRole('checkbox', { checked: true });
+  await press('Continuar');
+  await type('Valor a mais', '500,00');
+  await press('Continuar');
+  await press('Ver parcelas');
+  await press(/^(24 x de|24 parcelas)/);
+  await press('Continuar');
+  await press('Continuar sem seguro');
+  await authorise();
+  await see('Saldo quitado');
+  await signContract();
+  await see('Empréstimo contratado');
+  expect([loan.endedAs, marina.loans.at(-1)?.amount, marina.accounts[0].balance]).toEqual([
+    'renewed',
+    debt + 50_000,
+    before + 50_000,
+  ]);
+});
+
+test('without an account a loan is renewed on the line for such customers', async () => {
+  await enterLoans('rafael');
+  await press('Crédito Pessoal');
+  await press('Renovar empréstimo');
+  await screen.findByRole('checkbox', { checked: true });
+  await see('Juros: 4,9% ao mês');
+  expect(routes().at(-1)).toMatchObject({ name: 'Contracts', params: { trackingOptions: { eventPrefix: 'cdc2976' } } });
+});
+
+test('the totals of a payroll renewal begin at the free margin, but the new loan only settles the debt', async () => {
+  const { otavio } = sandbox.bank.customers;
+  const payroll = { ...termsFor(otavio), line: { code: 2882, name: 'Consignado' }, date: new Date(2026, 10, 1) };
+  const loans = [sandbox.bank.lend(payroll), sandbox.bank.lend(payroll)];
+  const debt = 2 * debtOf(loans[0], now());
+  await enterLoans('otavio');
+  await press('Renovar empréstimos');
+  await see('Margem livre');
+  expect(await see('R$ 350,00')).toHaveLength(3);
+  await press('Marcar todos');
+  await see(writeReais(35_000 + debt));
+  await see(writeReais(35_000 + 2 * loans[0].instalment));
+  await press('Continuar');
+  await see(writeReais(debt));
+});

@@ -1,0 +1,100 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { press, routes, see, stack, type } from '@/journeys/flow/testing';
+import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
+import { charges, payCharge } from '@/payments/checkout/register/sandbox';
+import { debtOf, overdueInstalments } from '@/sandbox';
+import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
+import { preparePersonalCredit } from '../testing';
+import { AmortizationOptionsService, loadLimitedParcels, payLoan } from './operations';
+import { openSlipOf } from './sandbox';
+
+preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });
+
+test('the last instalments are paid once, at the price shown, although the answer is lost', async () => {
+  gateway.at(loadLimitedParcels, answering(200, { parcelasPagaveis: 3 }));
+  gateway.at(payLoan, lostAfter);
+  const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
+  const [before, price] = [marina.accounts[0].balance, debtOf(loan, now(), loan.instalments.slice(-2))];
+  await press('Últimas');
+  await see('33 DE 36');
+  await press('Marcar todas');
+  await press('34 de 36');
+  await see('Marcar todas');
+  await press(`Continuar · ${writeReais(price)}`);
+  await press('Débito em conta');
+  await signWith(/^Pagar R\$/);
+  await see('Pagamento realizado');
+  expect([marina.accounts[0].balance, numbersOf(loan).at(-1), gateway.sent(payLoan)]).toEqual([before - price, 34, 1]);
+  expect(stack()).toEqual(['MyLoans', 'LoanDetails', 'LoanPaid']);
+  await see('9 de 36');
+});
+
+test('an amount from the savings lowers every instalment to what was shown', async () => {
+  const { marina, loan } = await openRenovationLoan('Diminuir o valor das parcelas');
+  const before = marina.accounts[1].balance;
+  await type('Valor', '99.000,00');
+  await press('Calcular nova parcela');
+  await see(/^Informe menos de/);
+  await type('Valor', '2.000,00');
+  await press('Calcular nova parcela');
+  await press('Continuar');
+  await see('Boleto');
+  expect(screen.queryByText('Kov Pay')).toBeNull();
+  await press('Débito na poupança');
+  await signWith(/^Pagar R\$.2\.000,00/);
+  await see('Pagamento realizado');
+  expect([marina.accounts[1].balance, numbersOf(loan).length]).toEqual([before - 200_000, 29]);
+  await see(writeReais(loan.instalments[35].amount));
+  expect(loan.instalments[35].amount).toBeLessThan(loan.instalment);
+});
+
+test('the checkout pays the picked instalment, and an unknown means leads to the list', async () => {
+  const listaAmortizacao = [{ codigoTipoAmortizacao: 10 }, { codigoTipoAmortizacao: 2 }];
+  gateway.at(AmortizationOptionsService.loadList, answering(200, { listaAmortizacao }));
+  const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
+  await press('8 de 36');
+  await press(/^Continuar/);
+  await press('Kov Pay');
+  await see('Checkout');
+  const [charge] = charges(sandbox.bank).slice(-1);
+  payCharge(sandbox.bank, { charge, kind: 'DEB', from: { account: marina.accounts[0] } });
+  expect(numbersOf(loan)[0]).toBe(9);
+  await press('Outra forma');
+  await waitFor(() => expect(stack()).toEqual(['MyLoans']));
+});
+
+test('without an account instalments are paid by a slip, which takes the place of the one before', async () => {
+  const [loan] = (await enterLoans('rafael')).loans;
+  await press('Crédito Pessoal');
+  await press('Pagar ou antecipar com boleto');
+  await press('Gerar boleto da parcela');
+  await see('Copiar código');
+  const first = openSlipOf(loan);
+  expect([first?.amount, routes().at(-1)?.name]).toEqual([loan.instalment, 'GeneratedBill']);
+  await enterLoans('rafael');
+  await press('Crédito Pessoal');
+  await see('Boleto aguardando pagamento');
+  await press('Pagar ou antecipar com boleto');
+  await press('Antecipar parcelas');
+  await press('Parcela 5 de 12');
+  await press(/^Gerar boleto ·/);
+  await press('Ver boleto');
+  await waitFor(() => expect(stack()).toEqual(['GeneratedSlip']));
+  paySlipOf(loan);
+  expect([first?.isCancelled, numbersOf(loan)[0]]).toEqual([true, 6]);
+});
+
+test('a skipped instalment is debited after the last one', async () => {
+  const { loan } = await openRenovationLoan('Pular uma parcela');
+  await see('Qual parcela você quer pular?');
+  await press('15/01/2027');
+  await see('Novo vencimento');
+  await press('Pular parcela');
+  await signWith(/^Confirmar$/i);
+  await see('A parcela ficou para 15/06/2029');
+  sandbox.bank.clock.advance(10);
+  expect([numbersOf(loan)[0], overdueInstalments(loan, now())]).toEqual([8, []]);
+  expect(loan.instalments[35].debit?.amount).toBeGreaterThan(loan.instalment);
+});

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { freeOf } from '@/sandbox';
+import { askFor, conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
+
+preparePersonalCredit();
+
+test('investments guarantee a loan once they cover it, and stay blocked while it runs', async () => {
+  const marina = await enterCredit('marina');
+  await press('Crédito com garantia');
+  await askFor('5.000,00');
+  await press('Ver parcelas');
+  await takeInstalments(24);
+  await press('LCI Aplix');
+  await press('Continuar');
+  await see(/^Faltam R\$.* de garantia$/);
+  await press(/^Entendi$/i);
+  await press('CDB Liquidez Diária');
+  await press('Continuar');
+  await conclude();
+  await see('Ver contrato');
+
+  const loan = newestLoan(marina);
+  const blocked = () => marina.investments.map((investment) => investment.balance - freeOf(investment));
+  expect(blocked()).toEqual([286_239, 0, loan.financed - 286_239]);
+  const [account] = marina.accounts;
+  expect(() => sandbox.bank.redeem({ account, product: marina.investments[0], amount: 100_000 })).toThrow(/garantia/);
+  sandbox.bank.repay({ loan, numbers: loan.instalments.map(({ number }) => number) });
+  expect(blocked()).toEqual([0, 0, 0]);
+});

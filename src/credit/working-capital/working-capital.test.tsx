@@ -1,0 +1,73 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { press, see, stack } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { enterAsCompany, givePassword } from '../testing';
+import { confirmContracting, getOffer, requestContractingExternalCannel, validateContractingPermission } from './operations';
+import { prepareWorkingCapital, readAndSign, simulate } from './testing';
+
+prepareWorkingCapital();
+
+async function readUpToSummary() {
+  await press('Quero contratar');
+  await press('Autorizar e continuar');
+  await see('Cédula de Crédito Bancário');
+  await press('Li e concordo');
+  await see('Declaração de Uso dos Recursos');
+  await press('Li e concordo');
+  await see('Confira e assine');
+}
+
+test('a re-offer is the one amount from then on, and a lost answer makes one contract', async () => {
+  const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
+  await press('Quero contratar');
+  await see('R$ 60.000,00');
+  await press('Simular este valor');
+  await waitFor(() => expect(screen.queryByText('R$ 90.000,00')).toBeNull());
+  await readUpToSummary();
+  gateway.at(confirmContracting, (pass) => pass().then(() => answering(504)(pass)));
+  await press('Contratar R$ 60.000,00');
+  await givePassword();
+  await see('Capital de giro contratado');
+  expect(stack()).toEqual(['HomeTabContainer', 'CdcRootVoltra', 'FormalizationDocumentsGiro']);
+  expect(gateway.sent(confirmContracting)).toBe(1);
+  expect(account.balance - before).toBe(6_000_000);
+  expect(customer.loans.at(-1)).toMatchObject({ amount: 6_000_000, debits: { usesOverdraft: false, paysOverdue: true } });
+
+  KovNavigation.navigation?.push('PendingSignatures');
+  await press('Assinatura de documentos');
+  await readAndSign('Termo de garantia: Duplicatas');
+  await waitFor(() => expect(screen.queryByText('Assinatura de documentos')).toBeNull());
+});
+
+test.each([
+  ['an occurrence', undefined, undefined, /passa do limite da empresa\.\s+Ofereça garantias/],
+  ['no word of why', { indicadorContratacaoPermitido: 'N' }, undefined, /Não foi possível seguir/],
+  ['another procedure', { indicadorContratacaoPermitido: 'X' }, { codigoProximoProcedimento: 7 }, /concluída na sua agência/],
+])('a refusal with %s is told on the simulation', async (_, permission, decision, text) => {
+  await simulate('30.000,00');
+  gateway.at(validateContractingPermission, permission && answering(200, permission));
+  gateway.at(requestContractingExternalCannel, decision && answering(200, decision));
+  await press('Quero contratar');
+  await see(text);
+  expect(stack().at(-1)).toBe('SimulationGiro');
+});
+
+test('an offer without conditions is told before any amount is asked for', async () => {
+  gateway.at(getOffer, answering(200, { accountHabilitation: {}, businessCondition: { listaCondicaoNegocial: [] } }));
+  await enterAsCompany('CdcRootGiro');
+  await see(/não tem uma oferta de capital de giro/);
+});
+
+test('a cancelled proposal lends nothing and waits for nobody', async () => {
+  const { account, before } = await simulate('5.000,00');
+  await readUpToSummary();
+  await press('Cancelar contratação');
+  await press('Cancelar proposta');
+  await see('Contratação cancelada');
+  KovNavigation.navigation?.push('PendingSignatures');
+  await see('Folha de pagamento');
+  expect(screen.queryByText('Contratação de crédito')).toBeNull();
+  expect(account.balance).toBe(before);
+});
