@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-native';
 
-/** Keeps what it holds above the phone's keyboard. */
+/** Moves its content up when the phone's keyboard opens. */
 export function KeyboardSpace(props: KeyboardAvoidingViewProps) {
   return <KeyboardAvoidingView behavior="padding" {...props} />;
 }

@@ -2,8 +2,8 @@ import { type KeyboardAvoidingViewProps, View } from 'react-native';
 import { create } from 'zustand';
 
 /**
- * A phone's browser lays its keyboard over the page and tells it only what is left to see. It is asked when that changes:
- * asked while a screen is drawn, it would first lay out the whole page.
+ * On a phone, a browser's keyboard covers the page, and only `visualViewport` tells how much is left. We read it when it changes,
+ * because reading it while a screen is drawn would force the browser to lay out the whole page.
  */
 const useKeyboardHeight = create(() => 0);
 const seen = globalThis.visualViewport;
@@ -13,7 +13,7 @@ seen?.addEventListener('resize', () => {
 
 export function KeyboardSpace({ style, keyboardVerticalOffset = 0, ...props }: KeyboardAvoidingViewProps) {
   const height = useKeyboardHeight();
-  // The browser has counted in what stands above the view; what lies below its content is the caller's to take off.
+  // The browser's height already counts what is above this view. What is below it, the caller gives as a negative offset.
   const space = Math.max(0, height + Math.min(0, keyboardVerticalOffset));
   return <View style={[style, height > 0 && { paddingBottom: space }]} {...props} />;
 }

@@ -1,7 +1,7 @@
 import { throwWarning } from './log';
 import { focusOn } from './overlay/focus';
 
-/** Puts the screen reader on an element, given itself or by its reference. What fails is reported in the component's name. */
+/** Moves the screen reader to an element or ref. If that fails, it is logged under the component's name. */
 export function setFocusToAccessibility(component: string, ref: any) {
   try {
     const element = ref && 'current' in ref ? ref.current : ref;
@@ -16,5 +16,5 @@ export function setFocusToAccessibility(component: string, ref: any) {
   }
 }
 
-/** A number as a screen reader is to say it: 4.5 is "4,5". */
+/** Written as a Brazilian screen reader reads it: 4.5 becomes "4,5". */
 export const getReadableNumberAccessibilityLabel = (number: number) => String(number).replace('.', ',');

@@ -10,20 +10,21 @@ export interface A11y {
   testID?: string;
 }
 
-/** What every component takes. */
+/** Properties that every component accepts. */
 export interface Box extends A11y {
   style?: StyleProp<any>;
   children?: ReactNode;
 }
 
-/** The part of a component's properties that belongs on its outermost view. */
+/** Picks the accessibility properties, which belong on the component's outermost view. */
 export function a11y(props: A11y) {
   const { accessibilityHint, importantForAccessibility, testID } = props;
-  // Older screens misspell two of them.
+  // Older screens misspell these two names.
   const { acessible, acessibilityLabel } = props as { acessible?: boolean; acessibilityLabel?: string };
   const accessible = props.accessible ?? acessible;
   const label = props.accessibilityLabel ?? acessibilityLabel;
-  // A browser speaks a label only of what has a role. An "img" is spoken as one thing, without what it holds.
+  // In a browser, a label is only read aloud if the element has a role. "img" makes it a single element, so its content isn't
+  // read as well.
   const needsRole = Platform.OS === 'web' && label && !props.accessibilityRole;
   return {
     accessible,

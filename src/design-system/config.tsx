@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type LogEntry, setLogCallback } from './log';
 
-/** What the application hands to the kit. Further members are passed on as they are. */
+/** Settings that the application passes to the kit. Additional members are kept. */
 export interface Config {
   customComponentHook(): void;
   onLog?(entry: LogEntry): void;
@@ -18,7 +18,7 @@ export const ConfigContext = createContext<Config>(createConfig());
 export const useConfig = () => useContext(ConfigContext);
 
 export function ConfigProvider({ config, children }: { config?: Partial<Config>; children?: ReactNode }) {
-  // Set while drawing, so that what the children report in the same drawing already arrives.
+  // Set during rendering and not in an effect, because children may log something while they are rendered.
   if (config?.onLog) setLogCallback(config.onLog);
   return <ConfigContext value={createConfig(config)}>{children}</ConfigContext>;
 }

@@ -14,7 +14,7 @@ export interface LogEntry extends Report {
 
 let receive: (entry: LogEntry) => void = () => {};
 
-/** The application's receiver of what the components report. The last one given holds. */
+/** Sets the function that receives the components' log entries. It replaces the previous one. */
 export function setLogCallback(receiver: (entry: LogEntry) => void) {
   receive = receiver;
 }
@@ -35,12 +35,12 @@ function report(type: LogEntry['type'], { origin, description, ...rest }: Report
   return entry;
 }
 
-/** A component was used wrongly and went on as well as it could. */
+/** For a component that was used incorrectly but still works. */
 export function throwWarning(warning: Report) {
   report('warning', warning);
 }
 
-/** Raises in development builds only, so that a wrong property never stops a customer. */
+/** Only throws in development and tests, so that a wrong property never affects customers. */
 export function throwError(error: Report) {
   const { description } = report('error', error);
   if (CONSTS.DEV_OR_TEST) throw new Error(`Utilização da biblioteca VIZ:\n\n${description}`);

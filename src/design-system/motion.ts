@@ -1,7 +1,7 @@
 import { Animated, Easing, Platform } from 'react-native';
 import { wantsLessMotion } from '@/core/device';
 
-/** Moves a value in 200 ms, or at once when the phone asks for less motion. `then` runs in every ending. */
+/** Animates a value within 200 ms, or sets it at once if the customer prefers less motion. `then` is called in both cases. */
 export function animate(value: Animated.Value, toValue: number, then?: () => void, duration = 200) {
   if (wantsLessMotion()) {
     value.setValue(toValue);
@@ -12,7 +12,10 @@ export function animate(value: Animated.Value, toValue: number, then?: () => voi
   Animated.timing(value, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver }).start(then);
 }
 
-/** Runs a value evenly from 0 to 1, over and over, until the returned function ends it. With less motion it stands at `still`. */
+/**
+ * Moves a value from 0 to 1 again and again. Returns a function that stops it. If the customer prefers less motion, the value
+ * stays at `still`.
+ */
 export function repeat(value: Animated.Value, duration: number, still: number) {
   if (wantsLessMotion()) return value.setValue(still);
   const round = { toValue: 1, duration, easing: Easing.linear, isInteraction: false, useNativeDriver: Platform.OS !== 'web' };

@@ -11,7 +11,7 @@ const report = (description: string) => throwError({ origin: 'KovVIZRoot', descr
 
 let roots = 0;
 
-/** Gives everything below it the tokens of a theme. The application's `KovTheme` mounts the one root. */
+/** Provides a theme's tokens. The application has a single root, inside `KovTheme`. */
 export function KovVIZRoot({ theme, children }: KovVIZRootPropsType) {
   const known = [VedaduTheme, VelmarTheme, PrivateTheme].includes(theme as typeof VedaduTheme);
 

@@ -2,11 +2,11 @@ import { useMemo } from 'react';
 import * as kit from './components';
 import { type Tokens, useTokens } from './theme';
 
-/** The sheets of all components, each made when it is first asked for. */
+/** The style sheets of all components, each created on first use. */
 function sheets(tokens: Tokens): Record<string, any> {
   const theme = {};
   const factories = kit as unknown as Record<string, (from: Tokens) => any>;
-  // Asking for the names alone loads none of the components.
+  // Reading only the names doesn't load the components.
   for (const name of Object.keys(kit)) {
     if (name.endsWith('Styles')) Object.defineProperty(theme, name, { get: () => factories[name](tokens) });
   }
@@ -14,8 +14,8 @@ function sheets(tokens: Tokens): Record<string, any> {
 }
 
 /**
- * The tokens, and every component's style sheet under its published name, such as `theme.CardStyles`.
- * It brings the whole kit along: a component that needs tokens alone takes `useTokens`.
+ * Returns the tokens and every component's style sheet, such as `theme.CardStyles`. It loads the whole kit, so use `useTokens` if
+ * you only need tokens.
  */
 export function useTheme() {
   const tokens = useTokens();

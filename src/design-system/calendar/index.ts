@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { inLanguage } from '../translations/language';
 
-/** A day as "YYYY-MM-DD". Such texts sort as the days do. */
+/** "YYYY-MM-DD". These texts can be compared and sorted like dates. */
 export type Day = string;
 
 export interface Period {
@@ -9,14 +9,14 @@ export interface Period {
   finalDate: Day;
 }
 
-/** Where a day stands in a chosen period. */
+/** Position of a day within the chosen period. */
 export type DayMark = 'start' | 'middle' | 'end' | 'only';
 
 const IS_DAY = /^\d{4}-\d{2}-\d{2}$/;
 
 const nextDay = (day: Day): Day => DateUtil.add(day, 1, 'd');
 
-/** The marks of all days of a period. Texts that aren't days give none. */
+/** The position of every day in a period. Empty if the texts aren't days. */
 export function markPeriod(first?: Day, last: Day | undefined = first): Record<Day, DayMark> {
   if (!first || !last || !IS_DAY.test(first) || !IS_DAY.test(last)) return {};
   if (first === last) return { [first]: 'only' };
@@ -27,11 +27,11 @@ export function markPeriod(first?: Day, last: Day | undefined = first): Record<D
 }
 
 export interface PeriodChoice extends Partial<Period> {
-  /** The next day that is pressed closes the period. */
+  /** The next tap chooses the end of the period. */
   isFinalDate?: boolean;
 }
 
-/** The first press starts a period, the second closes it; an earlier second day becomes the start. */
+/** The first tap starts a period and the second ends it. If the second day is the earlier one, it becomes the start. */
 export function pickPeriodDay({ initialDate, isFinalDate }: PeriodChoice, day: Day): PeriodChoice & Period {
   if (!isFinalDate || !initialDate || day === initialDate) return { initialDate: day, finalDate: day, isFinalDate: true };
   const [first, last] = day < initialDate ? [day, initialDate] : [initialDate, day];
@@ -91,5 +91,5 @@ const ENGLISH: typeof PORTUGUESE = {
   today: 'Today',
 };
 
-/** The names that the calendar shows, weeks beginning on Sunday. */
+/** Names of months and weekdays. Weeks begin on Sunday. */
 export const calendarNames = () => inLanguage(PORTUGUESE, ENGLISH);

@@ -8,7 +8,7 @@ export const monthOf = (day: Day): Month => day.slice(0, 7);
 export const firstDay = (month: Month): Day => `${month}-01`;
 export const today = (): Day => DateUtil.format(new Date(), 'YYYY-MM-DD');
 
-/** Whether the text is a day that exists, which "2026-02-30" is not. */
+/** Also checks that the day exists: "2026-02-30" is no day. */
 export const isDay = (text: unknown): text is Day =>
   typeof text === 'string' && DateUtil.formatDate(text, 'YYYY-MM-DD', 'YYYY-MM-DD') === text;
 
@@ -22,7 +22,7 @@ export function shiftMonth(month: Month, by: number): Month {
 export const monthsBetween = (first: Month, last: Month): Month[] =>
   Array.from({ length: Math.max(0, ordinal(last) - ordinal(first) + 1) }, (_, index) => shiftMonth(first, index));
 
-/** The month's days in weeks from Sunday to Saturday, with gaps for the days of its neighbours. */
+/** The month's days as weeks from Sunday to Saturday. Days of the neighbouring months are null. */
 export function weeksOf(month: Month): (Day | null)[][] {
   const [year, number] = [Number(month.slice(0, 4)), Number(month.slice(5, 7))];
   const gap = new Date(year, number - 1, 1).getDay();

@@ -3,10 +3,10 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 import { useScreenFormContext } from './context';
 import type { ScreenElement } from './core';
 
-/** Left free above a field that is scrolled to. */
+/** Space above a field after scrolling to it. */
 const MARGIN = 24;
 
-/** Scrolls by itself to the first field that is wrong when the form is submitted. */
+/** After a submit with errors, it scrolls to the first invalid field. */
 export function FormScrollView({ scrollRef, ...props }: ScrollViewProps & { scrollRef?: Ref<ScrollView> }) {
   const form = useScreenFormContext();
   const ref = useRef<ScrollView>(null);
@@ -20,7 +20,7 @@ export function FormScrollView({ scrollRef, ...props }: ScrollViewProps & { scro
       const y = element.getBoundingClientRect().top - content.getBoundingClientRect().top - MARGIN;
       view?.scrollTo({ y: Math.max(0, y) });
     }
-    // The last field's message makes the screen longer, and must be drawn to be scrolled to.
+    // Wait for the next frame: the error text makes the screen longer, and has to be there before we can scroll to it.
     return form?.addScroller((element) => requestAnimationFrame(() => scrollTo(element)));
   }, [form]);
 

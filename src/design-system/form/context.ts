@@ -1,15 +1,15 @@
 import { createContext, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { createForm, type FormField, type FormOwner, type ScreenForm } from './core';
 
-/** The fields and buttons of a screen meet here. `ScreenContainer` offers one, and so does a form without a screen. */
+/** Connects the fields and buttons of a screen. It comes from `ScreenContainer` or, outside of a screen, from the form itself. */
 export const FormContext = createContext<ScreenForm | null>(null);
 
-/** The form that a component belongs to, wherever on the screen it stands. */
+/** The form of the current screen. */
 export const useScreenFormContext = () => useContext(FormContext);
 
 /**
- * Lets a field take part in the screen's form, if there is one. Without a key it stays out.
- * The field is read when the form is submitted, so typing redraws nothing but the field.
+ * Registers a field in the screen's form, if there is one and the field has a key. Values are only read on submit, so typing
+ * redraws nothing but the field.
  */
 export function useFormField(key: string | undefined, field: Omit<FormField, 'key'>) {
   const form = useScreenFormContext();
@@ -30,8 +30,8 @@ export function useFormField(key: string | undefined, field: Omit<FormField, 'ke
 }
 
 /**
- * Makes a component the owner of the fields around it: of the screen's form, or of a new one where there is none.
- * The component offers the form to its children through `FormContext`.
+ * Makes a component responsible for the fields inside it. It uses the screen's form if there is one, otherwise a new one. The
+ * component has to pass the form on through `FormContext`.
  */
 export function useOwnForm(owner: FormOwner): ScreenForm {
   const around = useScreenFormContext();
@@ -45,7 +45,7 @@ export function useOwnForm(owner: FormOwner): ScreenForm {
   return form;
 }
 
-/** What a button does to the form of its screen. Its `onPress` gives false when the form refuses. */
+/** Lets a button submit the screen's form. `onPress` returns false if the form has errors. */
 export function useFormButtonBehavior(button: { onPressFormBehavior?: string; pressedButtonId?: string }) {
   const { onPressFormBehavior, pressedButtonId } = button;
   const form = useScreenFormContext();

@@ -1,38 +1,40 @@
-/** A form's values by field key. */
+/** Values of a form by field key. */
 export type Values = Record<string, any>;
 
 export interface FormField {
   key: string;
   getValue(): any;
-  /** Checks the field, shows the outcome on it and gives the message; "" means valid. */
+  /** Validates the field and shows the result on it. Returns the error text, or "" if the field is valid. */
   validate(): string;
   focus?(): void;
-  /** What stands for it on the screen. Fields without it keep the order of their mounting. */
+  /** The field's element, from which its position is read. Fields without one are sorted by when they appeared. */
   element?(): ScreenElement | null | undefined;
 }
 
-/** An element of the browser's page or of the phone's screen. */
+/** A DOM element in the browser, a native view on the phone. */
 export interface ScreenElement {
   compareDocumentPosition(other: any): number;
   getBoundingClientRect(): { top: number };
 }
 
 export interface FormCore {
-  /** A field takes part from its mounting to its unmounting. Gives the function that takes it out. */
+  /** Adds a field. Returns a function that removes it. */
   register(field: FormField): () => void;
-  /** Checks the fields and hands their values to the form's owner. Null when one is invalid, or nobody owns the form. */
+  /**
+   * Validates all fields and passes their values to the form's owner. Returns null if a field is invalid or the form has no
+   * owner.
+   */
   submit(pressedButtonId?: string): Values | null;
 }
 
-/** What becomes of a submit. */
 export interface FormOwner {
   onSubmit?(values: Values, pressedButtonId?: string): void;
   onError?(errors: Record<string, string>): void;
-  /** Stops at the first invalid field, so that only one message shows. */
+  /** Only shows the error of the first invalid field. */
   oneErrorAtATime?: boolean;
 }
 
-const FOLLOWING = 4; // Node.DOCUMENT_POSITION_FOLLOWING; the phone knows no `Node`
+const FOLLOWING = 4; // Node.DOCUMENT_POSITION_FOLLOWING. Phones have no `Node`.
 
 function byPlace(a: FormField, b: FormField) {
   const [first, second] = [a.element?.(), b.element?.()];
@@ -40,10 +42,10 @@ function byPlace(a: FormField, b: FormField) {
   return first.compareDocumentPosition(second) & FOLLOWING ? -1 : 1;
 }
 
-/** The fields of one screen. They need not lie inside the form that owns them. */
+/** The fields of one screen. They don't have to be inside the form component. */
 export function createForm<Field extends FormField = FormField>() {
   const fields = new Set<Field>();
-  /** As the customer meets them, also those that appeared later. */
+  /** From top to bottom, including fields that appeared later. */
   const inOrder = () => [...fields].sort(byPlace);
   const owners = new Set<() => FormOwner>();
   const scrollers = new Set<(element: ScreenElement) => void>();
@@ -76,7 +78,7 @@ export function createForm<Field extends FormField = FormField>() {
       };
     },
 
-    /** What scrolls around the fields brings the first wrong one into sight. */
+    /** Registers a scroll view, which then scrolls to the first invalid field. */
     addScroller(scrollTo: (element: ScreenElement) => void) {
       scrollers.add(scrollTo);
       return () => {
@@ -84,7 +86,7 @@ export function createForm<Field extends FormField = FormField>() {
       };
     },
 
-    /** The first owner serves the screen until it leaves; then the next one does. */
+    /** If there are several owners, the first one is used until it unmounts, then the next. */
     own(owner: () => FormOwner) {
       owners.add(owner);
       return () => {

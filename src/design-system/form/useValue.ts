@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * What a field shows: the value that it is given or, without one, its own. A screen that takes its value back empties
- * the field.
+ * The value that a field shows: `given` or, if that is absent, the field's own. When a screen takes its value back, the field
+ * becomes empty.
  */
 export function useValue<T>(given: T | null | undefined, empty: T): [T, (value: T) => void] {
   const isGiven = given !== undefined && given !== null;

@@ -18,7 +18,7 @@ function subscribe(listener: () => void) {
   return () => window.removeEventListener('hashchange', listener);
 }
 
-/** "#Button" names the page. With "?page" in the address it is drawn alone, as wide as the window. */
+/** The hash names the page, as in "#Button". With "?page" the page is shown without the list, in the full width of the window. */
 export function Gallery() {
   const name = useSyncExternalStore(subscribe, () => window.location.hash.slice(1));
   const [alone] = useState(() => new URLSearchParams(window.location.search));

@@ -14,7 +14,7 @@ interface Props {
   onWidth(width: number): void;
 }
 
-/** Lists the pages, and lets each be seen in any theme and on phones of several widths. */
+/** The list of pages, and a preview in every theme and several phone widths. */
 export function Index({ current, width, onWidth }: Props) {
   return (
     <ScrollView style={{ flexGrow: 0, width: 260, backgroundColor: '#FFFFFF' }} contentContainerStyle={{ padding: 16, gap: 4 }}>

@@ -6,13 +6,11 @@ import { useTokens } from '../theme';
 interface Props {
   title: string;
   children: ReactNode;
-  /** Lays the content on the bank's own colour. */
   dark?: boolean;
-  /** Puts the content side by side. */
+  /** Arranges the content in a row. */
   row?: boolean;
 }
 
-/** One variant on a gallery page. */
 export function Sample({ title, children, dark, row }: Props) {
   const tokens = useTokens();
   const line = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' } as const;

@@ -2,12 +2,12 @@ import type { ComponentType } from 'react';
 
 type Load = () => Promise<{ default: ComponentType }>;
 
-// A component's page is the file `Name.gallery.tsx` beside it.
+// The page of a component is the file `Name.gallery.tsx` next to it.
 const files = import.meta.glob<{ default: ComponentType }>('/src/**/*.gallery.tsx');
 
 export interface Page {
   name: string;
-  /** The folder of its kit. */
+  /** The kit's folder. */
   group: string;
   load: Load;
 }

@@ -1,8 +1,8 @@
-// Takes pictures of gallery pages, for looking at what one has drawn:
-//   node src/design-system/gallery/shoot.mjs Button TextField --theme velmar --width 320
-//   node src/design-system/gallery/shoot.mjs "Alerts:Falha"     presses what reads "Falha" on the page "Alerts" first
-// It also says what would keep somebody from using a page with a screen reader or a keyboard.
-// Without names it takes all pages; without a theme the standard one ("all" takes every theme).
+// Takes screenshots of gallery pages, so that you can look at what you have drawn:
+//     node src/design-system/gallery/shoot.mjs Button TextField --theme velmar --width 320
+//     node src/design-system/gallery/shoot.mjs 'Alerts:Falha'   first presses the text 'Falha' on the page 'Alerts'
+// It also lists problems for people who use a screen reader or keyboard.
+// By default it takes all pages, in the standard theme. '--theme all' takes every theme.
 import { mkdirSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import axe from 'axe-core';
@@ -20,7 +20,7 @@ const { values, positionals } = parseArgs({
 const themes = values.theme === 'all' ? ['vedadu_branco', 'velmar', 'private'] : [values.theme];
 const width = Number(values.width);
 
-// A server of its own, so that several people can take pictures at once.
+// Uses a server of its own, so that several people can run this at once.
 const cacheDir = `node_modules/.vite/gallery-${process.pid}`;
 const { config } = await loadConfigFromFile({ command: 'serve', mode: 'development' });
 const server = await createServer({
@@ -63,7 +63,7 @@ async function shoot(tab, wanted, theme) {
   const [name, pressed] = wanted.split(':');
   await tab.setViewportSize({ width, height: 844 });
   await tab.goto(`${address}?page=${name}&theme=${theme}`, { waitUntil: 'networkidle' });
-  await tab.locator('[dir=auto]').first().waitFor(); // A text: the page has come. Its icons follow.
+  await tab.locator('[dir=auto]').first().waitFor(); // The first text means that the page is there. Its icons load after that.
   await tab.waitForTimeout(300);
   if (pressed) {
     await tab
@@ -73,7 +73,7 @@ async function shoot(tab, wanted, theme) {
       .click({ timeout: 5000 });
     await tab.waitForTimeout(500);
   } else {
-    // A page is as high as what it shows.
+    // Make the window as high as the page's content.
     const height = await tab.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map((each) => each.scrollHeight)));
     await tab.setViewportSize({ width, height: Math.min(height, 6000) });
   }
@@ -84,7 +84,7 @@ async function shoot(tab, wanted, theme) {
 
 async function obstacles(tab) {
   await tab.evaluate(axe.source);
-  // A page of samples has no headings and landmarks of a screen.
+  // Only these rules, because a gallery page doesn't have the headings and landmarks of a screen.
   const { violations } = await tab.evaluate(() => globalThis.axe.run({ runOnly: ['wcag2a', 'wcag2aa', 'wcag21aa'] }));
   return violations.flatMap(({ id, nodes }) => nodes.slice(0, 5).map(({ html }) => `  ${id}: ${html.slice(0, 200)}`));
 }

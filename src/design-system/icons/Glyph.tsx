@@ -5,7 +5,7 @@ import type { GlyphNode } from './glyph-node';
 export interface GlyphProps {
   glyph: GlyphNode;
   size: number | '100%';
-  /** With it the shapes lie on a field of `size` by `height`, as those of a chart do. */
+  /** For charts: the drawing area is `size` wide and `height` high. */
   height?: number;
   color: string;
   strokeWidth?: number;

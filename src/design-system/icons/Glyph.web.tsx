@@ -1,7 +1,7 @@
 import { createElement } from 'react';
 import type { GlyphProps } from './Glyph';
 
-/** The browser draws SVG by itself, which spares it a library. */
+/** Browsers can draw SVG themselves, so they don't need the phone's SVG library. */
 export function Glyph({ glyph, size, height, color, strokeWidth = 2 }: GlyphProps) {
   return createElement(
     'svg',

@@ -20,7 +20,9 @@ import X from 'lucide/dist/esm/icons/x.mjs';
 import type { GlyphNode } from './glyph-node';
 import { kov } from './own-glyphs';
 
-/** What the login and the messages of both kits show. It is there from the start, also without a connection. */
+/**
+ * Icons of the login and of the kits' messages. They are part of the first download, so they also appear without a connection.
+ */
 export const firstGlyphs: Record<string, GlyphNode> = {
   'rel-kov-icon': kov,
   'ui-back': ArrowLeft,

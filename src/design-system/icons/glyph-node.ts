@@ -1,2 +1,2 @@
-/** The shapes of a drawing on a field of 24 by 24: the name of each SVG element and its attributes. */
+/** The SVG elements of a drawing with their attributes. The drawing area is 24 by 24. */
 export type GlyphNode = [element: string, attributes: Record<string, string | number | undefined>][];

@@ -150,7 +150,7 @@ import { firstGlyphs } from './first-glyphs';
 import type { GlyphNode } from './glyph-node';
 import { filled, pix } from './own-glyphs';
 
-/** Every drawing under the name that screens and servers know it by. Loaded when a screen first shows one of them. */
+/** All icons, by the names that screens and servers use. Loaded when the first other icon is shown. */
 export const glyphs: Record<string, GlyphNode> = {
   ...firstGlyphs,
   'fin-pix': pix,
@@ -241,7 +241,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'fin-bank-account': Wallet,
   'fin-kov-store': Store,
 
-  // Outside platforms and the bank.
+  // Other companies' platforms, and the bank's own.
   'plt-whatsapp': MessageCircleMore,
   'plt-dotz': CircleDot,
   'whatsapp-line': MessageCircleMore,
@@ -249,7 +249,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'rel-call-center': Headset,
   'rel-attendance-number': Ticket,
 
-  // The classic kit's names; a number or "solid" at their end is a variant of the same drawing.
+  // Names of the classic kit. A number or "solid" at the end of a name means a variant of the same icon.
   add: Plus,
   'add-circle': CirclePlus,
   'alarm-clock': AlarmClock,
@@ -391,5 +391,4 @@ export const glyphs: Record<string, GlyphNode> = {
   'zoom-out': ZoomOut,
 };
 
-/** The names that an icon can have. */
 export const iconTypes = Object.keys(glyphs);

@@ -99,7 +99,7 @@ const coins: Thing = (tokens) => [
   ...pile(5.4, 5, tokens.ColorBackgroundEmphasisDefault, tokens.ColorBackgroundHighlightSoft),
 ];
 
-/** A thing on a soft ground, with a sign on it that says what it is about. */
+/** Draws an object on a soft background, with a small symbol that shows the topic. */
 const draw =
   (thing: Thing, sign?: GlyphNode) =>
   (tokens: Tokens): GlyphNode => [
@@ -126,9 +126,9 @@ const signOn = (sign: GlyphNode, tokens: Tokens): GlyphNode => [
   ]),
 ];
 
-/** Every picture under the name that screens know it by. */
+/** All illustrations, by the names that screens use. */
 export const illustrations: Record<string, ReturnType<typeof draw>> = {
-  // Nothing there, nothing found, something failed.
+  // Empty lists, failed searches and errors.
   'empty-state-icon': draw(paper, Search),
   'erro-tecnico': draw(paper, Wrench),
   'not-allowed-icon': draw(people, Ban),
@@ -211,7 +211,7 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   points_conversion_2: draw(calendar, Percent),
   points_conversion_3: draw(coins, Check),
 
-  // Accounts of the young, abroad and on the farm.
+  // Youth accounts, accounts abroad and rural customers.
   personagens: draw(people),
   teen_group: draw(people, Heart),
   teenCube: draw(people, Gift),
@@ -234,5 +234,4 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   joinStep3: draw(coins, Gift),
 };
 
-/** The names that an illustration can have. */
 export const SvgTypes = Object.keys(illustrations);

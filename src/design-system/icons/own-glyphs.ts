@@ -1,6 +1,5 @@
 import type { GlyphNode } from './glyph-node';
 
-/** The bank's letter. */
 export const kov: GlyphNode = [
   ['path', { d: 'M7 4v16' }],
   ['path', { d: 'm17 4-9.5 9' }],

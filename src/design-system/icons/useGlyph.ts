@@ -5,7 +5,7 @@ import type { GlyphNode } from './glyph-node';
 let known = firstGlyphs;
 let loading: Promise<typeof known> | undefined;
 
-/** Brings the drawings that the start doesn't need. A screen may call it ahead, so that its icons are there at once. */
+/** Loads the icons that aren't needed at the start. A screen can call this early, so that its icons appear at once. */
 export function loadGlyphs() {
   loading ??= import('./glyphs').then(
     ({ glyphs }) => {
@@ -13,17 +13,17 @@ export function loadGlyphs() {
       return glyphs;
     },
     () => {
-      loading = undefined; // The next icon tries again.
+      loading = undefined; // the next icon tries again
       return known;
     },
   );
   return loading;
 }
 
-/** "calendar-1" and "home-solid" are variants of one drawing. */
+/** "calendar-1" and "home-solid" use the same icon as "calendar" and "home". */
 const withoutVariant = (name: string) => name.replace(/(-?\d+|-solid)+$/, '');
 
-/** The drawing of a name. Undefined while it is on its way, null when there is none. */
+/** Undefined while the icons are loading, null if there is no icon with this name. */
 export function useGlyph(name = ''): GlyphNode | null | undefined {
   const [table, setTable] = useState(known);
   const glyph = table[name] ?? table[withoutVariant(name)];

@@ -2,7 +2,7 @@ import { memo, type ReactElement, type Ref } from 'react';
 import { type FlatListProps, FlatList as PlatformList } from 'react-native';
 import { Item } from './Item';
 
-/** The platform's list, whose rows stay as they are while somebody scrolls. */
+/** React Native's list, but without redrawing its rows while the customer scrolls. */
 export const FlatList = memo(function FlatList(props: FlatListProps<any>) {
   return <PlatformList {...props} renderItem={(row) => <Item {...row} list={props} />} />;
 }) as <T>(props: FlatListProps<T> & { ref?: Ref<PlatformList<T>> }) => ReactElement;

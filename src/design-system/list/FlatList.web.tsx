@@ -9,7 +9,7 @@ interface Props extends FlatListProps<any> {
 
 const keyOfItem = (item: any, index: number) => String(item?.key ?? item?.id ?? index);
 
-/** The platform's list in a browser. It stays quick with any number of rows. */
+/** Replaces React Native's list in browsers, where that one is too slow for long lists. */
 export const FlatList = memo(function FlatList(props: Props) {
   const {
     data,

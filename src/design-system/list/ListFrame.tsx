@@ -11,12 +11,12 @@ export interface ListFrameProps extends Omit<FlatListProps<any>, 'data' | 'rende
   drawRow(row: number): ReactNode;
   keyOf(row: number): string;
   stickyRows?: number[];
-  /** How the list's owner scrolls to one of its rows. */
+  /** Adds the methods with which the list's owner can scroll to a row. */
   methods(scrollTo: (target: Target) => void): object;
   ref?: Ref<any>;
 }
 
-/** What stands around the rows of a list in a browser. */
+/** The scrolling frame of a list in browsers, with header, footer and the text for an empty list. */
 export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizontal, inverted, ref, ...props }: ListFrameProps) {
   const { ListHeaderComponent, ListFooterComponent, ListEmptyComponent, refreshControl, onRefresh, refreshing } = props;
   const { onEndReached, onEndReachedThreshold, initialScrollIndex } = props;
@@ -27,7 +27,8 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
   const reversed = inverted && ({ flexDirection: horizontal ? 'row-reverse' : 'column-reverse' } as const);
   const { gap, rowGap = gap, columnGap = gap } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
 
-  // The frame itself is the handle: it can scroll to the end, be measured and so on.
+  // The DOM element itself is the ref, so that callers can also measure it or scroll to its end. The list's own methods are added
+  // to it.
   useImperativeHandle(ref, () => frame.current, []);
   useLayoutEffect(() => {
     Object.assign(
@@ -48,7 +49,7 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
 
   return (
     <ScrollView
-      focusable={props.scrollEnabled !== false} // the keyboard can scroll it
+      focusable={props.scrollEnabled !== false} // so that it can be scrolled by keyboard
       scrollEventThrottle={1}
       {...props}
       ref={frame}

@@ -6,17 +6,16 @@ export interface RowsHandle {
 }
 
 interface Props extends NearRows {
-  /** Another function draws all rows again; the same one draws only new rows. */
+  /** A new function redraws all rows, so keep it stable. */
   drawRow(row: number): ReactNode;
   keyOf(row: number): string;
-  /** Space between rows. */
   gap?: number;
-  /** Rows that stay at the top while those after them pass. */
+  /** Rows that stay at the top while the following ones scroll past. */
   sticky?: number[];
   ref?: Ref<RowsHandle>;
 }
 
-/** The rows of a list in a browser. Only those near the screen exist; empty space stands for the others. */
+/** The rows of a list in browsers. Only those near the screen exist, and empty space replaces the others. */
 export function Rows({ drawRow, keyOf, gap, sticky, ref, ...list }: Props) {
   const { count, direction } = list;
   const { holder, places, drawn, scrollTo } = useNearRows(list);
@@ -26,7 +25,7 @@ export function Rows({ drawRow, keyOf, gap, sticky, ref, ...list }: Props) {
   const stuck = sticky?.findLast((row) => row < drawn.first);
   if (stuck !== undefined) rows.unshift(stuck);
 
-  // The same style for nearly all rows, so that scrolling gives React little to compare.
+  // Nearly all rows share one style object, so that React has little to compare while scrolling.
   const style = useMemo(() => ({ ...direction.row, [direction.after]: gap }), [direction, gap]);
   function styleOf(row: number, at: number) {
     const before = places.startOf(row) - places.startOf(at > 0 ? rows[at - 1] + 1 : 0);

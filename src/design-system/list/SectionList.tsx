@@ -2,7 +2,7 @@ import { memo, type ReactElement, type Ref } from 'react';
 import { SectionList as PlatformList, type SectionListProps } from 'react-native';
 import { Item } from './Item';
 
-/** The platform's list, whose rows stay as they are while somebody scrolls. */
+/** React Native's list, but without redrawing its rows while the customer scrolls. */
 export const SectionList = memo(function SectionList(props: SectionListProps<any, any>) {
   return <PlatformList {...props} renderItem={(row) => <Item {...row} list={props} />} />;
 }) as <T, S>(props: SectionListProps<T, S> & { ref?: Ref<PlatformList<T, S>> }) => ReactElement;

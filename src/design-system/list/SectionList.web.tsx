@@ -10,17 +10,17 @@ interface Props extends SectionListProps<any, any> {
 interface Row {
   section: any;
   sectionKey: string | number;
-  /** -1 is the header; the footer comes after the last item. */
+  /** -1 is the section's header. The footer comes after the last item. */
   index: number;
 }
 
-/** The platform's sectioned list in a browser. It stays quick with any number of rows. */
+/** Replaces React Native's sectioned list in browsers, where that one is too slow for long lists. */
 export const SectionList = memo(function SectionList(props: Props) {
   const { sections, renderItem, keyExtractor, renderSectionHeader, renderSectionFooter, ...frame } = props;
   const { ItemSeparatorComponent, stickySectionHeadersEnabled } = props;
   const above = renderSectionHeader ? 1 : 0;
   const below = renderSectionFooter ? 1 : 0;
-  // Only where each section starts is worked out: a record for each row would make thousands of them wait.
+  // We only store where each section starts. An object for every row would take too long with thousands of rows.
   const { starts, count } = useMemo(() => {
     let count = 0;
     const starts = sections.map(({ data }: any) => {
@@ -66,7 +66,7 @@ export const SectionList = memo(function SectionList(props: Props) {
       keyOf={keyOf}
       stickyRows={stickySectionHeadersEnabled && above ? starts : undefined}
       methods={(scrollTo) => ({
-        // The header counts as an item of its section.
+        // React Native counts the section's header as its first item.
         scrollToLocation: ({ sectionIndex, itemIndex, ...how }: any) =>
           scrollTo({
             ...how,

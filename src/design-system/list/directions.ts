@@ -1,12 +1,12 @@
-/** A way in which the rows of a list follow each other, in the words of a browser. */
+/** A scrolling direction, with the CSS properties that belong to it. */
 export interface Direction {
-  /** -1 when the first row stands at the bottom or at the right. */
+  /** -1 if the first row is at the bottom or at the right. */
   forward: 1 | -1;
   size: 'height' | 'width';
-  /** Where the rows begin. */
+  /** The side on which the rows start. */
   edge: 'top' | 'bottom' | 'left' | 'right';
   scroll: 'top' | 'left';
-  /** The space before a row, and the one that belongs to it after its content. */
+  /** Margin before a row, and padding after its content. */
   before: 'marginTop' | 'marginBottom' | 'marginLeft' | 'marginRight';
   after: 'paddingTop' | 'paddingBottom' | 'paddingLeft' | 'paddingRight';
   rows: React.CSSProperties;
@@ -17,7 +17,7 @@ const vertical = { size: 'height', scroll: 'top', row: { display: 'flex', flexDi
 const horizontal = { size: 'width', scroll: 'left', row: { display: 'flex', flexShrink: 0 } } as const;
 
 const directions = {
-  // A browser lays out a long block quicker than a long flexible box.
+  // Browsers lay out a long block faster than a long flexbox.
   down: { ...vertical, forward: 1, edge: 'top', before: 'marginTop', after: 'paddingBottom', rows: { display: 'flow-root' } },
   up: {
     ...vertical,

@@ -1,13 +1,13 @@
-/** Neighbouring rows: from the first up to, but without, the end. */
+/** A range of rows. `end` isn't included. */
 export interface Span {
   first: number;
   end: number;
 }
 
-/** Rows kept ready beyond each edge of the screen. */
+/** Number of rows that are kept ready beyond each edge of the screen. */
 const READY = 4;
 
-/** What to draw next: all that shows, and at each edge a few rows more than before, so that no frame takes long. */
+/** The rows to draw next: all visible ones, and a few more at each edge. Adding only a few at a time keeps every frame short. */
 export function nextRows(drawn: Span, shown: Span, count: number, more: number): Span {
   const meet = drawn.first < shown.end && drawn.end > shown.first;
   const { first, end } = meet ? { first: Math.min(drawn.first, shown.first), end: Math.max(drawn.end, shown.end) } : shown;

@@ -13,7 +13,7 @@ describe('the places of rows', () => {
     );
     expect([0, 1, 2, 10].map(places.startOf)).toEqual([0, 40, 100, 500]);
 
-    // A row far below is drawn, then one above it grows.
+    // First a row far down is measured, then one above it grows.
     places.measure(new Map([[10, 150]]));
     places.measure(new Map([[1, 80]]));
     expect([2, 10, 11, 12].map(places.startOf)).toEqual([120, 520, 670, 720]);

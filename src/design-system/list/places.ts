@@ -1,10 +1,10 @@
 /**
- * Where the rows of a list stand. Most were never drawn: they count as large as the first ones were.
- * Sizes are heights, in a horizontal list widths.
+ * Knows the position of every row in a list. Rows that haven't been drawn yet are assumed to be as large as the first ones. Sizes
+ * are heights or, in horizontal lists, widths.
  */
 export function createPlaces() {
   const sizes: number[] = [];
-  /** Where rows start, worked out as far as somebody asked. */
+  /** Start positions, calculated only as far as needed. */
   let starts = [0];
   let usualSize = 64;
 
@@ -18,7 +18,7 @@ export function createPlaces() {
     startOf,
     isMeasured: () => sizes.length > 0,
 
-    /** The row at a position, of so many; the first or last one for a position outside of them. */
+    /** The row at this position, or the first or last one if the position is outside of the list. */
     rowAt(position: number, count: number) {
       let first = 0;
       let last = Math.max(0, count - 1);
@@ -30,7 +30,7 @@ export function createPlaces() {
       return first;
     },
 
-    /** Takes the sizes of drawn rows. */
+    /** Stores the sizes of rows that have been drawn. */
     measure(measured: Map<number, number>) {
       if (sizes.length === 0) {
         usualSize = [...measured.values()].reduce((sum, size) => sum + size) / measured.size;

@@ -8,30 +8,33 @@ import { createPlaces } from './places';
 export interface NearRows {
   count: number;
   direction: Direction;
-  /** The list's own scrolling frame. Where that is as long as its rows, a page around it scrolls instead. */
+  /** The list's scrolling element. If it is as long as its rows, the page around it scrolls instead. */
   frame: RefObject<Element | null>;
   firstRow?: number;
-  /** Hears how many screens are left after the one that shows. */
+  /** Called with the number of screens that are left below the visible part. */
   onLook?(screensLeft: number): void;
 }
 
 export interface Target {
   row: number;
   animated?: boolean;
-  /** 0 puts the row at the start of the frame, 1 at its end. */
+  /** 0 aligns the row with the start of the frame, 1 with its end. */
   viewPosition?: number;
   viewOffset?: number;
 }
 
-/** Rows drawn in one go beyond those that show. More would make frames long. */
+/** How many further rows are drawn per frame. More would make scrolling jerky. */
 const AHEAD = 1;
-/** Few lists have the whole screen. Rows for so much of it are drawn and measured; others that show follow in the same frame. */
+/**
+ * Most lists don't fill the screen. The first render draws rows for this share of it, and any missing ones follow in the same
+ * frame.
+ */
 const FIRST_SHARE = 0.55;
 
-/** Follows the scrolling in a browser and says which rows of a list are near the screen. */
+/** Decides which rows are near the screen, by following the scroll position in a browser. */
 export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: NearRows) {
   const { forward, size, edge, scroll } = direction;
-  // A page that isn't laid out, as in tests, is taken for a usual one.
+  // In tests nothing has a size, so assume a normal screen.
   const screen = useWindowDimensions()[size] || 800;
   const holder = useRef<HTMLDivElement>(null);
   const scroller = useRef<Element>(null);
@@ -42,24 +45,24 @@ export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: N
     end: firstRow + places.rowAt(screen * FIRST_SHARE, count) + 1,
   }));
 
-  /** How far the rows have passed the start of what scrolls. */
+  /** How far the start of the rows has been scrolled out of view. */
   function position() {
-    // In the first drawing the frame isn't known yet. The window cuts off the same rows at the end.
+    // On the first render the frame isn't known yet. The window is good enough, since it cuts the rows off at the same place.
     const outer = (scroller.current ?? frame.current ?? document.documentElement).getBoundingClientRect();
     const own = holder.current?.getBoundingClientRect();
     return own ? (outer[edge] - own[edge]) * forward : 0;
   }
 
-  /** The drawn rows; after them comes the empty space for the rest. */
+  /** The last child is the empty space after the drawn rows. */
   const drawnRows = () => [...(holder.current?.children ?? [])].slice(0, -1) as HTMLElement[];
 
   function measure() {
     const sizes = drawnRows().map((row) => [Number(row.dataset.row), row.getBoundingClientRect()[size]] as const);
-    // The rows of a hidden screen have no sizes.
+    // On a hidden screen all rows measure 0, which must not be stored.
     if (sizes.some(([, measured]) => measured > 0)) places.measure(new Map(sizes));
   }
 
-  /** Goes to the wanted row; while that isn't drawn, to about where it will be. */
+  /** Scrolls to the wanted row. If it isn't drawn yet, scrolls to its estimated position first. */
   function approach() {
     if (!target.current || !frame.current) return;
     const { row, animated = true, viewPosition = 0, viewOffset = 0 } = target.current;
@@ -91,7 +94,7 @@ export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: N
     look(0);
   }, [count, screen, direction]);
 
-  // Asking the browser for a place makes it lay out the page, so nothing below does without need.
+  // Reading positions forces the browser to lay out the page, so only do it when necessary.
   useLayoutEffect(() => {
     if (target.current) approach();
   });
@@ -111,11 +114,11 @@ export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: N
       if (!(moved instanceof Element) || !moved.contains(holder.current)) return;
       scroller.current = moved;
       const start = position();
-      // In this same frame, so that no empty space comes into view.
+      // Rendered synchronously, so that no empty space becomes visible.
       flushSync(() => look(AHEAD, start));
       tell(start);
     }
-    // A row turned out to be larger than supposed, or grew when somebody opened it.
+    // A row was larger than estimated, or the customer has expanded it.
     const resized = new ResizeObserver(() => {
       measure();
       look(0);

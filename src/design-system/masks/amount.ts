@@ -2,12 +2,12 @@ import { StringUtil } from '@/core/text';
 import { removeLeadingZeros, removeLetters } from '../theme/words';
 import type { MaskCore, MaskOptions } from './mask';
 
-/** More digits can't be reckoned with exactly. */
+/** Larger numbers can't be represented exactly. */
 const MAX_DIGITS = 15;
 
 export const decimals = ({ precision = 2 }: MaskOptions) => (precision >= 0 ? precision : 2);
 
-/** How many signs of a text took the place of others: one at a key press, more when it was pasted. */
+/** Number of characters that were inserted: one for a key press, more for a paste. */
 function insertedSigns(before: string, after: string): number {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
@@ -17,7 +17,7 @@ function insertedSigns(before: string, after: string): number {
   return after.length - start - end;
 }
 
-/** Digits fill the amount from the right: "1", "12", "123" show "0,01", "0,12", "1,23". */
+/** Digits are added at the right, as on a card terminal: typing 1, 2, 3 shows "0,01", "0,12", "1,23". */
 export function amountMask(options: MaskOptions): MaskCore {
   const { unit = '', separator = ',', delimiter = '.' } = options;
   const places = decimals(options);
@@ -27,7 +27,7 @@ export function amountMask(options: MaskOptions): MaskCore {
       .slice(0, MAX_DIGITS)
       .padStart(places + 1, '0');
 
-  /** "R$ 50" is fifty when it is pasted. Digits alone can't be told from typed ones. */
+  /** A pasted "R$ 50" means fifty reais. Pasted digits without any symbol are treated like typed ones. */
   function readPasted(text: string, shown = text) {
     const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text);
     const [written, ...more] = (isPasted && text.match(/\d+([.,]\d+)*/g)) || [];
@@ -39,14 +39,14 @@ export function amountMask(options: MaskOptions): MaskCore {
     maxLength: Number.POSITIVE_INFINITY,
     format(text, shown) {
       const typed = removeLetters(readPasted(text, shown));
-      // What is left of "0,01" after its last digit is deleted: the field is empty again.
+      // This is what remains of "0,01" when its last digit is deleted, so the field becomes empty.
       const isEmpty = typed === '' || (places > 0 && typed === '0'.repeat(places));
       if (isEmpty) return '';
       const digits = padded(typed);
       const whole = digits.slice(0, digits.length - places).replace(/\B(?=(\d{3})+$)/g, delimiter);
       return unit + whole + (places > 0 ? separator + digits.slice(-places) : '');
     },
-    /** The amount as a number text, "1234.56". */
+    /** Returns the amount as "1234.56". */
     raw(text) {
       const typed = removeLetters(text);
       if (typed === '') return '';

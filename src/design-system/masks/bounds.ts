@@ -10,12 +10,12 @@ export interface Bounds {
 
 const isSet = (bound?: number | string | null) => bound !== undefined && bound !== null && bound !== '';
 
-/** What is wrong with the value of a typed text, "" when nothing is. Bounds hold for numbers only, not for a CPF. */
+/** Checks the limits of a typed number. Returns the error text, or "" if there is none. Texts such as a CPF have no limits. */
 export function boundsError(text: string, { type, options = {}, minValue, maxValue }: Bounds): string {
   if (text === '') return '';
   const isNumeric = !type || ['money', 'decimal', 'only-numbers', 'no-mask'].includes(type);
   const hasMin = isNumeric && isSet(minValue) && minValue !== 0;
-  const hasMax = isNumeric && isSet(maxValue); // 0 is a bound: a limit that is used up
+  const hasMax = isNumeric && isSet(maxValue); // 0 is a valid limit, for example when nothing is left of it
   const mask = maskFor(type, options);
   const value = Number(mask.raw(text).replace(',', '.'));
 

@@ -2,9 +2,9 @@ import { PRE_DEFINED_PATTERNS } from './known-patterns';
 import type { MaskCore } from './mask';
 import { patternMask } from './pattern';
 
-/** How a mask is handed to a text field that isn't satisfied with a name. */
+/** The interface for custom masks, if none of the named ones fits. */
 export interface Mask {
-  /** `shown` is what the field showed before. */
+  /** `shown` is the text in the field before the change. */
   getValue(text: string, shown?: string): string;
   getMaxLength(): number;
   getPlaceholder(): string;
@@ -21,7 +21,7 @@ const OPERATIONS = ['getValue', 'getMaxLength', 'getPlaceholder', 'getErrorMessa
 export const isVizMask = (value: any): value is Mask =>
   typeof value === 'object' && value !== null && OPERATIONS.every((name) => value[name] !== undefined);
 
-/** Stands on one of the cores; another pattern can take its place. */
+/** A mask based on one of the named ones, whose pattern can be replaced. */
 export class CoreMask implements Mask {
   readonly ValidPatters = PRE_DEFINED_PATTERNS;
 
@@ -48,7 +48,7 @@ export class CoreMask implements Mask {
   setMaskPattern(pattern: string) {
     this.core = patternMask([pattern], { check: this.core.error });
   }
-  /** The messages are written in the masks themselves. */
+  /** Only here because screens call it. The masks have their own messages. */
   setTranslator(_texts: unknown) {}
   setSettings(_settings: object) {}
 }

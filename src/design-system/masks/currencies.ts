@@ -2,9 +2,8 @@ import { throwError } from '../log';
 
 interface Currency {
   code: string;
-  /** Written before an amount; without one the code is. */
+  /** Written before the amount. By default it is the currency's code. */
   symbol?: string;
-  /** How one and several are called. */
   singular: string;
   plural: string;
 }
@@ -29,13 +28,12 @@ export const PERCENTAGE = 'percentage';
 
 export interface CurrencyData {
   code: string;
-  /** Stands beside the amount. */
   label: string;
   singular: string;
   plural: string;
 }
 
-/** What a money field says of its currency. One that isn't known is reported, and reais stand in for it. */
+/** The texts for a currency. An unknown currency is logged and treated as reais. */
 export function getCurrencyData(currency: string): CurrencyData {
   if (currency === PERCENTAGE) return { code: '%', label: '%', singular: 'por cento', plural: 'por cento' };
   const known = currencies[currency.trim().toLowerCase()];

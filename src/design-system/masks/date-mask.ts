@@ -17,7 +17,7 @@ const wholeDate: Required<DateSettings> = {
   yearRange: { initial: '1900', final: '2100' },
 };
 
-/** Digits of a date that ends in its year: day, month and year, or month and year. */
+/** The date ends with the year: day, month and year, or only month and year. */
 function dateError(digits: string, { maxLenght, monthLength, yearRange }: Required<DateSettings>): string {
   const yearLength = yearRange.final.length;
   const year = digits.slice(-yearLength);

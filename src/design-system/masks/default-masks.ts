@@ -17,7 +17,7 @@ const named = (make: () => MaskCore, placeholder?: string) =>
 
 const classic = (type: FieldType) => named(() => maskFor(type));
 
-/** The masks that a text field knows by name. */
+/** The masks that a text field accepts by name. */
 export const DefaultMasks = {
   cpf: classic('cpf'),
   cnpj: named(() => patternMask([patterns.cnpj], { check: cnpjError })),

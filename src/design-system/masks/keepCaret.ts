@@ -1,8 +1,8 @@
 import { removeLetters } from '../theme/words';
 
 /**
- * In a browser a text that the mask rewrites sends the caret to its end. This puts it back to where the customer
- * types: as many digits stay to its right as before.
+ * When a mask changes the text, browsers move the cursor to the end. This moves it back to where the customer is typing, by
+ * keeping the number of digits to its right.
  */
 export function keepCaret(input: Partial<HTMLInputElement> | null | undefined, shown: string) {
   const { selectionStart, value } = input ?? {};
@@ -12,6 +12,6 @@ export function keepCaret(input: Partial<HTMLInputElement> | null | undefined, s
   for (let passed = 0; caret > 0 && passed < toTheRight; caret -= 1) {
     if (/\d/.test(shown[caret - 1])) passed += 1;
   }
-  while (caret > 0 && /\D/.test(shown[caret - 1])) caret -= 1; // a sign of the mask can't be deleted
-  queueMicrotask(() => input?.setSelectionRange?.(caret, caret)); // the new text is in place by then
+  while (caret > 0 && /\D/.test(shown[caret - 1])) caret -= 1; // characters of the mask can't be deleted, so the cursor skips them
+  queueMicrotask(() => input?.setSelectionRange?.(caret, caret)); // after React has updated the text
 }

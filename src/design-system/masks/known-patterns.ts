@@ -1,4 +1,4 @@
-/** "9" stands for a digit; everything else is written by itself. */
+/** "9" is a digit. All other characters are inserted automatically. */
 export const PRE_DEFINED_PATTERNS = {
   cpf: '999.999.999-99',
   cnpj: '99.999.999 / 9999-99',

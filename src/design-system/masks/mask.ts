@@ -4,14 +4,14 @@ import { maskTexts } from '../translations/shared';
 import { amountMask } from './amount';
 import { patternMask } from './pattern';
 
-/** Turns what is typed into what is shown, and back. */
+/** Converts between the typed text and the displayed one. */
 export interface MaskCore {
-  /** `shown` is what the field showed before, from which an amount tells whether it was pasted. */
+  /** `shown` is the text in the field before the change. Amounts need it to recognise a paste. */
   format(text: string, shown?: string): string;
   raw(text: string): string;
-  /** Length of a complete text as it is shown; infinite when the type has none. */
+  /** Length of a complete text as displayed. Infinite if there is no limit. */
   maxLength: number;
-  /** What is wrong with a text, "" when nothing is. An empty text is never wrong. */
+  /** Returns the error text, or "" if there is none. An empty text is always valid. */
   error(text: string): string;
 }
 
@@ -34,12 +34,12 @@ export type FieldType =
   | 'agencia';
 
 export interface MaskOptions {
-  /** Amounts. */
+  /** For amounts. */
   precision?: number;
   unit?: string;
   separator?: string;
   delimiter?: string;
-  /** Phones. */
+  /** For phone numbers. */
   withDDD?: boolean;
   dddMask?: string;
   only9Digits?: boolean;
@@ -91,7 +91,7 @@ function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskO
   const incomplete = withDDD ? 'Informe o telefone com DDD' : 'Informe o telefone completo';
   return patternMask(patterns, {
     check: (digits) => (digits.length < shortest ? incomplete : ''),
-    // A number copied from the contacts brings the country's code.
+    // Numbers from the address book often start with the country code.
     read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')),
   });
 }
@@ -115,5 +115,5 @@ const masks: Record<FieldType, (options: MaskOptions) => MaskCore> = {
   agencia: () => numberWithCheckDigit(6, 'a agência'),
 };
 
-/** An unknown type writes the text as it is typed. */
+/** With an unknown type, the text stays as it was typed. */
 export const maskFor = (type?: FieldType, options: MaskOptions = {}): MaskCore => masks[type ?? 'no-mask']?.(options) ?? free;

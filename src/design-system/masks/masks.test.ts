@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { boundsError, type FieldType, type MaskOptions, maskFor } from '.';
 
-/** Types a text as a customer does: each sign is added to what the field shows. */
+/** Types the text character by character, as a customer does. */
 const type = (text: string, field: FieldType, options?: MaskOptions) => {
   const mask = maskFor(field, options);
   return [...text].reduce((shown, sign) => mask.format(shown + sign), '');

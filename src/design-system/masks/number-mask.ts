@@ -7,7 +7,7 @@ interface NumberSettings {
   maxValue?: number;
   precision?: number;
   hideDelimiter?: boolean;
-  /** Written around a bound in a message. */
+  /** Units for the limits in the error messages. */
   unit?: { before?: string; after?: string };
 }
 

@@ -37,7 +37,7 @@ describe('a text pasted into a masked field', () => {
     ['Pix de 50 reais.', '', '50,00'],
     ['R$ 50', '91,23', '50,00'],
     ['1234', '', '12,34'],
-    // Deleting the comma is no paste.
+    // Deleting the comma must not be mistaken for a paste.
     ['1234', '12,34', '12,34'],
     ['12,3', '12,34', '1,23'],
   ])('"%s" in place of "%s" is the amount %s', (text, shown, amount) => {

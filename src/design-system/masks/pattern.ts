@@ -3,7 +3,7 @@ import type { MaskCore } from './mask';
 
 const capacity = (pattern: string) => pattern.split('9').length - 1;
 
-/** "9" stands for a digit, everything else is written by itself as soon as a digit follows it. */
+/** "9" is a digit. Other characters are added as soon as a digit follows them. */
 function fillPattern(pattern: string, digits: string): string {
   let written = '';
   let next = 0;
@@ -15,15 +15,15 @@ function fillPattern(pattern: string, digits: string): string {
 }
 
 interface Digits {
-  /** What is wrong with the digits, "" when nothing is. */
+  /** Returns the error text, or "" if the digits are valid. */
   check?(digits: string): string;
-  /** Which pattern the digits take; without it the first one that has room for them. */
+  /** Chooses the pattern. By default it is the first one that is long enough. */
   choose?(digits: string): string;
-  /** The digits of a typed or pasted text. */
+  /** Extracts the digits from a typed or pasted text. */
   read?(text: string): string;
 }
 
-/** Writes digits in one of the patterns, of which the longest stands last. Digits beyond it are left out. */
+/** Formats digits with one of the patterns, which have to be sorted by length. Surplus digits are dropped. */
 export function patternMask(patterns: string[], { check, choose, read = removeLetters }: Digits = {}): MaskCore {
   const longest = patterns[patterns.length - 1];
   const withRoom = (digits: string) => patterns.find((pattern) => capacity(pattern) >= digits.length) ?? longest;

@@ -19,5 +19,5 @@ function findMask(type?: MaskType): Mask | undefined {
   return mask;
 }
 
-/** A name, a name with settings or a ready mask. The same value gives the same mask at every drawing. */
+/** Accepts a mask's name, its name with options, or a custom mask. The result stays the same as long as the value does. */
 export const useMask = (type?: MaskType) => useMemo(() => findMask(type), [type]);

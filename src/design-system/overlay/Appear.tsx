@@ -3,7 +3,6 @@ import { Animated } from 'react-native';
 import { animate } from '../motion';
 import type { AppearProps } from './appear-props';
 
-/** A view that fades in, and out again when it is no longer in. */
 export function Appear({ isIn, away, duration, onGone, style, ...view }: AppearProps) {
   const [shown] = useState(() => new Animated.Value(0));
   useEffect(() => animate(shown, isIn ? 1 : 0, isIn ? undefined : onGone, duration), [isIn]);

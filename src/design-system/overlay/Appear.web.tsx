@@ -5,15 +5,18 @@ import type { AppearProps } from './appear-props';
 
 const EASE_OUT = 'cubic-bezier(0.33, 1, 0.68, 1)';
 
-/** The browser moves it by itself. `Animated` would draw it anew in every frame, and slow down what the customer waits for. */
+/**
+ * The browser runs this animation by itself. `Animated` would redraw every frame, and slow down the very work that the customer
+ * is waiting for.
+ */
 export function Appear({ ref, isIn, away, duration = 200, onGone, ...props }: AppearProps) {
   const view = useRef<View & Animatable>(null);
   useImperativeHandle(ref, () => view.current as View);
   useLayoutEffect(() => {
-    // Under test nothing takes time to move, as with `Animated`.
+    // Tests don't wait for animations, just as with `Animated`.
     if (wantsLessMotion() || Platform.isTesting) return isIn ? undefined : onGone?.();
     const gone = { opacity: 0, ...(away && { transform: `${away[0]}(${away[1]}${away[0] === 'scale' ? '' : 'px'})` }) };
-    // The other end of the way is how it stands now, also when it has come only half-way.
+    // Only one end of the animation is given. The other one is the current position, even in the middle of a previous animation.
     view.current?.animate([{ ...gone, offset: isIn ? 0 : 1 }], { duration, easing: EASE_OUT, fill: isIn ? 'none' : 'forwards' });
     if (isIn || !onGone) return;
     const timer = setTimeout(onGone, duration);

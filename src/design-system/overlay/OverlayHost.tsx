@@ -19,11 +19,11 @@ import {
 } from './stack';
 
 interface Props {
-  /** Told when an overlay takes the screens below out of use, and when it gives them back. */
+  /** Called with true when an overlay blocks the screens below, and with false when they can be used again. */
   onCover?(covered: boolean): void;
 }
 
-/** Draws the stack. The application has one, above all its screens. */
+/** Draws all overlays. There is one host, above all screens. */
 export function OverlayHost({ onCover }: Props) {
   const layers = useSyncExternalStore(subscribeToLayers, openLayers, openLayers);
   const top = layers.findLastIndex(takesOver);
@@ -32,7 +32,7 @@ export function OverlayHost({ onCover }: Props) {
   useEffect(() => onCover?.(covers), [onCover, covers]);
   useEffect(() => {
     if (layers.length === 0) return;
-    // The platform asks the newest listener first, so ours is renewed with every change.
+    // The newest listener is asked first, so we register again after every change to stay the first.
     const subscription = BackHandler.addEventListener('hardwareBackPress', pressBack);
     return () => subscription.remove();
   }, [layers]);
@@ -48,7 +48,7 @@ export function OverlayHost({ onCover }: Props) {
   );
 }
 
-/** While it is there, the screens are out of reach of keyboard and screen reader. */
+/** While this is mounted, keyboard and screen reader can't reach the screens. */
 function Cover() {
   const ref = useRef<View>(null);
   useLayoutEffect(() => coverPage((ref.current as any)?.parentElement), []);
@@ -72,9 +72,9 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   const content = useRef<View>(null);
 
   const isModal = backdrop !== 'none' && !covered;
-  // In the commit itself: later the browser has taken the focus from what is closing.
+  // A layout effect, because later the browser would already have removed the focus from the closing overlay.
   useLayoutEffect(() => {
-    // At its opening, and when what lay above it has closed.
+    // When it opens, and when the overlay above it has closed.
     if (isModal) focusInside(content.current);
   }, [isModal]);
   useLayoutEffect(() => {
@@ -111,7 +111,8 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
           duration={duration}
           onGone={() => removeLayer(key)}
           testID="MODAL_CONTENT_VIEW_TEST_ID"
-          // Also while it leaves: to take it from what has the focus makes the browser lay the page out at once.
+          // This stays while the overlay closes: removing it from the focused element would force the browser to lay out the
+          // page.
           tabIndex={backdrop === 'none' ? undefined : -1}
           style={[
             styles.content,

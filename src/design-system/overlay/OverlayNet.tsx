@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Closes an overlay that fails while it is drawn: the application below goes on. */
+/** If an overlay throws while it is drawn, only the overlay closes. The application goes on. */
 export class OverlayNet extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 
@@ -17,7 +17,7 @@ export class OverlayNet extends Component<Props, { failed: boolean }> {
   componentDidCatch({ message }: Error) {
     const { id, closing } = this.props;
     KovLoggingUtil.logEntry(`overlay ${id}`, message);
-    // While it moves out, its id may be that of a newer one.
+    // If it is already closing, a newer overlay may be using its id.
     if (!closing) closeOverlay(id);
   }
 

@@ -3,7 +3,7 @@ import { a11y, type Box } from '../box';
 import { createStyles, getShadowLevelStyle, useStyles } from '../theme';
 
 interface Props extends Box {
-  /** Spoken when the panel opens: its title. */
+  /** Read aloud when the panel opens, so use its title. */
   label?: string;
   role?: 'dialog' | 'alertdialog';
 }
@@ -17,7 +17,6 @@ const PanelStyles = createStyles((tokens) => ({
   },
 }));
 
-/** The white surface of alerts, modals and sheets. */
 export function Panel({ label, role = 'dialog', style, children, ...props }: Props) {
   const styles = useStyles(PanelStyles);
   return (
@@ -34,5 +33,5 @@ export function Panel({ label, role = 'dialog', style, children, ...props }: Pro
   );
 }
 
-// It takes the focus only to be read out.
+// Only screen readers need this focus, so it has no visible outline.
 const noOutline = { outlineStyle: 'none' } as object;

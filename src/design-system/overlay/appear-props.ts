@@ -1,15 +1,15 @@
 import type { Ref } from 'react';
 import type { View, ViewProps } from 'react-native';
 
-/** How it stands while it is away: moved along an axis by so many points, or shrunk to nothing. */
+/** Where the element comes from and leaves to: moved by a distance, or shrunk to nothing. */
 export type Away = ['translateX' | 'translateY', number] | ['scale', 0];
 
 export interface AppearProps extends ViewProps {
   ref?: Ref<View>;
   isIn: boolean;
-  /** Without it, it only fades. */
+  /** By default it only fades. */
   away?: Away;
   duration?: number;
-  /** It has left. */
+  /** Called when it is no longer visible. */
   onGone?(): void;
 }

@@ -3,16 +3,16 @@ import { Animated, PanResponder, type PanResponderGestureState, Platform } from 
 import { animate } from '../motion';
 
 interface Release {
-  /** The drag went far or fast enough. */
+  /** True if the drag was long or fast enough to remove the element. */
   leaves: boolean;
-  /** Where the thing goes when it leaves. */
+  /** Offset to which the element moves when it leaves. */
   to: number;
   onStart?(): void;
   onEnd?(): void;
   duration?: number;
 }
 
-/** The finger lets go: what was dragged leaves, or springs back to its place. */
+/** Call it at the end of a drag. The element either leaves or springs back. */
 export function releaseDrag(offset: Animated.Value, { leaves, to, onStart, onEnd, duration = 500 }: Release) {
   if (!leaves) {
     Animated.spring(offset, { toValue: 0, bounciness: 10, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -22,13 +22,13 @@ export function releaseDrag(offset: Animated.Value, { leaves, to, onStart, onEnd
   animate(offset, to, onEnd, duration);
 }
 
-/** For the style of what is dragged: a browser would select its text or scroll the page. */
+/** Style for elements that can be dragged. Otherwise a browser would select text or scroll the page. */
 export const draggable = { userSelect: 'none', touchAction: 'none' } as object;
 
-/** The same for what is dragged sideways only: the page still scrolls up and down under the finger. */
+/** For elements that only move sideways: the page can still be scrolled up and down. */
 export const draggableSideways = { userSelect: 'none', touchAction: 'pan-y' } as object;
 
-/** In a browser a mouse that lets go of what it has dragged also clicks on it, at once. */
+/** In browsers, the end of a drag with the mouse also triggers a click, which has to be ignored. */
 function swallowClick() {
   if (Platform.OS !== 'web') return;
   const swallow = (event: Event) => event.stopPropagation();
@@ -38,7 +38,7 @@ function swallowClick() {
 
 type OnRelease = (offset: Animated.Value, gesture: PanResponderGestureState) => void;
 
-/** Lets something follow the finger along one axis. `follow` says where it stands after a move of so many points. */
+/** Lets an element follow the finger along one axis. `follow` converts the distance of the finger into the element's offset. */
 export function useDrag(axis: 'x' | 'y', onRelease: OnRelease, follow = (moved: number) => moved) {
   const [offset] = useState(() => new Animated.Value(0));
   const latest = useRef({ onRelease, follow });

@@ -4,7 +4,7 @@ const inBrowser = typeof document !== 'undefined';
 
 let lastPressed: unknown;
 
-/** The phone can't tell where its screen reader stands, but it stands on what was pressed last. */
+/** Phones don't tell which element the screen reader is on, but it is on the one that was pressed last. */
 export function rememberPressed(element: unknown) {
   if (!inBrowser) lastPressed = element;
 }
@@ -17,7 +17,7 @@ export function focusOn(element: any) {
 
 const isThere = (element: any) => Boolean(element) && element.isConnected !== false && !(inBrowser && element === document.body);
 
-/** Gives the focus to the first of the elements that is still there and can take it. */
+/** Focuses the first of these elements that still exists and accepts the focus. */
 export function returnFocus(openers: readonly unknown[]) {
   openers.some((element) => {
     if (!isThere(element)) return false;
@@ -28,7 +28,7 @@ export function returnFocus(openers: readonly unknown[]) {
 
 export const hasFocusInside = (container: any): boolean => inBrowser && Boolean(container?.contains(document.activeElement));
 
-/** Moves the focus into an overlay, unless something in it took it already, as a password field does. */
+/** Moves the focus into an overlay, unless one of its elements, such as a password field, already has it. */
 export function focusInside(container: any) {
   if (!inBrowser) focusOn(container);
   else if (container && !hasFocusInside(container)) {
@@ -37,8 +37,8 @@ export function focusInside(container: any) {
 }
 
 /**
- * Takes everything outside the host away from keyboard and screen reader. Gives the function that returns it.
- * On the phone the views say so themselves.
+ * Hides everything outside the host from keyboard and screen reader. Returns a function that undoes it. On phones the views have
+ * properties for this.
  */
 export function coverPage(host: any) {
   const covered: HTMLElement[] = [];

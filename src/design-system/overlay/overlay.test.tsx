@@ -4,9 +4,9 @@ import { BackHandler, Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverlay } from '.';
 
-/** Entries move out until this runs. */
+/** Overlays stay in their closing animation until this is called. */
 let finishMotion = () => {};
-// The phone's way of coming and going, which asks `animate`.
+// Use the phone's version, which animates with `animate`.
 vi.mock('./Appear', () => import('./Appear.tsx' as string));
 vi.mock('../motion', () => ({
   animate: (_value: unknown, _toValue: number, then?: () => void) => {
@@ -18,7 +18,7 @@ vi.mock('../motion', () => ({
   },
 }));
 
-/** The screen below, which hears the back key when no overlay took it. */
+/** The back handler of the screen below, which only runs if no overlay handles the key. */
 const screenBack = vi.fn(() => true);
 const back = () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
 const open = (entry: Partial<OverlayEntry>) => act(() => openOverlay({ id: 'a', content: <Text>{entry.id}</Text>, ...entry }));

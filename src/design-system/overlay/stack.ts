@@ -10,40 +10,40 @@ export interface StateHandler {
 
 export type Edge = 'top' | 'bottom' | 'left' | 'right';
 
-/** Something shown above all screens: an alert, a sheet, a toast, the loader. */
+/** Something that is shown above all screens, such as an alert, a sheet, a toast or the loader. */
 export interface OverlayEntry {
   id: string | number;
   content: ReactNode | ((state: StateHandler) => ReactNode);
-  /** A hook that keeps the content's state; the content is drawn again when it changes. */
+  /** A hook with the content's state. The content is redrawn when the state changes. */
   useStateHandler?(): StateHandler;
   position?: 'center' | 'top' | 'bottom' | 'full';
   /** Distance from the edge that `position` names. */
   positionOffset?: number;
-  /** Where it comes from and leaves to. Without it that is the edge that `position` names. */
+  /** By default it slides in from the edge in `position`. */
   slideFrom?: Edge | 'none';
-  /** Milliseconds in which it comes, and in which it leaves. */
+  /** Duration of opening and of closing, in milliseconds. */
   duration?: number;
-  /** The point of the window to which it shrinks as it leaves. */
+  /** Point in the window towards which it shrinks when it closes. */
   zoomsOutTo?: { x: number; y: number };
-  /** "none" leaves the screen below in use: it keeps its touches and its focus. */
+  /** With "none", the screen below can still be used. */
   backdrop?: 'dim' | 'clear' | 'none';
-  /** A tap beside the content. Without it nothing happens. */
+  /** What a tap beside the content does. By default nothing. */
   onBackdrop?: 'close' | (() => void);
-  /** The phone's back key. Without it the key is swallowed; "pass" leaves it to what lies below. */
+  /** What the phone's back key does. By default nothing happens. "pass" leaves the key to whatever is below. */
   onBack?: 'close' | 'pass' | (() => void);
   onOpen?(): void;
-  /** Runs once for each opening, when the entry starts to leave. */
+  /** Called once per opening, when it starts to close. */
   onClosed?(): void;
 }
 
 export interface Layer {
   key: number;
   entry: OverlayEntry;
-  /** The entry counts as closed, and is drawn only while it moves out. */
+  /** The overlay has been closed, and is only drawn until its animation ends. */
   closing: boolean;
   /**
-   * What had the focus when the entry was opened. It may be gone with an entry of its own by the time that this one
-   * closes, so what had the focus before that one stands behind it.
+   * The elements that had the focus before, newest first. If the newest one was in another overlay that has closed too, the next
+   * one gets the focus.
    */
   openers: readonly unknown[];
 }
@@ -59,7 +59,7 @@ function setLayers(next: readonly Layer[]) {
 
 export const openLayers = () => layers;
 
-/** It takes what lies below out of use. */
+/** Whether it blocks everything below it. */
 export const takesOver = ({ entry, closing }: Layer) => entry.backdrop !== 'none' && !closing;
 
 export const areScreensCovered = () => layers.some(takesOver);
@@ -75,7 +75,7 @@ const findOpen = (id: OverlayEntry['id']) => layers.find((layer) => layer.entry.
 
 export const isOverlayOpen = (id: OverlayEntry['id']) => findOpen(id) !== undefined;
 
-/** Lays the entry on top. One that is open already stays where it is and gets the new record. */
+/** Opens an overlay on top of the others. If the id is already open, its content is replaced and it keeps its position. */
 export function openOverlay(entry: OverlayEntry) {
   const open = findOpen(entry.id);
   if (open) {
@@ -89,7 +89,7 @@ export function openOverlay(entry: OverlayEntry) {
   entry.onOpen?.();
 }
 
-/** Does nothing for an id that isn't open. */
+/** Does nothing if the id isn't open. */
 export function closeOverlay(id: OverlayEntry['id']) {
   const open = findOpen(id);
   if (!open) return;
@@ -102,7 +102,7 @@ export function closeOverlay(id: OverlayEntry['id']) {
   open.entry.onClosed?.();
 }
 
-// What lies above the screens may show the customer's data: it goes with the login, and without moving out.
+// Overlays may show the customer's data. So all of them disappear when the login ends, without an animation.
 onLoginEnd(() => {
   const open = layers.filter(({ closing }) => !closing).reverse();
   setLayers([]);
@@ -110,16 +110,16 @@ onLoginEnd(() => {
     'Closing overlays',
     open.flatMap(({ entry }) => entry.onClosed ?? []),
   );
-  // What they opened as they closed belongs to the same customer.
+  // Closing handlers may have opened new overlays, which belong to the same customer.
   if (layers.length > 0) setLayers([]);
 });
 
-/** Gives the focus to what had it before the entry was opened. */
+/** Returns the focus to the element that had it before the overlay opened. */
 export function focusOpener(id: OverlayEntry['id']) {
   returnFocus(layers.findLast((layer) => layer.entry.id === id)?.openers ?? []);
 }
 
-/** The host calls it when an entry has moved out. */
+/** Called by the host when the closing animation has ended. */
 export function removeLayer(key: number) {
   setLayers(layers.filter((layer) => layer.key !== key));
 }
@@ -129,12 +129,12 @@ export function tapBackdrop({ id, onBackdrop }: OverlayEntry) {
   else onBackdrop?.();
 }
 
-/** Gives the back key to the entry on top. False means that the screen may have it. */
+/** Passes the back key to the top overlay. Returns false if the screen should handle it. */
 export function pressBack(): boolean {
   const top = layers.findLast((layer) => layer.entry.onBack !== 'pass');
   if (!top) return false;
   const { id, onBack } = top.entry;
-  if (top.closing) return true; // A second, hurried press must not reach what lies below.
+  if (top.closing) return true; // A quick second press must not reach whatever is below.
   if (onBack === 'close') closeOverlay(id);
   else if (typeof onBack === 'function') onBack();
   return true;

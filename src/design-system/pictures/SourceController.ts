@@ -3,19 +3,19 @@ import { shellFetch } from '@/core/shell';
 import { dataUri } from './source';
 
 export interface Picture {
-  /** 200 for the picture that was asked for; servers also send pictures with a refusal. */
+  /** Only 200 means that this is the requested picture. Servers also send pictures with an error status. */
   status: number;
-  /** The picture itself: "data:image/png;base64,...". */
+  /** The picture as "data:image/png;base64,...". */
   uri: string;
 }
 
 const PATIENCE = 30_000;
-// Storage servers often call a picture a mere stream of bytes.
+// File servers often send pictures with a general content type.
 const PICTURE = /^data:(image\/|(application|binary)\/octet-stream)/;
 
 let before = Promise.resolve();
 
-/** To send a request takes time. A screen full of pictures would hold up the finger if it sent all in one task. */
+/** Starts each request in a task of its own. Starting those of a whole screen at once would block touches. */
 function inOwnTask() {
   before = before.then(() => new Promise((begin) => setTimeout(begin)));
   return before;
@@ -31,7 +31,10 @@ async function download(address: string): Promise<Picture> {
 
 const ongoing = new Map<string, Promise<Picture>>();
 
-/** Whoever wants the same picture at the same time shares one download. Ended ones are forgotten, so a failed one can succeed. */
+/**
+ * Downloads pictures. Simultaneous requests for the same address share one download. It is forgotten when it ends, so a failed
+ * one can be tried again.
+ */
 export const SourceController = {
   getOngoingFetch: (address: string) => ongoing.get(address),
 

@@ -10,19 +10,19 @@ export interface PressAreaProps extends Box {
   onPressIn?(event: any): void;
   onPressOut?(event: any): void;
   disabled?: boolean;
-  /** Milliseconds in which a second press is ignored; 0 takes every press. */
+  /** How long further taps are ignored, in milliseconds. 0 accepts every tap. */
   debounceTime?: number;
   feedback?: 'highlight' | 'opacity' | 'none';
   underlayColor?: string;
   hitSlop?: PressableProps['hitSlop'];
   accessibilityState?: PressableProps['accessibilityState'];
   pointerEvents?: PressableProps['pointerEvents'];
-  /** Other keys lead to it in a browser. */
+  /** For elements that a browser's keyboard reaches with other keys, such as the arrows. */
   skippedByTab?: boolean;
   ref?: Ref<View>;
 }
 
-/** What everything pressable in both kits is made of. Without a handler it is a plain view. */
+/** The base of everything that can be pressed, in both kits. Without `onPress` it is a plain view. */
 export function PressArea(props: PressAreaProps) {
   const { onPress, onPressIn, onPressOut, disabled, debounceTime = 0, feedback = 'highlight', hitSlop, style, ref } = props;
   const tokens = useTokens();
@@ -40,7 +40,7 @@ export function PressArea(props: PressAreaProps) {
   }
   const spoken = a11y({ ...props, accessibilityRole: props.accessibilityRole ?? 'button' });
   const state = disabled ? { ...props.accessibilityState, disabled } : props.accessibilityState;
-  // To a browser a button is never selected, but pressed in.
+  // Browsers don't know "selected" for buttons, only "pressed".
   const { selected, ...others } = state ?? {};
   const isPressedIn = Platform.OS === 'web' && spoken.accessibilityRole === 'button' && selected !== undefined;
   const whilePressed = {

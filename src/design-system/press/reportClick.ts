@@ -2,7 +2,7 @@ import { Children, isValidElement, type ReactNode } from 'react';
 import { reportActivity } from '@/core/ports';
 import type { Box } from '../box';
 
-/** Tells the application what was pressed, by its name. A name without a letter may be a key of a password. */
+/** Reports what was pressed by its label. Labels without letters aren't reported, because they may be keys of a password. */
 export function reportClick({ accessibilityLabel, accessibilityRole, testID, children }: Box) {
   const label = accessibilityLabel ?? firstText(children);
   if (label && /[a-z]/i.test(label)) {

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { rememberPressed } from '../overlay/focus';
 
 /**
- * A press handler that ignores a second press within `debounceTime` ms, so that nothing starts twice.
- * 0 takes every press. A handler that gives false has started nothing, as a form that refuses: the next press counts.
+ * Ignores a second press within `debounceTime` ms, so that nothing starts twice. 0 accepts every press. If the handler returns
+ * false, nothing has started (for example because a form has errors), and the next press counts.
  */
 export function usePress<E extends { currentTarget?: unknown }>(
   onPress: ((event: E) => unknown) | undefined,

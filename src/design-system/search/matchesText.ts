@@ -1,13 +1,13 @@
 import { StringUtil } from '@/core/text';
 
-/** What is left of a text when case, accents and signs don't count. */
+/** Removes case, accents and punctuation, so that texts can be compared. */
 export const foldText = (text: unknown): string =>
   StringUtil.removeSpecialChars(String(text ?? ''))
     .replace(/\s+/g, ' ')
     .trim()
     .toLowerCase();
 
-/** Whether one of the texts holds the term. Case, accents and signs don't count; an empty term is found everywhere. */
+/** Whether one of the texts contains the term, regardless of case, accents and punctuation. An empty term matches everything. */
 export function matchesText(term: string, ...texts: (string | number | null | undefined)[]): boolean {
   const searched = foldText(term);
   return searched === '' || texts.some((text) => foldText(text).includes(searched));

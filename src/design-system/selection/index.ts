@@ -1,13 +1,12 @@
 import { useValue } from '../form/useValue';
 
 export interface SelectionRules {
-  /** Several options may be chosen. */
   multiple?: boolean;
-  /** A further option beyond this number is ignored. */
+  /** Once this many options are chosen, further ones are ignored. */
   max?: number;
 }
 
-/** The chosen ids after a press on one of them. One choice stays chosen; several are turned on and off. */
+/** Returns the chosen ids after a press on `id`. A single choice can't be deselected, multiple ones can. */
 export function choose<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Number.POSITIVE_INFINITY }: SelectionRules) {
   if (!multiple) return new Set([id]);
   const next = new Set(chosen);
@@ -17,13 +16,13 @@ export function choose<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Nu
 
 const nothing: ReadonlySet<never> = new Set();
 
-/** Shows the choice that it is given and only reports presses; without one it keeps its own. */
+/** Shows the given choice and only reports changes. Without `given`, it keeps the choice itself. */
 export function useSelection<Id>(given: Iterable<Id> | null | undefined, rules: SelectionRules = {}) {
   const [ids, setOwn] = useValue<Iterable<Id>>(given, nothing);
   const chosen: ReadonlySet<Id> = new Set(ids);
   return {
     chosen,
-    /** Gives the new choice, to be reported. */
+    /** Returns the new choice, so that it can be reported. */
     choose(id: Id) {
       const next = choose(chosen, id, rules);
       setOwn(next);

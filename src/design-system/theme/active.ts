@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { createPalette, type Palette } from './palette';
 import { PrivateTheme, type Tokens, VedaduTheme, VelmarTheme } from './tokens';
 
-/** One look of the bank: the newer components read its tokens, the classic ones its palette. */
+/** A theme. The newer components use its tokens, the classic ones its palette. */
 export interface ThemeRecord {
   id: string;
   tokens: Tokens;
@@ -31,7 +31,7 @@ const listeners = new Set<() => void>();
 
 export const activeTheme = () => active;
 
-/** An empty or unknown id means the standard theme. */
+/** An empty or unknown id selects the standard theme. */
 export function changeTheme(id?: string) {
   const next = themes.find((each) => each.id === id) ?? standard;
   if (next === active) return;
@@ -39,7 +39,7 @@ export function changeTheme(id?: string) {
   for (const listener of listeners) listener();
 }
 
-/** The classic components draw their newer look unless the application turns it off, once, before anything is drawn. */
+/** The classic components also have an older look. To use it, call this with false before anything is drawn. */
 export function setNewerLook(on: boolean) {
   newerLook = on;
 }
@@ -49,11 +49,11 @@ function subscribe(listener: () => void) {
   return () => listeners.delete(listener);
 }
 
-/** For the root of the application alone; components read the theme with `useTokens`. */
+/** Only for the application's root. Components use `useTokens`. */
 export const useActiveTheme = () => useSyncExternalStore(subscribe, activeTheme);
 
 export const SceneVIZ = {
-  /** Tokens of the active theme, for code that draws without hooks. */
+  /** The active theme's tokens, for code that can't use hooks. */
   get tokens() {
     return active.tokens;
   },

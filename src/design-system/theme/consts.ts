@@ -1,12 +1,12 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
 
-/** 0 where the phone tells none. */
+/** 0 if the phone doesn't report it. */
 export const getStatusBarHeight = () => StatusBar.currentHeight || 0;
 
 const window = Dimensions.get('window');
 const screen = Dimensions.get('screen');
 
-/** Read once, when the kit loads: a later rotation changes none of it. */
+/** Read once at the start, so these values don't follow the phone's rotation. */
 export const CONSTS = {
   WINDOW_WIDTH: window.width,
   WINDOW_HEIGHT: window.height,

@@ -2,7 +2,7 @@ import { Platform, type TextStyle } from 'react-native';
 
 export { loadFont } from './loadFont';
 
-/** The phone writes in its own typeface; the browser gets ours a moment after the first text. */
+/** Phones use their own typeface. Browsers load ours shortly after the first text is visible. */
 export const fontFamily: string = Platform.select({
   web: 'KovaraTextos, system-ui, -apple-system, "Segoe UI", Roboto, sans-serif',
   ios: 'System',
@@ -11,7 +11,7 @@ export const fontFamily: string = Platform.select({
 
 export const calcLineHeight = (fontSize: number, factor: number) => fontSize * factor;
 
-/** Size, line height and weight of a text, with figures of equal width so that amounts align. */
+/** Style of a text. All digits have the same width, so that amounts in a column are aligned. */
 export const textStyle = (fontSize: number, fontWeight: '400' | '500' | '600' | '700' = '400'): TextStyle => ({
   fontFamily,
   fontSize,

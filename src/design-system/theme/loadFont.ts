@@ -1,2 +1,2 @@
-/** The phone's own typeface is already there. */
+/** Phones use their own typeface, so there is nothing to load. */
 export function loadFont() {}

@@ -3,7 +3,7 @@ import { fontFamily } from './font';
 import { hexToRgba } from './hexToRgba';
 import type { Tokens } from './tokens';
 
-/** The classic kit's view of a theme: the same colours under the names that its screens read. */
+/** A theme's colours by the names that the classic kit's screens use. */
 export function createPalette(tokens: Tokens) {
   const {
     ColorBackgroundDefault: background,
@@ -78,7 +78,7 @@ export function createPalette(tokens: Tokens) {
     btnErrorColor: bad,
     switchOnColor: action,
 
-    // The newer look draws its headers light, with icons in the colour that the older headers have.
+    // In the newer look headers are light, and their icons have the colour of the older headers.
     navigationHeaderDefaultBackgroundColor: brand,
     navigationHeaderDefaultBackgroundColorLogin: background,
     navigationHeaderHomeBackgroundColor: brand,
@@ -106,7 +106,7 @@ export function createPalette(tokens: Tokens) {
     receiptFontFamily: fontFamily,
     receiptFontColor: text,
 
-    // What the kit's own basic pieces are measured by; screens don't read these.
+    // Only used inside the kit.
     fontSizeBase: 14,
     lineHeight: 20,
     titleFontSize: 18,

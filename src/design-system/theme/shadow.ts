@@ -1,6 +1,6 @@
 import type { Tokens } from './tokens';
 
-/** "01" lifts a panel that hangs on the screen, "02" what floats above it. */
+/** "01" is for panels attached to the screen, "02" for elements that float above it. */
 export function getShadowLevelStyle(tokens: Tokens, level: '01' | '02') {
   return {
     shadowColor: tokens[`ShadowmobLevel${level}Color`],

@@ -2,7 +2,7 @@ import { createContext, useContext, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { defaultTokens, type Tokens } from './tokens';
 
-/** Changes only with the theme, so reading it costs no redrawing. */
+/** The value only changes with the theme, so using this context doesn't cause additional renders. */
 export const TokensContext = createContext<Tokens>(defaultTokens);
 
 export const useTokens = () => useContext(TokensContext);
@@ -12,13 +12,13 @@ export type StyleFactory<S> = (tokens: Tokens) => S;
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-// A style's own members are plain values, but for these.
+// All members of a style are plain values, except those that end in "Offset".
 const isStyle = (value: Record<string, unknown>) =>
   Object.entries(value).every(([key, member]) => !isRecord(member) || key.endsWith('Offset'));
 
 /**
- * Registers the styles of a record with the platform, each when it is first read: most sheets hold more looks than are
- * drawn. Groups of styles and plain values may stand among them.
+ * Registers each style when it is first read, because most sheets contain more variants than are drawn. The record may also
+ * contain groups of styles and plain values.
  */
 export function registerStyles<S>(styles: S): S {
   if (!isRecord(styles)) return styles;
@@ -42,7 +42,7 @@ function registerWhenRead(styles: Record<string, unknown>, name: string, style: 
   });
 }
 
-/** A style sheet made from the theme's tokens: once for each theme, when something first draws with it. */
+/** Declares a style sheet that depends on the theme. It is created once per theme, on first use. */
 export function createStyles<const S>(factory: StyleFactory<S>): StyleFactory<S> {
   const made = new Map<Tokens, S>();
   return (tokens) => {
@@ -57,6 +57,6 @@ export function createStyles<const S>(factory: StyleFactory<S>): StyleFactory<S>
 
 export function useStyles<const S>(factory: StyleFactory<S>): S {
   const tokens = useTokens();
-  // A factory written inside a component is a new one at each drawing; its sheet stays.
+  // If the factory is written inside a component, it is a new function on every render. The sheet must not be.
   return useMemo(() => factory(tokens), [tokens]);
 }

@@ -15,7 +15,7 @@ function contrast(text: string, surface: string) {
   return (light + 0.05) / (dark + 0.05);
 }
 
-/** The texts that stand on each surface. */
+/** The text colours that are used on each background. */
 const texts: Partial<Record<Colour, Colour[]>> = {
   ColorBackgroundDefault: ['ColorTextDefault', 'ColorTextSoft', 'ColorTextCritical', 'ColorLinkDefault', 'ColorIconSuccess'],
   ColorBackgroundNeutralDefault: [

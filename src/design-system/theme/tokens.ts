@@ -1,14 +1,14 @@
 import { hexToRgba } from './hexToRgba';
 
-/** What differs between the themes. Everything else looks the same for every customer. */
+/** The colours that differ between themes. Everything else is the same for all customers. */
 interface ThemeColours {
-  /** Large surfaces of the bank's own colour: login, balance. */
+  /** Large areas in the bank's colour, such as the login and the balance. */
   brand: string;
   brandDeep: string;
-  /** Buttons, links and icons that can be pressed. */
+  /** Everything that can be pressed: buttons, links and icons. */
   action: string;
   softAction: string;
-  /** The mark, avatars, what asks for attention. */
+  /** The logo, avatars, and elements that need attention. */
   accent: string;
   softAccent: string;
 }
@@ -59,7 +59,7 @@ function createTokens({ brand, brandDeep, action, softAction, accent, softAccent
     TextstyleCaptionSmallStyleMobile: 'normal' as const,
     TextstyleCaptionRegularLetterspaceMobile: 0,
 
-    /** Screens. Cards, fields and sheets lie on it in white, the neutral colour. */
+    /** The screen's background. Cards, fields and sheets are white. */
     ColorBackgroundDefault: background,
     ColorBackgroundPressed: '#E6EDEC',
     ColorBackgroundHover: '#EEF3F2',
@@ -73,7 +73,7 @@ function createTokens({ brand, brandDeep, action, softAction, accent, softAccent
     ColorBackgroundEmphasisDefault: accent,
     ColorBackgroundSuccessSoft: '#E3F4EB',
 
-    /** Lines between things; the outline of what can be filled in or chosen is the primary one. */
+    /** Dividers. Fields and options have the primary colour as outline. */
     ColorBorderDefault: line,
     ColorBorderSoft: '#EDF1F0',
     ColorBorderDisabled: line,
@@ -135,7 +135,7 @@ function createTokens({ brand, brandDeep, action, softAction, accent, softAccent
   };
 }
 
-/** Named sizes and colours of a theme; every component takes its look from them. */
+/** Sizes and colours of a theme, by name. Components must not use any others. */
 export type Tokens = ReturnType<typeof createTokens>;
 
 export const VedaduTheme = {

@@ -1,6 +1,6 @@
 const RESTRICTED_WORDS = ['CU'];
 
-/** Whether a word must not stand alone on a screen, for example as somebody's initials. */
+/** Words that must not appear on their own, for example as somebody's initials. */
 export const verifyRestrictedWords = (word: string) => RESTRICTED_WORDS.includes(word.toUpperCase());
 
 export const removeLetters = (text: string) => text.replace(/\D/g, '');

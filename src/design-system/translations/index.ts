@@ -1,7 +1,7 @@
 import { inLanguage } from './language';
 import { Common, Form, maskTexts } from './shared';
 
-/** What the components say by themselves, by family. Screens bring their own texts. */
+/** Texts of the components themselves, by family. Screens have their own texts. */
 const texts = {
   Common,
   Form,
@@ -51,7 +51,7 @@ const texts = {
 
 type Texts = typeof texts;
 
-/** What customers abroad come across. */
+/** Only the texts that customers abroad can see. */
 const english: Partial<Texts> = {
   SelectField: { default: { selection: 'Select', selected_items: 'selected items', button_label: 'Confirm' } },
   SearchField: { default: { search: 'Search', clear: 'Clear search', cancel: 'Cancel' } },
@@ -75,7 +75,7 @@ type Hooks = { [Name in keyof Texts as `use${Name}Translation`]: () => Texts[Nam
 export const createTranslationGettersByNamespace = <Name extends keyof Texts>(namespace: Name): Texts[Name] =>
   inLanguage(texts, english)[namespace] ?? texts[namespace];
 
-/** The same as hooks, one for each family: `Translation.useRatingTranslation().a11y.note`. */
+/** The same as hooks, for example `Translation.useRatingTranslation().a11y.note`. */
 export const Translation = {
   Common,
   Form,

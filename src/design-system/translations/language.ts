@@ -1,9 +1,9 @@
 let isEnglish = false;
 
-/** What the components say by themselves is Portuguese, but for customers who are spoken to in English. */
+/** The components speak Portuguese, unless this is called with true. */
 export function speakEnglish(english: boolean): void {
   isEnglish = english;
 }
 
-/** To be asked whenever a text is drawn. */
+/** Call it each time when a text is drawn, because the language can change. */
 export const inLanguage = <T>(portuguese: T, english: T): T => (isEnglish ? english : portuguese);

@@ -1,6 +1,6 @@
 import { inLanguage } from './language';
 
-// Apart from the other texts, for the login draws fields too and is to start quickly.
+// In a file of its own, because the login needs only these texts and has to start quickly.
 
 export const Common = {
   get default() {

@@ -22,8 +22,8 @@ function formOf(word: string) {
 }
 
 /**
- * How a label that is written in capitals is drawn: "LER QR CODE" as "Ler QR Code". Abbreviations and names keep their form.
- * A label with a small letter in it is as its writer wants it.
+ * Converts labels in capitals for display: "LER QR CODE" becomes "Ler QR Code". Abbreviations and names are kept, and so are
+ * labels that contain a lower case letter.
  */
 export function sentenceCase(label: string): string {
   if (label !== label.toUpperCase()) return label;
@@ -32,5 +32,5 @@ export function sentenceCase(label: string): string {
   return named.replace(/(^[^\wà-ÿ]*|[.!?] )[a-zà-ÿ]/g, (start) => start.toUpperCase());
 }
 
-/** For what may be a label or something that its owner has drawn. */
+/** Accepts elements too, and returns them unchanged. */
 export const inSentenceCase = <T>(label: T) => (typeof label === 'string' ? sentenceCase(label) : label);

@@ -17,31 +17,31 @@ import { useReportedTitle } from './useReportedTitle';
 
 export interface NavbarHeaderPropsTypes extends Box {
   title?: string;
-  /** The screen's own parameters, which may bring its title. */
+  /** The route's parameters. Their `title` is used if the header has none of its own. */
   navigationParameters?: { title?: string };
-  /** Without it the bar goes back as the phone's back key does. */
+  /** By default it does the same as the phone's back key. */
   onGoBack?(): void;
-  /** What screen readers call the arrow, in place of "Voltar". */
+  /** Replaces "Voltar" for screen readers. */
   backLabel?: string;
-  /** Shows a button that closes what the screen belongs to. */
+  /** Adds a button that closes the whole journey. */
   onClose?(): void;
-  /** What screen readers call it, in place of "Fechar". */
+  /** Replaces "Fechar" for screen readers. */
   closeLabel?: string;
   showCloseButtonOnly?: boolean;
-  /** A house in front of the title, on a screen that nobody goes back from. */
+  /** Shows a house in front of the title, for screens without a way back. */
   home?: { label: string; onPress(): void };
-  /** In the order in which they stand. Those that find no room move into a menu. */
+  /** Buttons at the right, in this order. If there are too many, the rest goes into a menu. */
   rightIconButtons?: NavbarButton | (NavbarButton | false | null | undefined)[];
   rightLinkNavigationProps?: LinkNavigationPropsType;
-  /** How far the content is scrolled: a line then parts it from the bar. */
+  /** Scroll position of the content. A line appears under the bar once the content has been scrolled. */
   scrollAxisY?: Animated.Value;
-  /** How far the large header below is folded away, 0 to 1: that much of the title shows. The bar then writes in white. */
+  /** For `NavbarHeaderAnimated`: from 0 to 1, how far the large header is collapsed. The title fades in accordingly, in white. */
   folded?: Animated.AnimatedInterpolation<number>;
 }
 
 export const NAVBAR_HEIGHT = 56;
 
-/** The classic header is drawn with them too. */
+/** The classic header uses these styles too. */
 export const NavbarHeaderStyles = createStyles((tokens) => ({
   bar: {
     flexDirection: 'row',
@@ -51,7 +51,7 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
     paddingHorizontal: tokens.SizeSpaceRegular,
   },
   title: { flex: 1, paddingVertical: tokens.SizeSpaceSmall },
-  // A link takes a second line before a word of the title splits.
+  // The link wraps to a second line before a word of the title is split.
   titleBesideLink: { minWidth: longestWord(72) },
   yielding: { flexShrink: 1 },
   right: { flexDirection: 'row', alignItems: 'center', gap: 20 },
@@ -70,7 +70,7 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
 }));
 export type NavbarHeaderStylesType = ReturnType<typeof NavbarHeaderStyles>;
 
-/** The top of a screen: the way back, its title and what can be done there. */
+/** The top bar of a screen, with the way back, the title and buttons. */
 export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const {
     navigationParameters,
@@ -93,7 +93,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const goBack = () =>
     (props.onGoBack ?? (typeof globalNavbarHeaderGoBack === 'function' ? globalNavbarHeaderGoBack : pressBack))();
   const swipeHandlers = useEdgeSwipe(() => !showCloseButtonOnly && goBack());
-  // Who listens to the screen begins with its title.
+  // With a screen reader, a new screen starts at its title.
   useEffect(() => {
     if (title && AccessibilityUtil.isScreenReaderEnabled())
       AccessibilityUtil.focusOnView(heading, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
@@ -118,7 +118,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
       )}
       <Animated.View
         ref={heading}
-        // The large header says the title already.
+        // The large header already says the title.
         aria-hidden={folded && true}
         importantForAccessibility={folded ? 'no-hide-descendants' : undefined}
         style={[styles.title, link && styles.titleBesideLink, { opacity: folded ?? 1 }]}
@@ -135,7 +135,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
             key={index}
             {...button}
             iconProps={{ ...button.iconProps, color }}
-            // A badge reaches over the next icon.
+            // A badge may overlap the next icon, so earlier icons must be on top.
             style={[styles.icon, button.iconProps.badgeProps && { zIndex: rightIconButtonsArray.length - index }]}
           />
         ))}

@@ -13,9 +13,9 @@ import { NAVBAR_HEIGHT, NavbarHeader, type NavbarHeaderPropsTypes } from './Navb
 export interface NavbarHeaderAnimatedPropsTypes extends NavbarHeaderPropsTypes {
   /** What the large header shows under its title. */
   contentParameters?: { title?: string; description?: string; content?: ReactNode };
-  /** The icon before the large title. */
+  /** Icon in front of the large title. */
   leftIcon?: IconPropsType;
-  /** A scroll view, flat list or section list. Scrolling it folds the header into the bar. */
+  /** A scroll view, flat list or section list. Scrolling it collapses the header. */
   children: ReactElement<any>;
 }
 
@@ -37,7 +37,7 @@ export const NavbarHeaderAnimatedStyles = createStyles((tokens) => ({
 }));
 export type NavbarHeaderAnimatedStylesType = ReturnType<typeof NavbarHeaderAnimatedStyles>;
 
-/** What may scroll below the bar. The platform's own move the header without the script's help. */
+/** Scrollable components and their animated versions, which move the header on the native side without running JavaScript. */
 const scrolling = new Map<unknown, any>([
   [ScrollView, Animated.ScrollView],
   [FlatList, Animated.FlatList],
@@ -58,7 +58,7 @@ function follow(scrolled: Animated.Value, Scrolling: unknown, onScroll?: (event:
 
 type ScrollEvent = NativeSyntheticEvent<any>;
 
-/** A bar over a large header that folds away while the content scrolls. It is the frame of its screen. */
+/** A header with a large title that collapses into the bar while the content scrolls. It wraps the whole screen. */
 export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
   const { contentParameters = {}, leftIcon, scrollAxisY, title = contentParameters.title, children, style, ...bar } = props;
   const styles = useStyles(NavbarHeaderAnimatedStyles);

@@ -86,7 +86,7 @@ describe('NavbarHeader', () => {
     press('Mais opções');
     vi.useRealTimers();
     const reports = log.mock.calls.filter(([{ type }]) => type === 'error');
-    expect(reports).toHaveLength(2); // "c" and "d"
+    expect(reports).toHaveLength(2); // for the buttons "c" and "d"
   });
 
   it('stands also above what it can not fold with, and reports that', () => {

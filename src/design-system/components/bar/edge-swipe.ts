@@ -9,16 +9,16 @@ type Gesture = PanResponderGestureState;
 
 const { abs } = Math;
 
-/** What a finger on the bar means. */
+/** Decides what a touch on the bar means. */
 export const NavbarGestureChecks = {
   isValidSwipe: (velocity: number, across: number) =>
     abs(velocity) > SWIPE_CONFIG.velocityThreshold && abs(across) < SWIPE_CONFIG.directionalOffsetThreshold,
-  /** From the left edge to the right: the way back. */
+  /** A swipe from the left edge to the right goes back. */
   isValidLeftSwipe: ({ vx, dy, dx, x0 }: Pick<Gesture, 'vx' | 'dy' | 'dx' | 'x0'>) =>
     NavbarGestureChecks.isValidSwipe(vx, dy) && x0 < PAN_RESPONDER_AREA_WIDTH && dx > 0,
   gestureIsClick: ({ dx, dy }: Pick<Gesture, 'dx' | 'dy'>) =>
     abs(dx) < SWIPE_CONFIG.gestureIsClickThreshold && abs(dy) < SWIPE_CONFIG.gestureIsClickThreshold,
-  /** One finger that moves takes the gesture over from the button under it. */
+  /** If a single finger moves, it is a gesture and not a tap on the button below. */
   checkClick: (event: GestureResponderEvent, gesture: Gesture) =>
     event.nativeEvent.touches.length === 1 && !NavbarGestureChecks.gestureIsClick(gesture),
 };

@@ -1,19 +1,19 @@
 import type { IconButtonPropsType } from '../press/IconButton';
 
 export interface NavbarButton extends IconButtonPropsType {
-  /** What the button is called when there is no room for it and it stands in the menu. */
+  /** The button's text if it ends up in the menu. */
   overflowMenuLabel?: string;
   overflowMenuChevron?: boolean;
 }
 
 type Given = NavbarButton | false | null | undefined;
 
-/** As many things as fit at the right end of the bar. */
+/** Including the button that opens the menu. */
 const MAX_BUTTONS_QUANTITY = 3;
 
 /**
- * Shares the buttons out to the bar and its menu. `fixed` counts what stands beside them and always stays; the button
- * that opens the menu takes a place too.
+ * Decides which buttons fit into the bar and which go into the menu. `fixed` is the number of other elements that are always
+ * shown. The menu's own button needs a place too.
  */
 export function splitRightIconButtons(given: Given | Given[], fixed: number) {
   const buttons = [given].flat().filter((button): button is NavbarButton => Boolean(button));

@@ -11,7 +11,7 @@ export const NAVBAR_BOTTOM_SHEET_ID = 'NAVBAR_OVERFLOW_MENU';
 
 const reported = new WeakSet<NavbarButton>();
 
-/** A button that was never meant for the menu has no name there. */
+/** A button in the menu needs a text. Developers are told if it is missing. */
 function checkLabel(button: NavbarButton) {
   if (button.overflowMenuLabel !== undefined || reported.has(button)) return;
   reported.add(button);
@@ -22,8 +22,8 @@ function checkLabel(button: NavbarButton) {
 }
 
 /**
- * Gives the function that lists buttons in a sheet. An action may go on in the sheet, so pressing one closes nothing;
- * the sheet leaves with its screen.
+ * Returns a function that shows buttons in a sheet. The sheet stays open after a tap, because some buttons continue inside it. It
+ * closes with the screen.
  */
 export function useOverflowMenu() {
   const navigation = useContext(NavigationContext);

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { reportActivity } from '@/core/ports';
 
-/** Tells the application of a screen's title: when the screen opens, and each time that it comes back. */
+/** Reports the screen's title when the screen opens, and again whenever the customer returns to it. */
 export function useReportedTitle(name?: string, label?: string) {
   const navigation = useContext(NavigationContext);
   useEffect(() => {

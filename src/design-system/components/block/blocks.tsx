@@ -9,7 +9,7 @@ import { Paragraph } from '../text/Paragraph';
 import { SectionHeading } from '../text/SectionHeading';
 import { Title } from '../text/Title';
 
-// What many screens are put together from, each with its distance to the next.
+// Text blocks that many screens use, with the right distance between them.
 
 const BlockStyles = createStyles((tokens) => ({
   sectionTitle: { marginTop: tokens.SizeSpaceXlarge, marginBottom: tokens.SizeSpaceRegular },

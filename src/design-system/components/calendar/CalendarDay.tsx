@@ -9,7 +9,7 @@ import { inLanguage } from '../../translations/language';
 interface Props {
   day: Day;
   mark?: DayMark;
-  /** Draws a dot, and says what it means. */
+  /** Shows a dot on the day. The text tells screen readers what the dot means. */
   dot?: string;
   isToday: boolean;
   disabled: boolean;
@@ -21,7 +21,7 @@ export const DAY_HEIGHT = 44;
 
 const CalendarDayStyles = createStyles((tokens) => ({
   cell: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  // Runs through a period, from the middle of its first day to the middle of its last.
+  // The band of a chosen period, from the middle of its first day to the middle of its last.
   band: { position: 'absolute', top: 3, bottom: 3, left: 0, right: 0, backgroundColor: tokens.ColorBackgroundHighlightSoft },
   start: { left: '50%' },
   end: { right: '50%' },
@@ -41,7 +41,7 @@ const spoken = (day: Day) => {
   return inLanguage(`${date} de ${name.toLowerCase()} de ${year}`, `${name} ${date}, ${year}`);
 };
 
-/** Drawn again only when something about this day changes. */
+/** Memoised, because a month has many days and a tap changes only a few. */
 export const CalendarDay = memo(function CalendarDay({ day, mark, dot, isToday, disabled, isTabStop, onPress }: Props) {
   const styles = useStyles(CalendarDayStyles);
   const isEnd = mark !== undefined && mark !== 'middle';

@@ -8,13 +8,12 @@ export interface CalendarMonthProps {
   month: Month;
   marks: Record<Day, DayMark>;
   limits: DayLimits;
-  /** Days that have something, and what a screen reader says of them. */
+  /** Days with a dot, and what the dot means for screen readers. */
   dots?: { days: Day[]; label: string };
-  /** Stays the same function, so that a press redraws only the days that it changes. */
+  /** Must be the same function on every render, otherwise all days are redrawn. */
   onPress(day: Day): void;
 }
 
-/** The days of one month. */
 export function CalendarMonth({ month, marks, limits, dots, onPress }: CalendarMonthProps) {
   const now = today();
   const weeks = weeksOf(month);

@@ -8,9 +8,9 @@ import { Title } from '../text/Title';
 
 interface Props {
   title: string;
-  /** Leads to a view with longer steps. */
+  /** Opens the view with larger steps. */
   onPressTitle?(): void;
-  /** Missing at the end of what can be chosen. */
+  /** Absent at the first or last period that can be chosen. */
   onPrevious?(): void;
   onNext?(): void;
 }
@@ -27,7 +27,7 @@ const CalendarTitleStyles = createStyles((tokens) => ({
   },
 }));
 
-/** A press leads to longer steps: from days to months, from months to years. */
+/** Tapping it opens larger steps: months instead of days, years instead of months. */
 export function CalendarTitle({ title, onPress }: { title: string; onPress?(): void }) {
   const styles = useStyles(CalendarTitleStyles);
   return (
@@ -44,7 +44,7 @@ const CalendarPagerStyles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, paddingHorizontal: 10 },
 }));
 
-/** Says what the calendar shows, and leads on. */
+/** Title of the visible period, with arrows to the previous and next one. */
 export function CalendarPager({ title, onPressTitle, onPrevious, onNext }: Props) {
   const styles = useStyles(CalendarPagerStyles);
   const texts = createTranslationGettersByNamespace('Calendar').a11y.calendar;

@@ -12,12 +12,12 @@ import { type CalendarRequest, readChoice, rulesOf } from './request';
 import { writeChoice } from './write-choice';
 
 export interface DateFieldPropsType extends FieldFrameProps, Partial<CalendarRequest> {
-  /** A day as "YYYY-MM-DD", or a period of two. */
+  /** "YYYY-MM-DD", or a period of two such days. */
   value?: any;
   onChange?(choice: any): void;
 }
 
-/** Shows a day or a period; the calendar stands in a sheet. */
+/** Shows a day or a period. Tapping it opens the calendar in a sheet. */
 export function DateField({ value, ...props }: DateFieldPropsType) {
   const { title, initialDate, minDate, maxDate, periodSelection, kind, scrollable, disableWeekend } = props;
   const calendar = { initialDate, minDate, maxDate, periodSelection, kind, scrollable, disableWeekend };
@@ -39,7 +39,7 @@ export function DateField({ value, ...props }: DateFieldPropsType) {
     ref: box,
   });
 
-  // The sheet outlives the drawing in which it was opened.
+  // The sheet may still be open when this component has new properties.
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;

@@ -19,14 +19,14 @@ import { monthTitle, writeChoice } from './write-choice';
 import { YearSelector } from './YearSelector';
 
 const DateFieldCalendarStyles = createStyles((tokens) => ({
-  month: { minHeight: 6 * DAY_HEIGHT }, // the longest, so that the arrows stay where they are
+  month: { minHeight: 6 * DAY_HEIGHT }, // room for the longest month, so that the arrows never move
   list: { height: 320 },
   hint: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
   button: { marginTop: tokens.SizeSpaceSmall },
   soft: tokens.ColorTextSoft,
 }));
 
-/** What is in sight first: the month that is asked for, else that of the choice, else the nearest one to today. */
+/** The month to show first: the requested one, the chosen one, or the allowed one that is nearest to today. */
 function firstMonth({ initialDate, minDate, maxDate }: CalendarRequest, { finalDate }: PeriodChoice): Month {
   if (isDay(initialDate)) return monthOf(initialDate);
   const day = finalDate ?? today();
@@ -34,7 +34,7 @@ function firstMonth({ initialDate, minDate, maxDate }: CalendarRequest, { finalD
   return monthOf(minDate && day < minDate ? minDate : day);
 }
 
-/** Days; their title leads to months, and from there to years. */
+/** Starts with days. Tapping the title opens months, and then years. */
 export function DateFieldCalendar(request: CalendarRequest) {
   const { minDate, maxDate, disableWeekend, scrollable } = request;
   const { unit, isPeriod, months } = rulesOf(request);

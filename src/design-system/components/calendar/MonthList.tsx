@@ -7,7 +7,7 @@ import { CalendarTitle } from './CalendarPager';
 import { monthTitle } from './write-choice';
 
 interface Props extends CalendarMonthProps {
-  /** How many months the list reaches where the limits name no day. */
+  /** Number of months in the list if `minDate` or `maxDate` is missing. */
   past?: number;
   future?: number;
   onPressTitle?(): void;
@@ -18,7 +18,7 @@ interface Props extends CalendarMonthProps {
 const TITLE_HEIGHT = 48;
 const heightOf = (month: Month) => TITLE_HEIGHT + weeksOf(month).length * DAY_HEIGHT;
 
-/** Months one below the other, beginning with `month` in sight. Only those near it are drawn. */
+/** A scrolling list of months that starts at `month`. Only the months near the screen are drawn. */
 export function MonthList(props: Props) {
   const { month, past = 120, future = 24, onPressTitle, showScrollIndicator = true, style, ...days } = props;
   const { minDate, maxDate } = days.limits;

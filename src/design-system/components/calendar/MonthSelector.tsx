@@ -4,16 +4,15 @@ import { CalendarPager } from './CalendarPager';
 import { PeriodGrid, touches } from './PeriodGrid';
 
 export interface MonthSelectorPropsType extends DayLimits {
-  /** The one in sight. */
+  /** The visible year. */
   year: number;
   onChangeYear(year: number): void;
-  /** Leads to the choice of the year. */
+  /** Opens the list of years. */
   onPressYear?(): void;
   selected?: Partial<Period>;
   onSelect(month: Month): void;
 }
 
-/** The months of a year. */
 export function MonthSelector({ year, onChangeYear, onPressYear, ...grid }: MonthSelectorPropsType) {
   const step = (by: number) =>
     touches(String(year + by), grid.minDate, grid.maxDate) ? () => onChangeYear(year + by) : undefined;

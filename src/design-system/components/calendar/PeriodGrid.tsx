@@ -5,7 +5,7 @@ import { createStyles, useStyles } from '../../theme';
 import { Label } from '../text/Label';
 
 interface Props extends DayLimits {
-  /** Months or years: the beginning of their days' texts, such as "2026-12". */
+  /** Ids are the beginning of a date: "2026-12" for a month, "2026" for a year. */
   periods: { id: string; label: string }[];
   columns?: number;
   selected?: Partial<Period>;
@@ -22,7 +22,7 @@ const PeriodGridStyles = createStyles((tokens) => ({
   disabledColor: tokens.ColorTextDisabled,
 }));
 
-/** Whether any day of a month or year lies between two days. */
+/** Whether any day of this month or year is between the two days. */
 export const touches = (id: string, first?: string, last?: string) =>
   !(first && id < first.slice(0, id.length)) && !(last && id > last.slice(0, id.length));
 

@@ -3,7 +3,7 @@ import { calendarNames } from '../../calendar';
 import { useTokens } from '../../theme';
 import { Caption } from '../text/Caption';
 
-/** Stands over the days, which say their whole date themselves. */
+/** Hidden from screen readers, because every day reads out its full date. */
 export function WeekDays() {
   const { ColorTextSoft } = useTokens();
   return (

@@ -4,7 +4,7 @@ import { CalendarPager } from './CalendarPager';
 import { PeriodGrid } from './PeriodGrid';
 
 export interface YearSelectorPropsType extends DayLimits {
-  /** Is among those in sight first. */
+  /** The first page shows the twelve years around this one. */
   year: number;
   selected?: Partial<Period>;
   onSelect(year: number): void;
@@ -12,7 +12,6 @@ export interface YearSelectorPropsType extends DayLimits {
 
 const PAGE = 12;
 
-/** Twelve years at a time. */
 export function YearSelector({ year, onSelect, ...grid }: YearSelectorPropsType) {
   const [first, setFirst] = useState(year - (year % PAGE));
   const years = Array.from({ length: PAGE }, (_, index) => String(first + index));

@@ -4,7 +4,7 @@ import type { CalendarRequest } from './request';
 
 const ID = 'calendar';
 
-/** Lets the customer choose a day or a period in a sheet, which closes with the choice. */
+/** Lets the customer choose a day or a period in a sheet, which then closes. */
 export function openCalendar({ title, onDismiss, onConfirm, ...request }: CalendarRequest) {
   openBottomSheet({
     bottomSheetId: ID,

@@ -5,23 +5,22 @@ export type DateKind = 'default' | 'monthYear' | 'range' | 'custom' | 'customSem
 
 export interface CalendarRequest extends DayLimits {
   title?: string;
-  /** Gets a day as "YYYY-MM-DD", the first one of a chosen month or year, or a period of two such days. */
+  /** Called with "YYYY-MM-DD". For a month or year that is its first day, for a period an object with two such days. */
   onConfirm(choice: any): void;
-  /** Runs at every closing. */
+  /** Called whenever the sheet closes, with or without a choice. */
   onDismiss?(): void;
-  /** The day that is in sight first. */
   initialDate?: Day;
   initialSelection?: any;
   periodSelection?: boolean;
   kind?: DateKind;
-  /** Lays the months one below the other. */
+  /** Shows the months as one long list. */
   scrollable?: boolean;
 }
 
 interface Rules {
   unit: 'day' | 'month' | 'year';
   isPeriod?: boolean;
-  /** The longest period. */
+  /** Maximum length of a period, in months. */
   months?: number;
 }
 
@@ -41,7 +40,7 @@ export function rulesOf({ kind, periodSelection }: Pick<CalendarRequest, 'kind' 
   return periodSelection ? { ...rules, isPeriod: true } : rules;
 }
 
-/** A choice as the calendar keeps it. What names no existing day is none. */
+/** Reads the value in the calendar's format. Texts that aren't days are ignored. */
 export function readChoice(value: any): Partial<Period> {
   const [initialDate, finalDate = initialDate] = typeof value === 'string' ? [value] : [value?.initialDate, value?.finalDate];
   return isDay(initialDate) && isDay(finalDate) ? { initialDate, finalDate } : {};

@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import { type Day, type PeriodChoice, pickPeriodDay } from '../../calendar';
 import { type CalendarRequest, readChoice, rulesOf } from './request';
 
-/** What the customer has chosen so far, by the rules of the calendar's kind. */
+/** Keeps the customer's choice, following the rules for days, months or periods. */
 export function useDateChoice(request: CalendarRequest) {
   const { unit, isPeriod, months } = rulesOf(request);
   const [choice, setChoice] = useState<PeriodChoice>(() => readChoice(request.initialSelection));

@@ -5,8 +5,8 @@ import { today } from '../../calendar/months';
 const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
 
 /**
- * For who has a keyboard in the place of a finger: the tab key stops at one day of a month, the arrows lead to the
- * others. Gives that day, and what hears the keys around the buttons of all days.
+ * Keyboard support: the Tab key reaches only one day of the month, and the arrow keys move on from there. Returns that day, and
+ * the key handler for the view around all days.
  */
 export function useDayKeys(days: Day[], marks: Record<Day, DayMark>, limits: DayLimits) {
   const [reached, setReached] = useState<Day>();
@@ -19,7 +19,7 @@ export function useDayKeys(days: Day[], marks: Record<Day, DayMark>, limits: Day
   function onKeyDown(event: React.KeyboardEvent) {
     const by = steps[event.key];
     if (!by) return;
-    event.preventDefault(); // else the calendar scrolls too
+    event.preventDefault(); // otherwise the arrow keys would also scroll the calendar
     const buttons = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=button]')];
     let next = buttons.indexOf(event.target as HTMLElement);
     do next += by;

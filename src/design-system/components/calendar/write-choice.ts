@@ -8,7 +8,7 @@ export function monthTitle(month: Month): string {
   return name + inLanguage(' de ', ' ') + month.slice(0, 4);
 }
 
-/** In figures an American would take the day for the month. */
+/** In English the month is written as a word, because Americans would read 5/3 as the 3rd of May. */
 const inWords = (day: Day) =>
   `${calendarNames().monthNamesShort[Number(day.slice(5, 7)) - 1]} ${Number(day.slice(8, 10))}, ${day.slice(0, 4)}`;
 
@@ -18,7 +18,7 @@ const written = {
   year: (day: Day) => day.slice(0, 4),
 };
 
-/** A choice as the customer reads it, "" when there is none. */
+/** The choice as text. "" if nothing is chosen. */
 export function writeChoice({ initialDate, finalDate }: Partial<Period>, unit: keyof typeof written): string {
   if (!initialDate || !finalDate) return '';
   const [first, last] = [initialDate, finalDate].map(written[unit]);

@@ -4,11 +4,11 @@ import { createStyles, useStyles } from '../../theme';
 import type { PressProps } from '../press/Touchable';
 
 export interface CardPropsType extends PressProps {
-  /** Stands back behind the white cards. */
+  /** Less prominent than the white cards. */
   neutral?: boolean;
   width?: number;
   height?: number;
-  /** Of the box around the content, which keeps its distance from the edge. */
+  /** Style of the padded box around the content. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -23,7 +23,7 @@ export const CardStyles = createStyles((tokens) => ({
 }));
 export type CardStylesType = ReturnType<typeof CardStyles>;
 
-/** A card keeps its look; a caller places and sizes it. */
+/** Callers may only set these styles: where the card is and how large it is. */
 const CUSTOM_ALLOWED_STYLE_PROPS = [
   'width',
   'height',

@@ -8,7 +8,7 @@ export interface CardIconPropsType extends CardPropsType {
   iconName: string;
   label?: string;
   description?: string;
-  /** 0 shows the whole description. */
+  /** 0 shows the whole description, however long it is. */
   descriptionNumberOfLines?: number;
   contentSize?: 'small' | 'regular' | 'large';
 }
@@ -26,7 +26,7 @@ export const CardIconStyles = createStyles((tokens) => ({
 }));
 export type CardIconStylesType = ReturnType<typeof CardIconStyles>;
 
-/** An icon with what it stands for, for rows of shortcuts. */
+/** A shortcut with icon and text. */
 export function CardIcon(props: CardIconPropsType) {
   const { iconName, label, description, descriptionNumberOfLines, contentSize = 'regular', ...card } = props;
   const styles = useStyles(CardIconStyles);

@@ -14,17 +14,17 @@ export interface CardImagePropsType extends CardPropsType {
   title?: string;
   paragraph?: string;
   imageSource?: Img;
-  /** "contain" shows the whole picture. */
+  /** "contain" shows the whole picture, "cover" fills the area. */
   imageResizeMode?: ImageResizeMode;
   size?: 'small' | 'regular';
-  /** In place of the size's own. */
+  /** Overrides the height that comes with `size`. */
   imageHeight?: number;
-  /** A title that needs more lines is cut. */
+  /** Maximum number of lines. A longer title is cut off. */
   titleLines?: number;
-  /** A word or two above the picture. */
+  /** A short label above the picture. */
   tagProps?: TagPropsType;
   badgeProps?: BadgePropsType;
-  /** A link at the foot of the card. */
+  /** A link at the bottom of the card. */
   buttonProps?: LinkNavigationPropsType;
 }
 
@@ -38,14 +38,14 @@ export const CardImageStyles = createStyles((tokens) => ({
   texts: { padding: tokens.SizeSpaceRegular },
   smallTexts: { padding: tokens.SizeSpaceSemiregular },
   paragraph: { marginTop: tokens.SizeSpaceXsmall },
-  // The link is higher than its text, to be touched well.
+  // The link's touch area is higher than its text, so the margin compensates for it.
   button: { marginTop: -tokens.SizeSpaceSmall, marginHorizontal: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceXsmall },
   smallButton: { marginHorizontal: tokens.SizeSpaceSemiregular },
   paragraphColor: tokens.ColorTextSoft,
 }));
 export type CardImageStylesType = ReturnType<typeof CardImageStyles>;
 
-/** A picture with what it shows, for offers and benefits side by side. Its children stand below the texts. */
+/** A card with picture and texts, for offers and benefits. Children appear below the texts. */
 export function CardImage(props: CardImagePropsType) {
   const {
     title,
@@ -66,7 +66,7 @@ export function CardImage(props: CardImagePropsType) {
   const styles = useStyles(CardImageStyles);
   return (
     <Card testID="CARD_IMAGE_CONTAINER_TEST_ID" {...card} contentStyle={styles.card}>
-      {/* The link stands beside what is pressed, not inside, or a screen reader could not reach it. */}
+      {/* The link isn't inside the touchable area, because screen readers couldn't reach it there. */}
       <PressArea {...{ onPress, debounceTime, disabled, accessibilityLabel, accessibilityHint }} style={styles.pressed}>
         <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>
           <Image source={imageSource} resizeMode={imageResizeMode} />

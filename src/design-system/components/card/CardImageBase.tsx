@@ -7,7 +7,7 @@ import { CardImage, type CardImagePropsType } from './CardImage';
 
 export interface CardImageBasePropsType extends CardImagePropsType {
   favorite?: boolean;
-  /** Hears the new state. Without it there is no heart. */
+  /** Called with the new state. Without it the card has no heart. */
   onFavorite?(favorite: boolean): void;
 }
 
@@ -27,7 +27,7 @@ export const CardImageBaseStyles = createStyles((tokens) => ({
 }));
 export type CardImageBaseStylesType = ReturnType<typeof CardImageBaseStyles>;
 
-/** A picture that can be kept as a favourite, with a link to its details. */
+/** A card that can be marked as a favourite, with a link to its details. */
 export function CardImageBase({ favorite = false, onFavorite, onPress, ...props }: CardImageBasePropsType) {
   const styles = useStyles(CardImageBaseStyles);
   const { label_button_detail, accessibility_label_button_detail } = createTranslationGettersByNamespace('CardImage').a11y;

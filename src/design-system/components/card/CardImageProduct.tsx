@@ -2,5 +2,5 @@ import { CardImage, type CardImagePropsType } from './CardImage';
 
 export type CardImageProductPropsType = CardImagePropsType;
 
-/** A product's picture is shown whole, however it is shaped. */
+/** Products have pictures of all shapes, so the whole picture is shown. */
 export const CardImageProduct = (props: CardImageProductPropsType) => <CardImage imageResizeMode="contain" {...props} />;

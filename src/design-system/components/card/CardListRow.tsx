@@ -4,7 +4,7 @@ import { useStyles } from '../../theme';
 import { Divider } from '../line/Divider';
 import { CardListStyles, InCard } from './card-list';
 
-/** One of `count` rows of a long list, with its piece of their card. */
+/** One row of a long list. The first and the last of the `count` rows draw the card's round corners. */
 export function CardListRow({ index, count, children }: { index: number; count: number; children: ReactNode }) {
   const styles = useStyles(CardListStyles);
   return (

@@ -22,7 +22,7 @@ export interface SelectableCardProps extends Omit<Box, 'children'> {
 
 export interface SelectableCardsProps<Item> extends Omit<GroupProps, 'options' | 'borderless'> {
   items: Item[] | null;
-  /** Without it the cards keep the choice by themselves. */
+  /** Leave it out if the cards should keep the choice themselves. */
   selectedId?: string;
   onSelect?(id: string): void;
 }
@@ -48,9 +48,9 @@ interface Props<Item> extends SelectableCardsProps<Item> {
   Card: ComponentType<Item & SelectableCardProps>;
 }
 
-/** Cards side by side, of which one is chosen. */
+/** A row of cards. The customer chooses one. */
 export function SelectableCards<Item extends SelectableItem>({ Card, selectedId, onSelect, ...props }: Props<Item>) {
-  const items = props.items ?? []; // servers send null
+  const items = props.items ?? []; // servers send null for an empty list
   const styles = useStyles(SelectableCardsStyles);
   const { ref, chosen, error, press } = useChoice(
     { ...props, options: items },
@@ -78,7 +78,7 @@ interface FrameProps extends SelectableCardProps {
   children: ReactNode;
 }
 
-/** What can be pressed of each card. It takes every press. */
+/** The touchable part of a card. It has no pause after a tap, so the choice can be changed quickly. */
 export function SelectableFrame({ selected = false, label, style, ...props }: FrameProps) {
   const styles = useStyles(SelectableCardsStyles);
   return (
@@ -92,7 +92,7 @@ export function SelectableFrame({ selected = false, label, style, ...props }: Fr
   );
 }
 
-/** Tells whether a card is chosen without relying on its colour. */
+/** Shows the choice with an icon, because colour alone isn't enough for everybody. */
 export function SelectableMark({ selected, testID }: { selected?: boolean; testID?: string }) {
   const styles = useStyles(SelectableCardsStyles);
   return (

@@ -23,7 +23,7 @@ export function SelectableCardCompact({ label, ...props }: SelectableCardCompact
   );
 }
 
-/** Choices of a word or two. */
+/** For options with one or two words. */
 export const SelectableCardsCompact = (props: SelectableCardsCompactPropsType) => (
   <SelectableCards {...props} Card={SelectableCardCompact} />
 );

@@ -15,7 +15,7 @@ import {
 
 export interface SelectableCardsCompleteItem extends SelectableItem {
   iconName?: string;
-  /** What the choice costs or brings. */
+  /** Such as the price of a plan. */
   value?: string;
   description?: string;
 }
@@ -40,7 +40,7 @@ export function SelectableCardComplete({ iconName, label, value, description, ..
   );
 }
 
-/** Choices such as plans, each with its price. */
+/** For options with a price, such as plans. */
 export const SelectableCardsComplete = (props: SelectableCardsCompletePropsType) => (
   <SelectableCards {...props} Card={SelectableCardComplete} />
 );

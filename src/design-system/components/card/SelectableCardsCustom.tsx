@@ -8,7 +8,7 @@ import {
   SelectableMark,
 } from './SelectableCards';
 
-/** The label is spoken. */
+/** Screen readers read the label. */
 export interface SelectableCardsCustomItem extends SelectableItem {
   children: ReactNode;
 }
@@ -26,7 +26,7 @@ export function SelectableCardCustom({ label, children, ...props }: SelectableCa
   );
 }
 
-/** Choices with content of the screen's own. */
+/** For options that the screen draws itself. */
 export const SelectableCardsCustom = (props: SelectableCardsCustomPropsType) => (
   <SelectableCards {...props} Card={SelectableCardCustom} />
 );

@@ -10,7 +10,7 @@ import {
   SelectableMark,
 } from './SelectableCards';
 
-/** The label is spoken. */
+/** Screen readers read the label. */
 export interface SelectableCardsImageOnlyItem extends SelectableItem {
   source: Img;
   imageAspectRatio?: 'wide' | 'square';
@@ -40,7 +40,7 @@ export function SelectableCardImageOnly({
   );
 }
 
-/** Choices that are pictures, such as the faces of a bank card. */
+/** For options that are pictures, such as card designs. */
 export const SelectableCardsImageOnly = (props: SelectableCardsImageOnlyPropsType) => (
   <SelectableCards {...props} Card={SelectableCardImageOnly} />
 );

@@ -27,7 +27,7 @@ export function SelectableCardSimple({ label, description, ...props }: Selectabl
   );
 }
 
-/** Choices that need a line of explanation. */
+/** For options with a short explanation. */
 export const SelectableCardsSimple = (props: SelectableCardsSimplePropsType) => (
   <SelectableCards {...props} Card={SelectableCardSimple} />
 );

@@ -1,12 +1,12 @@
 import { createContext } from 'react';
 import { createStyles } from '../../theme';
 
-/** The card keeps its rows from the edge, so a classic row leaves out its own distance. */
+/** True inside a card. Classic rows then leave out their own side padding, because the card has it. */
 export const InCard = createContext(false);
 
-/** Rows in a card. A long list draws no view around all of them, so each row draws its piece of the card. */
+/** Rows in a card. A long list can't have one view around all rows, so each row draws its part of the card. */
 export const CardListStyles = createStyles((tokens) => ({
-  /** Inside a whole card. The rows bring their own distance above and below. */
+  /** For a card with few rows. The rows have their own vertical padding. */
   rows: { paddingVertical: tokens.SizeSpaceSmall },
   content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, paddingTop: 0 },
   heading: { marginTop: tokens.SizeSpaceLarge, marginBottom: tokens.SizeSpaceSemiregular },

@@ -9,12 +9,12 @@ import { SnapList } from './SnapList';
 export interface CarouselPropsType<T = any> extends Omit<Box, 'children'> {
   data: T[];
   renderItem(slide: { item: T; index: number }): ReactElement<any>;
-  /** Without it a slide takes nearly the whole width, and marks tell which one shows. */
+  /** By default a slide is almost as wide as the screen, and dots show the position. */
   itemWidth?: number;
   autoplay?: boolean;
 }
 
-/** Room for the screen reader before a slide. */
+/** Space in front of a slide, which the iPhone's screen reader needs. */
 const STRIP = CONSTS.IS_IOS ? 10 : 0;
 
 export const CAROUSEL_SLIDE_ITEM_WIDTH = CONSTS.WINDOW_WIDTH - defaultTokens.SizeSpaceXlarge;
@@ -28,7 +28,7 @@ export const CarouselStyles = createStyles((tokens) => ({
 }));
 export type CarouselStylesType = ReturnType<typeof CarouselStyles>;
 
-/** Slides side by side, which stop one at a time. */
+/** A list that scrolls sideways, one slide at a time. */
 export function Carousel<T>({ data, renderItem, itemWidth, autoplay, ...props }: CarouselPropsType<T>) {
   const styles = useStyles(CarouselStyles);
   const frame = useSafeFrame();

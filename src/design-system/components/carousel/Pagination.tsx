@@ -3,11 +3,11 @@ import { createStyles, useStyles } from '../../theme';
 
 export interface PaginationPropsType {
   numberOfPages: number;
-  /** How far the list is scrolled. */
+  /** Scroll position of the list. */
   scrollX: Animated.Value;
-  /** How far it scrolls from one page to the next. */
+  /** Distance between two pages. */
   pageWidth: number;
-  /** On the brand's surface the dots are white. */
+  /** White dots, for use on the brand colour. */
   onBrand?: boolean;
 }
 
@@ -20,7 +20,7 @@ export const PaginationStyles = createStyles((tokens) => ({
 }));
 export type PaginationStylesType = ReturnType<typeof PaginationStyles>;
 
-/** A dot for each page. That of the page in view is wide, and the dots change while the list moves. */
+/** One dot per page. The current one is wide, and the dots change while the list moves. */
 export function Pagination({ numberOfPages, scrollX, pageWidth, onBrand }: PaginationPropsType) {
   const styles = useStyles(PaginationStyles);
   return (

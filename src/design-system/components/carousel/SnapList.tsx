@@ -19,30 +19,30 @@ export interface SnapListHandle {
 export interface SnapListProps<T = any> extends Omit<Box, 'children'> {
   data: readonly T[];
   renderItem(slide: { item: T; index: number }): ReactNode;
-  /** From the beginning of one item to that of the next. */
+  /** Distance from the start of one item to the start of the next. */
   itemWidth: number;
   firstItem?: number;
-  /** False lets the list stop anywhere. */
+  /** If false, the list can stop between two items. */
   snaps?: boolean;
-  /** Where the item in focus stands. */
+  /** Position of the current item on the screen. */
   alignment?: 'start' | 'center' | 'end';
-  /** Begins at the right end. */
+  /** Starts at the right end. */
   inverted?: boolean;
-  /** Space before the first item. The last one then ends at the edge, wherever that leaves the one in focus. */
+  /** Space in front of the first item. The last item then ends at the edge, regardless of `alignment`. */
   margin?: number;
   autoplay?: boolean;
-  /** Size of the items that aren't in focus. */
+  /** Scale of all items except the current one. */
   inactiveScale?: number;
-  /** Follows the scrolling, for marks below the list. */
+  /** Receives the scroll position, for dots below the list. */
   scrollX?: Animated.Value;
-  /** The list has come to rest on another item. */
+  /** Called when the list stops at a different item. */
   onSnap?(index: number): void;
   ref?: Ref<SnapListHandle>;
 }
 
 const aligned = { start: 0, center: 0.5, end: 1 };
 
-/** Items side by side, of which one is in focus. Both kits' carousels stand on it. */
+/** A list that scrolls sideways and stops at its items. The carousels of both kits use it. */
 export function SnapList<T>(props: SnapListProps<T>) {
   const { data, renderItem, itemWidth, firstItem = 0, snaps = true, alignment = 'start', inverted, inactiveScale = 1 } = props;
   const { margin, autoplay = false, scrollX, onSnap, style, ref } = props;
@@ -52,7 +52,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
   const offset = useRef(0);
 
   const last = data.length - 1;
-  /** The place of an item from the left, and the item at a place. */
+  /** Converts an item's index into its position from the left, and back. They only differ if the list is inverted. */
   const turn = (index: number) => Math.max(0, Math.min(last, inverted ? last - index : index));
   const room = Math.max(0, width - itemWidth);
   const before = room * aligned[alignment];
@@ -65,14 +65,14 @@ export function SnapList<T>(props: SnapListProps<T>) {
   function snapToItem(index: number, animated = true) {
     const x = Math.max(0, offsetOf(index));
     if (!animated) {
-      followed.setValue(x); // a phone doesn't tell of a move that it needn't make
-      if (x === 0 && offset.current === 0) return; // a browser would lay out the whole page for it
+      followed.setValue(x); // phones send no scroll event if the list is already there
+      if (x === 0 && offset.current === 0) return; // scrolling would make the browser lay out the whole page, so skip it if nothing moves
       offset.current = x;
     }
     scroller.current?.scrollTo({ x, animated });
   }
   useImperativeHandle(ref, () => ({ snapToItem }));
-  // What is in focus stays there when the list gets another width, and when more items come in front of it.
+  // Keep the current item in place when the width changes or items are added in front of it.
   useLayoutEffect(() => snapToItem(current.current, false), [width, itemWidth, inverted && last]);
 
   const rest = useRest((offset) => {
@@ -97,7 +97,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
       outputRange: [inactiveScale, 1, inactiveScale],
       extrapolate: 'clamp',
     });
-  // What can move costs more to draw, and a list may have many items.
+  // Animated views are slower, so use them only if items change their size.
   const Slide = inactiveScale === 1 ? View : Animated.View;
   const items = data.map((item, index) => (
     <Slide
@@ -118,7 +118,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
       {...play}
       ref={scroller}
       horizontal
-      focusable // the keyboard can scroll it
+      focusable // so that it can be scrolled by keyboard
       showsHorizontalScrollIndicator={false}
       contentOffset={{ x: Math.max(0, offsetOf(firstItem)), y: 0 }}
       {...(snaps && onPhone(itemWidth))}

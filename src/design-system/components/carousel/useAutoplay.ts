@@ -3,7 +3,9 @@ import { AccessibilityUtil, wantsLessMotion } from '@/core/device';
 
 const READING_TIME = 5000;
 
-/** Goes on by itself until the customer takes over, by touch or keyboard. Who listens is never interrupted. */
+/**
+ * Moves on automatically until the customer touches the list or uses the keyboard. It never starts while a screen reader is on.
+ */
 export function useAutoplay(isOn: boolean, next: () => void) {
   const [isTaken, setIsTaken] = useState(false);
   const latest = useRef(next);

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 const STILL = 100;
 
-/** Tells where a list has come to rest. Browsers and phones say so in different ways or not at all. */
+/** Calls back when a list has stopped scrolling. Phones and browsers report that differently, or not at all. */
 export function useRest(onRest: (offset: number) => void) {
   const latest = useRef(onRest);
   latest.current = onRest;

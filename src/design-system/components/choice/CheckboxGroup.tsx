@@ -5,7 +5,7 @@ import { useChoice } from './useChoice';
 
 export interface CheckboxGroupPropsType extends GroupProps {
   checkedIds?: Set<string>;
-  /** Gets all that are checked now. */
+  /** Called with all options that are checked now. */
   onCheck?(ids: Set<string>): void;
 }
 

@@ -8,7 +8,7 @@ import { Label } from '../text/Label';
 
 interface Props extends Pick<FieldFrameProps, 'label' | 'hint' | 'error' | 'disabled' | 'accessibilityLabel' | 'style'> {
   role: 'radiogroup' | 'group';
-  /** Start of the test identifiers of the group's parts. */
+  /** Prefix for the test ids inside the group. */
   testPrefix: string;
   testID?: string;
   children: ReactNode;
@@ -23,7 +23,7 @@ export const ChoiceGroupStyles = createStyles((tokens) => ({
 }));
 export type ChoiceGroupStylesType = ReturnType<typeof ChoiceGroupStyles>;
 
-/** The frame of every group of options: its label, the options, and one line that says what is wrong or helps. */
+/** Wraps every group of options: label, options and one line with the error. */
 export function ChoiceGroup(props: Props) {
   const { label, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, children, ref } = props;
   const styles = useStyles(ChoiceGroupStyles);
@@ -53,5 +53,5 @@ export function ChoiceGroup(props: Props) {
   );
 }
 
-// A submit sends the focus here only to have the group read out.
+// Only screen readers need this focus, after a submit, so it has no visible outline.
 const noOutline = { outlineStyle: 'none' } as object;

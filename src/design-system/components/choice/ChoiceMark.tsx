@@ -6,7 +6,7 @@ interface Props {
   chosen: boolean;
   disabled?: boolean;
   invalid?: boolean;
-  /** Of a chosen mark, in place of the theme's. */
+  /** Replaces the theme's colour for a chosen mark. */
   color?: string;
 }
 
@@ -39,7 +39,7 @@ const ChoiceMarkStyles = createStyles((tokens) => ({
   },
 }));
 
-/** The circle or square that shows whether an option is chosen. Who draws it tells the screen reader. */
+/** The circle or square of an option. It is invisible to screen readers, so the option has to tell them its state. */
 export function ChoiceMark({ kind, chosen, disabled, invalid, color }: Props) {
   const styles = useStyles(ChoiceMarkStyles);
   const fill = [styles.filled, color !== undefined && { backgroundColor: color }, disabled && styles.disabledFill];

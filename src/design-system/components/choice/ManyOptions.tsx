@@ -9,12 +9,12 @@ import type { Option } from './options';
 interface Props {
   options: Option[];
   chosen: Set<string>;
-  /** Without it there is no search. */
+  /** Shows a search field with this hint. Without it there is no search. */
   searchHint?: string;
   onChoose(id: string): void;
 }
 
-/** Many options, of which only those near the screen are drawn. */
+/** For long lists of options: only those near the screen are drawn. */
 export function ManyOptions({ options, chosen, searchHint, onChoose }: Props) {
   const [term, setTerm] = useState('');
   const found = term ? options.filter(({ label }) => matchesText(term, label)) : options;

@@ -11,7 +11,7 @@ interface Props {
   disabled?: boolean;
   invalid?: boolean;
   borderless?: boolean;
-  /** Of each option, before its place in the list. */
+  /** Prefix of each option's test id, followed by its position. */
   itemTestID?: string;
   testID?: string;
 }

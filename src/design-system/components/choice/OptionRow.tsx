@@ -42,7 +42,7 @@ const OptionRowStyles = createStyles((tokens) => ({
   color: tokens.ColorTextDefault,
 }));
 
-/** One option of a group. The whole row is pressed. */
+/** An option in a group. The whole row reacts to a tap. */
 export function OptionRow({ kind, option, chosen, invalid, borderless, testID, onPress, ...props }: Props) {
   const { id, label, description } = option;
   const disabled = props.disabled || option.disabled;

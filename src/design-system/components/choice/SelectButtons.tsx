@@ -9,7 +9,7 @@ export interface SelectButtonsPropsType extends Omit<GroupProps, 'borderless'> {
   checkedIds?: Set<string>;
   onSelect?(ids: Set<string>): void;
   multiple?: boolean;
-  /** Wraps the buttons onto further rows; otherwise one row scrolls sideways. */
+  /** Wraps the buttons onto several rows. Otherwise they are in one row that scrolls sideways. */
   stacked?: boolean;
 }
 
@@ -19,7 +19,7 @@ export const SelectButtonsStyles = createStyles((tokens) => ({
 }));
 export type SelectButtonsStylesType = ReturnType<typeof SelectButtonsStyles>;
 
-/** Short options side by side. */
+/** For short options next to each other. */
 export function SelectButtons({ checkedIds, onSelect, multiple = false, stacked, ...props }: SelectButtonsPropsType) {
   const styles = useStyles(SelectButtonsStyles);
   const { ref, options, chosen, error, press } = useChoice(props, {

@@ -10,19 +10,19 @@ import type { Option } from './options';
 
 export interface SelectFieldPropsType extends FieldFrameProps {
   optionsList: Option[] | null;
-  /** The id of the chosen option; with `multipleSelection` the set of ids. */
+  /** The id of the chosen option or, with `multipleSelection`, a set of ids. */
   value?: any;
   onSelect?(id: any): void;
   /** Title of the sheet with the options. */
   optionsListTitle?: string;
-  /** Shown while nothing is chosen. */
+  /** Placeholder while nothing is chosen. */
   selectionLabel?: string;
   multipleSelection?: boolean;
-  /** Of the search above a long list. */
+  /** Hint of the search field that appears above a long list. */
   searchHint?: string;
 }
 
-/** Shows the choice; the options stand in a sheet. */
+/** Shows the chosen option. Tapping it opens all options in a sheet. */
 export function SelectField(props: SelectFieldPropsType) {
   const { optionsList, value, onSelect, optionsListTitle, selectionLabel, multipleSelection, searchHint, ...frame } = props;
   const texts = createTranslationGettersByNamespace('SelectField').default;
@@ -32,13 +32,13 @@ export function SelectField(props: SelectFieldPropsType) {
   const [given, setValue] = useValue(value, undefined);
 
   const ids: unknown[] = multipleSelection ? [...(given ?? [])] : [given];
-  // Screens keep ids as numbers too.
-  const options = optionsList ?? []; // servers send null
+  // Some screens use numbers as ids.
+  const options = optionsList ?? []; // servers send null for an empty list
   const chosen = options.filter((option) => ids.some((each) => String(each) === String(option.id)));
   const chosenIds = new Set(chosen.map((option) => option.id));
   const field = useField(frame, { value: multipleSelection ? chosenIds : chosen[0]?.id, isEmpty: chosen.length === 0, ref: box });
 
-  // The sheet outlives the drawing in which it was opened.
+  // The sheet may still be open when this component has a new `onSelect`.
   const report = useRef(onSelect);
   useEffect(() => {
     report.current = onSelect;

@@ -12,11 +12,10 @@ import { Label } from '../text/Label';
 
 export interface SwitchPropsType extends FieldFrameProps {
   description?: string;
-  /** Stands in front of the label. */
   iconName?: string;
   value?: boolean;
   onValueChange?(value: boolean): void;
-  /** What the switch turns is on its way: a spinner stands in its place, and it takes no presses. */
+  /** Shows a spinner instead of the switch, and ignores taps, while the change is being saved. */
   loading?: boolean;
 }
 
@@ -39,7 +38,7 @@ export const SwitchStyles = createStyles((tokens) => ({
 }));
 export type SwitchStylesType = ReturnType<typeof SwitchStyles>;
 
-/** A press anywhere on the row turns it. */
+/** The whole row reacts to a tap. */
 export function Switch({ description, iconName, value, onValueChange, loading, ...props }: SwitchPropsType) {
   const { label, hint, disabled } = props;
   const styles = useStyles(SwitchStyles);

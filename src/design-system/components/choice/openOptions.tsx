@@ -8,24 +8,22 @@ import { OptionList } from './OptionList';
 import type { Option } from './options';
 
 interface Request {
-  /** Of the sheet. */
   id: string;
   title?: string;
   options: Option[];
   chosen: Set<string>;
-  /** Several can be chosen, and count when they are confirmed. */
+  /** Allows several options. They are reported once the customer confirms. */
   multiple?: boolean;
-  /** Brings a search, where the options don't fit on a phone. */
+  /** Adds a search field with this hint, if there are enough options. */
   searchHint?: string;
   onChoose(ids: Set<string>): void;
   onDismiss?(): void;
 }
 
-/** Of more options only those near the screen are drawn. */
 const MANY = 60;
 const WORTH_A_SEARCH = 12;
 
-/** Lets the customer choose in a sheet, which closes with the choice. */
+/** Lets the customer choose in a sheet. With a single choice the sheet closes at once. */
 export function openOptions({ id, title, options, chosen, multiple, searchHint, onChoose, onDismiss }: Request) {
   let checked = chosen;
 

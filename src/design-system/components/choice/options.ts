@@ -4,7 +4,7 @@ export interface Option {
   id: string;
   label: string;
   description?: string;
-  /** Where label and description don't read well aloud. */
+  /** Only needed if label and description sound wrong when read aloud. */
   accessibilityLabel?: string;
   disabled?: boolean;
   testID?: string;
@@ -12,6 +12,6 @@ export interface Option {
 
 export interface GroupProps extends FieldFrameProps {
   options: Option[] | null;
-  /** Leaves out the boxes around the options. */
+  /** Draws the options without boxes. */
   borderless?: boolean;
 }

@@ -5,17 +5,17 @@ import { useField } from '../field/useField';
 import type { GroupProps } from './options';
 
 interface Choice extends SelectionRules {
-  /** Without it the group keeps its own choice. */
+  /** Leave it out if the group should keep the choice itself. */
   given?: Iterable<string> | null;
   onChoose(ids: Set<string>): void;
 }
 
-/** What all groups of options share: the choice, its place in the form and what is wrong with it. */
+/** What all groups of options have in common: the choice, its place in the form and its error. */
 export function useChoice(props: Omit<GroupProps, 'borderless'>, { given, onChoose, ...rules }: Choice) {
   const { chosen, choose } = useSelection(given, rules);
   const ref = useRef<View>(null);
-  const options = props.options ?? []; // servers send null
-  const first = options.find(({ id }) => chosen.has(id)); // an unknown id is no choice
+  const options = props.options ?? []; // servers send null for an empty list
+  const first = options.find(({ id }) => chosen.has(id)); // ids without an option don't count
   const field = useField(props, { value: rules.multiple ? chosen : first?.id, isEmpty: !first, ref });
   return {
     ref,

@@ -5,7 +5,7 @@ import { course } from './round';
 
 const ROUND = { duration: 2400, still: 0.85 };
 
-/** How long each line is, and the moment of a round at which it is begun. */
+/** Length of each line, and when it starts within one round of the animation (0 to 1). */
 const LINES = [
   { width: 32, start: 0.05 },
   { width: 22, start: 0.28 },
@@ -20,7 +20,7 @@ const FillingFormStyles = createStyles((tokens) => ({
   line: { height: 4, borderRadius: 2 },
 }));
 
-/** A form that is written and ticked off line by line, for the waits of opening an account. */
+/** An animation of a form that is filled in line by line, shown while an account is being opened. */
 export function FillingForm({ color }: { color: string }) {
   const styles = useStyles(FillingFormStyles);
   return (

@@ -13,9 +13,9 @@ import { TurningRing } from './TurningRing';
 export interface LoaderPropsType extends Box {
   type?: 'branding' | 'spinner' | 'onboard';
   message?: string;
-  /** How it went: the loader ends in a mark that says so. */
+  /** Set it when the work is done: the loader ends with a mark for success or failure. */
   result?: 'success' | 'critical';
-  /** For the bank's own colour as background. */
+  /** For use on the brand colour. */
   light?: boolean;
   onResultAnimationStarted?(): void;
   onResultAnimationEnded?(): void;
@@ -65,7 +65,7 @@ export function Loader(props: LoaderPropsType) {
 
 interface ResultProps extends LoaderPropsType {
   result: NonNullable<LoaderPropsType['result']>;
-  /** The loader tells its owner of one result only. */
+  /** Makes sure that the end is reported only once. */
   hasEnded: RefObject<boolean>;
 }
 

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { repeat } from '../../motion';
 import type { Course, MovingProps } from './round';
 
-/** A part of a drawing that keeps moving, round after round. */
+/** Part of a drawing that repeats an animation endlessly. */
 export function Moving({ duration, still = 0, opacity, transform = {} as never, style, children }: MovingProps) {
   const [moment] = useState(() => new Animated.Value(0));
   useEffect(() => repeat(moment, duration, still), [moment, duration, still]);

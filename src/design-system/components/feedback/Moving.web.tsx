@@ -10,10 +10,13 @@ function keyframes([moments, values]: Course, write: (value: number) => Keyframe
   return [{ ...frames[0], offset: 0 }, ...frames, { ...frames.at(-1), offset: 1 }];
 }
 
-/** The browser moves it by itself. `Animated` would draw it anew in every frame, and slow down what the customer waits for. */
+/**
+ * The browser runs this animation by itself. `Animated` would redraw every frame, and slow down the very work that the customer
+ * is waiting for.
+ */
 export function Moving({ duration, still = 0, opacity, transform = {} as never, style, children }: MovingProps) {
   const view = useRef<View & Animatable>(null);
-  // As a text, so that a drawing with the same course doesn't begin its round again.
+  // Compared as text, so that the animation only restarts if its values have changed.
   const courses = JSON.stringify([
     ...(opacity ? [keyframes(opacity, (value) => ({ opacity: value }))] : []),
     ...Object.entries<Course>(transform).map(([kind, course]) =>
@@ -29,7 +32,7 @@ export function Moving({ duration, still = 0, opacity, transform = {} as never, 
     }
     return () => {
       for (const animation of animations) {
-        animation.finished.catch(() => {}); // being cancelled is its usual end
+        animation.finished.catch(() => {}); // this promise rejects when the animation is cancelled, which is normal
         animation.cancel();
       }
     };

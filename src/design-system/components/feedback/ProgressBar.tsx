@@ -12,9 +12,9 @@ export interface ProgressBarPropsType extends Box {
   value: number;
   description?: string;
   valueLabel?: string;
-  /** Draws the bar half as high. */
+  /** Draws a thinner bar. */
   half?: boolean;
-  /** It shows a share, not work that is going on. */
+  /** Turns off the animated shine, for a bar that shows a share and not work in progress. */
   still?: boolean;
 }
 
@@ -38,7 +38,7 @@ export const ProgressBarStyles = createStyles((tokens) => ({
 }));
 export type ProgressBarStylesType = ReturnType<typeof ProgressBarStyles>;
 
-/** How much of something is done or used. The bar slides in from the left. */
+/** A bar for progress or for shares of a whole. It slides in from the left. */
 export function ProgressBar(props: ProgressBarPropsType) {
   const { value, description, valueLabel, half, still, style } = props;
   const styles = useStyles(ProgressBarStyles);
@@ -80,7 +80,7 @@ export function ProgressBar(props: ProgressBarPropsType) {
   );
 }
 
-/** Passes over what is seen of the fill, and then rests: the bar is not finished yet. */
+/** A shine that moves over the filled part from time to time, to show that the work goes on. */
 function Shine({ from, to }: { from: number; to: number }) {
   const styles = useStyles(ProgressBarStyles);
   return (

@@ -8,16 +8,16 @@ import { Label } from '../text/Label';
 import { likeLabel, MAX_RATING, optionLabel, type RatingKind, type RatingType, ratingLabel } from './rating-kinds';
 
 export interface RatingPropsType extends Box {
-  /** From 1 to 5; of the thumbs 1 is up and 2 is down. 0 is none yet. */
+  /** 1 to 5. For thumbs, 1 is up and 2 is down. 0 means no rating yet. */
   ratingValue?: number;
-  /** Without it the rating only shows. */
+  /** Without it the rating can't be changed. */
   onChange?(value: number): void;
   type?: RatingType | (string & {});
   kind?: RatingKind | (string & {});
   size?: 'small' | 'regular' | 'large' | (string & {});
-  /** The words under the thumbs. */
+  /** One of `RATING_LABEL_OF_LIKE`, which chooses the words below the thumbs. */
   labelOfLike?: string;
-  /** Stands after stars and hearts, such as the number of ratings. */
+  /** Text after stars and hearts, such as the number of ratings. */
   suffixText?: string;
 }
 

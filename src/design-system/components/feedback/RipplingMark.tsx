@@ -5,10 +5,10 @@ import { Moving } from './Moving';
 import { course } from './round';
 
 const ROUND = { duration: 1800, still: 0.4 };
-/** The moments of a round at which a wave leaves the mark. */
+/** When each wave starts, within one round of the animation (0 to 1). */
 const WAVES = [0, 0.25];
 
-/** The bank's mark sends out waves while the customer waits. `size` is the side that the widest wave reaches. */
+/** Animation for waiting times: waves spread from the bank's mark. `size` is the width of the largest wave. */
 export function RipplingMark({ size }: { size: number }) {
   const { ColorBackgroundEmphasisDefault: backgroundColor } = useTokens();
   const wave = { position: 'absolute', width: size, height: size, borderRadius: size * 0.28, backgroundColor } as const;

@@ -8,7 +8,7 @@ const ring: GlyphNode = [
   ['path', { d: 'M12 2a10 10 0 0 1 10 10' }],
 ];
 
-/** A quarter of a ring runs round its track. */
+/** A spinner. */
 export function TurningRing({ size, color }: { size: number; color: string }) {
   return (
     <Moving duration={900} transform={{ rotate: course([0, 1], [0, 360]) }}>

@@ -6,11 +6,11 @@ export const MAX_RATING = 5;
 export const RATING_KIND = { NUMBER: 'number', STAR: 'star', HEART: 'heart', LIKE: 'like' } as const;
 export type RatingKind = (typeof RATING_KIND)[keyof typeof RATING_KIND];
 
-/** The colour of what is chosen. */
+/** Colour of the chosen options. */
 export const RATING_TYPE = { DEFAULT: 'default', PRIMARY: 'primary', SECONDARY: 'secondary' } as const;
 export type RatingType = (typeof RATING_TYPE)[keyof typeof RATING_TYPE];
 
-/** The words under the two thumbs. Without one of these the thumbs stand alone. */
+/** Names for pairs of words below the thumbs. Without one of them, the thumbs have no text. */
 export const RATING_LABEL_OF_LIKE = {
   GOOD_OR_BAD: 'goodOrBad',
   LIKED_OR_NOT_LIKE: 'likedOrNotLike',
@@ -26,14 +26,14 @@ export function likeLabel(value: number, words?: string) {
   return isUp ? good_or_bad.good : good_or_bad.bad;
 }
 
-/** What a screen reader says of one option. */
+/** What a screen reader says for one option. */
 export function optionLabel(value: number, kind: RatingKind, words?: string) {
   if (kind === 'like') return likeLabel(value, words);
   const unit = createTranslationGettersByNamespace('Rating').a11y.kind[kind];
   return `${value} ${value === 1 ? unit.singular : unit.plural}`;
 }
 
-/** What a screen reader says of the whole rating. */
+/** What a screen reader says for the whole rating. */
 export function ratingLabel(value: number, kind: RatingKind, words?: string) {
   const { note, intermediate_text, kind: units } = createTranslationGettersByNamespace('Rating').a11y;
   if (kind === 'like') return `${note} ${likeLabel(value, words)}`;

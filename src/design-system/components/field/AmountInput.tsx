@@ -8,22 +8,22 @@ import { FieldInput } from './FieldInput';
 import type { TextBoxProps, Unit } from './TextBox';
 
 export interface NumberFieldProps extends FieldFrameProps {
-  /** Without it the field keeps its own number, beginning with `initialValue`. */
+  /** Leave it out if the field should keep its own value, starting with `initialValue`. */
   value?: number | string;
   initialValue?: number | null;
   minValue?: number;
   maxValue?: number;
-  /** Of the text, with its dots and its comma. */
+  /** Counts all characters, including dots and the comma. */
   maxLength?: number;
-  /** An empty field is 0. */
+  /** Called with 0 when the field is empty. */
   onChange?(change: { value: number }): void;
-  /** Gets the text as it is shown. */
+  /** Called with the text as it is displayed. */
   onChangeText?(text: string): void;
   onBlur?(): void;
 }
 
 interface Props extends NumberFieldProps, Pick<TextBoxProps, 'placeholder'> {
-  /** With names, a screen reader says "2,50 reais" for the number. */
+  /** With these names, screen readers say "2,50 reais" instead of just the number. */
   unit: Unit & { singular?: string; plural?: string };
   precision: number;
   hideDelimiter?: boolean;
@@ -31,7 +31,10 @@ interface Props extends NumberFieldProps, Pick<TextBoxProps, 'placeholder'> {
 
 const read = StringUtil.formatStringCurrencyToDecimalNumber;
 
-/** What fields for numbers share. Digits fill the number from the right; a bound is told, never forced. */
+/**
+ * Base of all fields for numbers. Digits are added at the right, as on a card terminal. A value beyond the limits shows an error
+ * and isn't changed.
+ */
 export function AmountInput(props: Props) {
   const { value, initialValue, minValue, maxValue, precision, hideDelimiter, onChange, onChangeText, ...field } = props;
   const { customValidation, unit } = field;
@@ -45,7 +48,7 @@ export function AmountInput(props: Props) {
 
   function write() {
     if (number === undefined || number === null || number === '') return '';
-    // An empty field and "0,00" are the same number, but the customer sees what was typed.
+    // Both "" and "0,00" mean 0. The field keeps showing the one that the customer has typed.
     if (typed !== undefined && read(typed) === read(number)) return typed;
     return mask?.getValue(read(number).toFixed(precision)) ?? '';
   }
@@ -62,7 +65,7 @@ export function AmountInput(props: Props) {
       customValidation={customValidation && ((number) => customValidation({ value: number }))}
       inputProps={{
         keyboardType: 'number-pad',
-        // A browser speaks the value of a text field as it stands.
+        // In browsers, screen readers read the field's own text, so this is for phones only.
         accessibilityValue: Platform.OS !== 'web' && text && name ? { text: `${text} ${name}` } : undefined,
       }}
       onChangeText={(newText) => {

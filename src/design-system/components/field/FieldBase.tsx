@@ -8,18 +8,18 @@ import { InputTextStyles } from '../text/InputText';
 
 export interface FieldFrameProps extends Omit<Box, 'children'> {
   id?: string;
-  /** Key of the value in the form's record; without it the id is. */
+  /** The value's key when the form is submitted. By default the `id`. */
   name?: string;
   label?: string;
   hint?: string;
   size?: 'regular' | 'large';
   disabled?: boolean;
   required?: boolean;
-  /** A text is shown in place of the hint. */
+  /** A text replaces the hint. `true` only marks the field. */
   error?: boolean | string;
-  /** False shows an error only at a submit, not when the field is left. */
+  /** If false, errors only appear after a submit, not when the customer leaves the field. */
   inlineValidation?: boolean;
-  /** Runs after the field's own rules. A text that it gives is the error. */
+  /** Runs after the field's own checks. If it returns a text, that is shown as the error. */
   customValidation?(value: any): string | undefined;
 }
 
@@ -27,21 +27,21 @@ export interface FieldBasePropsType extends FieldFrameProps {
   children?: ReactNode;
   filled?: boolean;
   focused?: boolean;
-  /** Makes the whole box pressable, for a field that opens its choices elsewhere. */
+  /** Makes the whole box touchable, for fields that open their options in a sheet. */
   fieldBaseTouchableProps?: PressAreaProps;
-  /** Stand at the two ends of the box. */
+  /** Content at the start and at the end of the box. */
   prefix?: ReactNode;
   suffix?: ReactNode;
   borderless?: boolean;
   errorStyle?: StyleProp<TextStyle>;
 }
 
-/** The one line that a field says: what is wrong, else what helps. */
+/** A field shows one line below it: the error or, if there is none, the hint. */
 export const messageOf = ({ error, hint }: Pick<FieldFrameProps, 'error' | 'hint'>) =>
   typeof error === 'string' && error ? error : hint;
 
 const LABEL_HEIGHT = 17;
-/** A label of so many letters fits into one line on every phone, unless the customer enlarges all texts. */
+/** Shorter labels always fit into one line, unless the customer has enlarged all texts. */
 const LETTERS_IN_A_LINE = 24;
 const mayNeedSpace = (label: string) => label.length > LETTERS_IN_A_LINE || PixelRatio.getFontScale() > 1;
 
@@ -67,18 +67,18 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   message: { ...textStyle(12), marginTop: tokens.SizeSpaceXsmall, marginHorizontal: 16, color: tokens.ColorTextSoft },
   error: { color: tokens.ColorTextCritical },
 
-  /** For the content of the box, which fills it and leaves the label its place. */
+  /** For the content of the box. It fills the box, but leaves room for the label. */
   content: { flexGrow: 1, flexShrink: 1, minWidth: 0, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   belowLabel: { paddingTop: 26, paddingBottom: 8 },
   withUnit: { flexGrow: 1, flexDirection: 'row' },
   unit: { justifyContent: 'center', marginHorizontal: 16, paddingVertical: 12 },
   afterUnit: { marginLeft: -10, paddingLeft: 0 },
   text: InputTextStyles(tokens).text,
-  disabledText: { color: tokens.ColorTextSoft }, // what it holds still wants to be read
+  disabledText: { color: tokens.ColorTextSoft }, // customers still want to read what a disabled field contains
 }));
 export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
 
-/** The frame of every field: its label, the box with the content, and one line that says what is wrong or helps. */
+/** Wraps every field: label, box, and one line for error or hint. */
 export function FieldBase(props: FieldBasePropsType) {
   const { label, size, disabled, error, focused, fieldBaseTouchableProps, prefix, suffix, style, children } = props;
   const styles = useStyles(FieldBaseStyles);
@@ -111,7 +111,7 @@ export function FieldBase(props: FieldBasePropsType) {
               }
               style={[styles.label, disabled && styles.disabledText]}
             >
-              {/* Before the content and with a blank after it: whoever reads both hears them as they are seen. */}
+              {/* The label comes first and ends with a blank, so that label and content are read aloud as two words. */}
               {`${label} `}
             </Text>
           )}

@@ -8,7 +8,7 @@ import { useField } from './useField';
 export type OnChange = (event: { nativeEvent: { text: string } }) => void;
 
 export interface TextFieldBaseProps extends FieldFrameProps {
-  /** Without it the field keeps its own text. */
+  /** Leave it out if the field should keep its own text. */
   value?: string;
   placeholder?: string;
   maxLength?: number;
@@ -19,19 +19,19 @@ export interface TextFieldBaseProps extends FieldFrameProps {
 }
 
 interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix'> {
-  /** What is shown of a typed text, in place of what was shown before. */
+  /** Returns the text to display after each key press. `shown` is the text before it. */
   format?(text: string, shown: string): string;
   check?(text: string): string;
-  /** What the form's record gets in place of the text. */
+  /** Converts the text into the value that the form receives. */
   read?(text: string): any;
 }
 
 const asTyped = (text: string) => text;
 
-/** A sign that takes two places, as an emoji does, stays whole or goes. */
+/** An emoji consists of two characters. If only the first one fits, it is removed too. */
 const cut = (text: string, length?: number) => (length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text);
 
-/** A field that is typed into. Only the field itself is drawn again at a key press. */
+/** Base of all text fields. A key press redraws only this field. */
 export function FieldInput(props: Props) {
   const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, ...box } = props;
   const [text, setText] = useValue(value, '');

@@ -11,11 +11,11 @@ export interface FormHandle {
 
 export interface FormPropsType extends Box {
   id?: string;
-  /** Gets the handle with which the owner submits the form. */
+  /** Receives a handle with which the screen can submit the form. */
   formRef?(handle: FormHandle): void;
-  /** Gets the values by the fields' `name`, else their `id`, once all are right. */
+  /** Called if all fields are valid, with their values by `name` or `id`. */
   onSubmit?(values: Values): void;
-  /** Gets what is wrong, by the same keys. */
+  /** Called with the error texts, by the same keys. */
   onError?(errors: Record<string, string>): void;
   withoutDefaultSubmitButton?: boolean;
   bounces?: boolean;
@@ -28,7 +28,7 @@ export const FormStyles = createStyles((tokens) => ({
 }));
 export type FormStylesType = ReturnType<typeof FormStyles>;
 
-/** Collects the fields of its screen, wherever they stand. The first form of a screen serves it until it leaves. */
+/** Collects all fields of the screen, even those outside of it. If a screen has several forms, the first one counts. */
 export function Form(props: FormPropsType) {
   const { id, formRef, onSubmit, onError, withoutDefaultSubmitButton, bounces, contentContainerStyle, style, children } = props;
   const styles = useStyles(FormStyles);

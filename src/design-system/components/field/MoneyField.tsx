@@ -3,7 +3,7 @@ import { getCurrencyData, PERCENTAGE } from '../../masks/currencies';
 import { AmountInput, type NumberFieldProps } from './AmountInput';
 
 export interface MoneyFieldPropsType extends NumberFieldProps {
-  /** The code of a currency, such as "usd", or "percentage". */
+  /** A currency's code, such as "usd", or "percentage". */
   currencyType?: string | null;
   /** Decimal places. */
   precision?: number | null;
@@ -15,7 +15,7 @@ function unitOf(currencyType: string) {
   return { ...place, spoken: `Em ${plural}`, singular, plural, testID: 'MONEY_FIELD_CURRENCY_TAG_TEST_ID' };
 }
 
-/** For amounts of money and for percentages, which end at 100. */
+/** For amounts of money and percentages. A percentage can't be more than 100. */
 export function MoneyField({ currencyType, precision, maxValue, ...props }: MoneyFieldPropsType) {
   const places = precision ?? 2;
   const unit = useMemo(() => unitOf(currencyType ?? 'brl'), [currencyType]);

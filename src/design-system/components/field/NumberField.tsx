@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { AmountInput, type NumberFieldProps } from './AmountInput';
 
 export interface NumberFieldPropsType extends NumberFieldProps {
-  /** Stand around the number: "12 meses". */
+  /** Text before and after the number, such as "12 meses". */
   prefix?: string;
   suffix?: string;
 }

@@ -6,12 +6,12 @@ import { Icon } from '../icon/Icon';
 import { FieldBase, type FieldBasePropsType, FieldBaseStyles, messageOf } from './FieldBase';
 
 export interface PickerBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'fieldBaseTouchableProps'> {
-  /** What is chosen, in words; "" when nothing is. */
+  /** The chosen option as text. "" if nothing is chosen. */
   text: string;
   placeholder?: string;
   iconName?: string;
   onPress(): void;
-  /** While the choices are shown. */
+  /** True while the options are visible. */
   isOpen?: boolean;
   boxRef?: Ref<View>;
 }
@@ -25,7 +25,7 @@ export const PickerBoxStyles = createStyles((tokens) => ({
 }));
 export type PickerBoxStylesType = ReturnType<typeof PickerBoxStyles>;
 
-/** The drawing of every field that opens its choices elsewhere. */
+/** Draws fields that open their options in a sheet. */
 export function PickerBox(props: PickerBoxProps) {
   const { text, placeholder = '', iconName = 'ui-chevron-small-down', onPress, isOpen = false, boxRef, ...frame } = props;
   const { label, disabled } = frame;

@@ -11,12 +11,12 @@ import { Label } from '../text/Label';
 import type { TextFieldBaseProps } from './FieldInput';
 
 export interface SearchFieldPropsType extends TextFieldBaseProps {
-  /** In place of clearing the text. */
+  /** Called instead of clearing the text. */
   onPressCancelButton?(): void;
   suffixSearchFieldElement?: ReactNode;
-  /** The keyboard's search key was pressed. */
+  /** Called when the customer presses the keyboard's search key. */
   onSubmitEditing?(): void;
-  /** For an owner that puts the cursor into the field. */
+  /** Lets the screen focus the field. */
   handle?: Ref<{ focus(): void }>;
 }
 
@@ -43,7 +43,7 @@ export const SearchFieldStyles = createStyles((tokens) => ({
     alignSelf: 'stretch',
     paddingVertical: 0,
     color: tokens.ColorTextDefault,
-    outlineStyle: 'none', // the box shows the focus
+    outlineStyle: 'none', // the box already shows the focus
   } as object,
   clear: { alignSelf: 'center' },
   cancel: { justifyContent: 'center', minHeight: 44, paddingHorizontal: tokens.SizeSpaceXsmall },
@@ -71,7 +71,7 @@ export function SearchField(props: SearchFieldPropsType) {
   const line = useRef<any>(null);
   useImperativeHandle(props.handle, () => ({ focus: () => input.current?.focus() }));
 
-  /** In a browser the focus may only go on to the buttons beside the text. */
+  /** The field stays active while the focus moves to one of its own buttons. */
   function leave({ nativeEvent }: { nativeEvent: object }) {
     const next = 'relatedTarget' in nativeEvent && nativeEvent.relatedTarget;
     setFocused(Boolean(next) && line.current.contains(next));
@@ -134,7 +134,7 @@ export function SearchField(props: SearchFieldPropsType) {
   );
 }
 
-/** Holds nothing beside the text. */
+/** A search field without additional elements. */
 export const CancelableSearchField = (props: SearchFieldPropsType) => (
   <SearchField {...props} suffixSearchFieldElement={undefined} />
 );

@@ -20,7 +20,7 @@ export const TextAreaFieldStyles = createStyles((tokens) => ({
 }));
 export type TextAreaFieldStylesType = ReturnType<typeof TextAreaFieldStyles>;
 
-/** For several lines. Keeps its height; a longer text scrolls inside. */
+/** For longer texts. The height is fixed, and a long text scrolls inside. */
 export function TextAreaField({ maxLength = 500, size = 'regular', ...props }: TextAreaFieldPropsType) {
   const styles = useStyles(TextAreaFieldStyles);
   return (

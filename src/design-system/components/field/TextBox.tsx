@@ -8,7 +8,7 @@ import { FieldBase, type FieldBasePropsType, FieldBaseStyles, messageOf } from '
 export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'focused'> {
   value: string;
   placeholder?: string;
-  /** Gets the text as it was typed and gives the one to show. */
+  /** Called with the new text. Returns the text to display. */
   onType(typed: string): string;
   onFocus?(): void;
   onBlur?(): void;
@@ -17,16 +17,16 @@ export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'fil
   unit?: Unit;
 }
 
-/** Written around what is typed, as a currency is. */
+/** A text next to the typed value, such as a currency. */
 export interface Unit {
   before?: string;
   after?: string;
-  /** How a screen reader calls it; it doesn't see the other two. */
+  /** Read by screen readers instead of the other two. */
   spoken?: string;
   testID?: string;
 }
 
-/** The drawing of every field that is typed into. It decides nothing about the text. */
+/** Draws text fields. All rules about the text are in the components that use it. */
 export function TextBox(props: TextBoxProps) {
   const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, unit, ...frame } = props;
   const { label, error, disabled } = frame;

@@ -8,16 +8,16 @@ import { IconButton, type IconButtonPropsType } from '../press/IconButton';
 import { FieldInput, type TextFieldBaseProps } from './FieldInput';
 
 export interface TextFieldPropsType extends TextFieldBaseProps {
-  /** A mask: its name, its name with settings, or a ready one. */
+  /** A mask: its name, its name with options, or an object of your own. */
   type?: MaskType;
   sufixIconButtonProps?: IconButtonPropsType;
-  /** Explains the field behind an information icon. */
+  /** Adds an information icon that shows this explanation. */
   tooltipMessage?: string;
 }
 
 export const TextFieldStyles = createStyles((tokens) => ({
   suffix: { flexDirection: 'row', gap: tokens.SizeSpaceRegular },
-  // Larger to touch than to see.
+  // The touch area is larger than the icon.
   tooltip: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, margin: -10 },
   iconColor: tokens.ColorIconSoft,
 }));
@@ -25,13 +25,13 @@ export type TextFieldStylesType = ReturnType<typeof TextFieldStyles>;
 
 function keyboardFor(type?: MaskType): TextInputProps {
   const name = typeof type === 'string' ? type : type && 'name' in type ? type.name : undefined;
-  if (!name) return {}; // nobody knows what a mask of the screen's own takes
+  if (!name) return {}; // for a custom mask we don't know which keyboard fits
   if (name === 'email') return keyboards.email;
   return name === 'account' || name === 'agency' ? keyboards.checkDigit : keyboards.digits;
 }
 
 export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
-  const mask = useMask(type); // a screen's own may have null in place of an operation
+  const mask = useMask(type); // custom masks may have null in place of a function
   const styles = useStyles(TextFieldStyles);
   return (
     <FieldInput

@@ -38,7 +38,7 @@ export {
 } from './useComponentForm';
 export {
   useField,
-  // Every kind of field joins the form in the same way.
+  // These names are all the same hook, because every kind of field joins the form in the same way.
   useField as useTextFieldForm,
   useField as useTextAreaForm,
   useField as useNumberFieldForm,

@@ -3,28 +3,28 @@ import { type ScreenElement, useFormField } from '../../form';
 import { focusOn } from '../../overlay/focus';
 
 interface FormComponent {
-  /** Key of the value in the form's record. Without it the component stays out of the form. */
+  /** The value's key in the form. Without it, the component isn't part of the form. */
   id?: string;
   componentParams: {
     value: any;
-    /** The component's element, which takes the focus when the value is wrong. */
+    /** The element to focus if the value is invalid. */
     ref?: RefObject<any>;
     validationParams?: object;
   };
-  /** What is wrong with the value; "" when nothing is. */
+  /** Returns the error text, or "" if the value is valid. */
   validationHandler(): string;
 }
 
 export interface FormComponentReturnType {
-  /** What the last check found; "" when the value was right. */
+  /** The error text of the last check, or "" if the value was valid. */
   errorMessage: string;
   clearError(): void;
   validateComponentValue(): string;
-  /** Takes the layout event of a component that has no `ref`. */
+  /** Use it as `onLayout` if the component has no `ref`. */
   setPosition(event: any): void;
 }
 
-/** Joins a component to the screen's form. The kit's own fields do so by themselves. */
+/** Makes a component of your own part of the screen's form. The kit's fields already are. */
 export function useComponentForm({ id, componentParams, validationHandler }: FormComponent): FormComponentReturnType {
   const { value, ref } = componentParams;
   const [errorMessage, setErrorMessage] = useState('');
@@ -53,7 +53,7 @@ export function useComponentForm({ id, componentParams, validationHandler }: For
   };
 }
 
-/** What is typed into gets the keyboard, anything else the screen reader. */
+/** Text fields get the keyboard focus, other elements only the screen reader's. */
 function takeFocus(element: any) {
   if (element?.isFocused) element.focus();
   else focusOn(element);
@@ -66,7 +66,7 @@ interface UncheckedComponent {
   onLayout?(event: any): void;
 }
 
-/** For a component whose value is never wrong. */
+/** For components whose value is always valid. */
 export function useFormComponentWithoutValidation({ id, value, ref, onLayout }: UncheckedComponent) {
   const { setPosition, validateComponentValue, ...rest } = useComponentForm({
     id,

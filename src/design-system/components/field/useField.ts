@@ -6,13 +6,13 @@ import { useComponentForm } from './useComponentForm';
 interface Rules {
   value: any;
   isEmpty: boolean;
-  /** What the kind of field says about a value that isn't empty; "" when it is right. */
+  /** Additional checks for a value that isn't empty. Returns the error text, or "" if it is valid. */
   check?(): string;
-  /** The element that takes the focus. */
+  /** The element to focus if the value is invalid. */
   ref?: RefObject<any>;
 }
 
-/** What all fields share: their place in the form and when they show which error. */
+/** What all fields have in common: being part of the form, and deciding when an error appears. */
 export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }: Rules) {
   const { id, name, required, inlineValidation = true, customValidation, error } = props;
   const [timesLeft, setTimesLeft] = useState(0);
@@ -26,22 +26,22 @@ export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }:
     },
   });
 
-  // A value may also come from elsewhere, such as a name that the bank knows.
+  // The value may be filled in from elsewhere, for example with a name that the bank knows. Then the error has to go.
   useEffect(() => {
     if (!isEmpty && errorMessage) validateComponentValue();
   }, [isEmpty]);
 
-  // Checked when it is drawn again, so that a choice which is made while leaving counts already.
+  // Checked after the next render, because leaving the field may itself change the value.
   useEffect(() => {
     if (timesLeft > 0) validateComponentValue();
   }, [timesLeft]);
 
   return {
-    /** For `FieldBase`. The screen's own error comes first. */
+    /** For `FieldBase`. An error from the screen has priority. */
     error: error || errorMessage,
-    /** The customer leaves the field. */
+    /** Call it when the customer leaves the field. */
     leave: () => void (inlineValidation && setTimesLeft((times) => times + 1)),
-    /** The customer changes the value: what was wrong may be right now. */
+    /** Call it when the value changes: the old error may no longer apply. */
     change: clearError,
   };
 }

@@ -9,9 +9,9 @@ import { Image } from './Image';
 
 export interface AvatarPropsType extends Box {
   source?: Img;
-  /** One or two letters. Without them those of the label are taken. */
+  /** One or two letters. By default they come from the label. */
   acronym?: string;
-  /** "person" shows a drawing when there is neither photo nor letters; "bank" and "brand" are square. */
+  /** "person" shows a symbol if there is neither photo nor letters. "bank" and "brand" are square. */
   kind?: 'person' | 'bank' | 'brand' | (string & {});
   size?: 'small' | 'regular' | 'large' | (string & {});
   label?: string;
@@ -37,7 +37,7 @@ export const AvatarStyles = createStyles((tokens) => ({
 }));
 export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
 
-/** The first letters of the first and the last name. */
+/** The initials of the first and the last name. */
 export function initials(name?: string | null) {
   const words = (name ?? '').trim().split(/\s+/);
   const letters = (words[0].charAt(0) + (words.length > 1 ? words[words.length - 1].charAt(0) : '')).toUpperCase();

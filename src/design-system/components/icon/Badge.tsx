@@ -3,7 +3,7 @@ import { a11y, type Box } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
 
 export interface BadgePropsType extends Box {
-  /** A count or a word. Without one the badge is a dot. */
+  /** A number or a word. Without it, the badge is just a dot. */
   label?: string | number;
   size?: string;
 }

@@ -3,7 +3,7 @@ import { Glyph } from '../../icons/Glyph';
 import { kov } from '../../icons/own-glyphs';
 import { useTokens } from '../../theme';
 
-/** The bank's letter in its colour. */
+/** The bank's logo. */
 export function BrandMark({ size = 52 }: { size?: number }) {
   const tokens = useTokens();
   return (

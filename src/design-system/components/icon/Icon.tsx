@@ -13,7 +13,7 @@ export interface IconPropsType extends Box {
   size?: IconSize;
   color?: string;
   status?: 'critical' | 'warning' | 'success';
-  /** The colour that a brand or a financial category has by itself. */
+  /** Uses the fixed colour of a brand or financial category. */
   presetColor?: boolean;
   badgeProps?: BadgePropsType | null;
 }
@@ -28,10 +28,10 @@ const sizes: Record<IconSize, number> = {
   display: 72,
 };
 
-/** The lines of large icons grow more slowly than their pictures. */
+/** The lines of larger icons become thicker, but less than in proportion. */
 const lineOf = (side: number) => 2 * Math.min(1, Math.sqrt(sizes.regular / side));
 
-/** A drawing that decorates: what it stands for is said by a text beside it or by the label of its button. */
+/** Icons are decoration and invisible to screen readers. A text next to it or the button's label has to say what it means. */
 export function Icon({ name, size = 'regular', color, status, presetColor, badgeProps, style, testID }: IconPropsType) {
   const tokens = useTokens();
   const glyph = useGlyph(name);

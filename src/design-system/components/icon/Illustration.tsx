@@ -8,13 +8,13 @@ import { Image } from './Image';
 
 export const illustrationSizesConst = ['small', 'regular', 'large', 'auto'] as const;
 
-/** It decorates, unless it has an `accessibilityLabel`. */
+/** Only decoration, unless it has an `accessibilityLabel`. */
 export interface IllustrationPropsType extends Box {
-  /** One of the kit's drawings, by its name. */
+  /** Name of one of the kit's illustrations. */
   illustration?: string;
-  /** A picture of one's own in its place. */
+  /** Another picture instead of an illustration. */
   source?: Img;
-  /** "auto" fills the place that it is given. */
+  /** "auto" fills the available space. */
   size?: (typeof illustrationSizesConst)[number];
 }
 
@@ -50,7 +50,7 @@ export function Illustration({ illustration, source, size = 'regular', style, ..
 type Drawings = typeof import('../../icons/illustrations').illustrations;
 let known: Drawings | undefined;
 
-/** The drawings come when the first one is shown; until then its place is kept. */
+/** All illustrations are loaded when the first one is shown. Until then the space stays empty. */
 function Drawing({ name }: { name: string }) {
   const tokens = useTokens();
   const [drawings, setDrawings] = useState(known);

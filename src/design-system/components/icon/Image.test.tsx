@@ -7,7 +7,10 @@ import { Image } from './Image';
 
 const png = () => new Response(new Blob(['\x89PNG'], { type: 'image/png' }));
 
-/** Draws the address twice, as a list does with the same shop. Gives how many pictures are seen once its download has ended. */
+/**
+ * Draws the same address twice, as a list with two offers of one shop does. Returns the number of visible pictures after the
+ * download.
+ */
 async function draw(uri: string) {
   const { unmount } = render(
     <>

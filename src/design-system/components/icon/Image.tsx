@@ -8,20 +8,20 @@ import { createStyles, useStyles } from '../../theme';
 interface Source {
   uri?: string;
   base64?: string;
-  /** False downloads the picture each time anew. */
+  /** If false, the picture is downloaded every time. */
   cache?: boolean;
-  /** From then on it is downloaded each time anew. */
+  /** After this time the picture is downloaded again. */
   cacheExpiresAt?: Date | number | string;
 }
 
-/** A picture that says something needs an `accessibilityLabel`; without one it decorates. */
+/** Give it an `accessibilityLabel`, unless the picture is only decoration. */
 export interface ImagePropsType extends Box {
   source?: number | Source;
-  /** Without width and height the picture fills the place that it is given. */
+  /** Without width and height, the picture fills the available space. */
   width?: number;
   height?: number;
   resizeMode?: ImageResizeMode;
-  /** Leaves the place empty until the picture is there. */
+  /** Shows nothing instead of a placeholder while the picture loads. */
   hideLoading?: boolean;
 }
 
@@ -42,7 +42,7 @@ export function Image({ source, width, height, resizeMode, hideLoading, style, .
 }
 
 const KEPT = 50;
-/** The pictures shown last, by address, so that one that comes back into sight is there at once. */
+/** Recently shown pictures by address, so that they appear at once when they are drawn again. */
 const shown = new Map<string, string>();
 onLoginEnd(() => shown.clear());
 
@@ -55,7 +55,7 @@ function keep(address: string, uri: string) {
 const isKept = ({ cache, cacheExpiresAt }: Source) =>
   cache !== false && !(cacheExpiresAt && new Date(cacheExpiresAt).getTime() < Date.now());
 
-/** What the platform can draw; undefined while it is on its way, and when it doesn't come. */
+/** The picture in a form that the platform can draw. Undefined while it is loading, or if it can't be loaded. */
 function usePicture(source: ImagePropsType['source']): ImageSourcePropType | undefined {
   const address = remoteAddress(source);
   const kept = address && isKept(source as Source) ? shown.get(address) : undefined;
@@ -72,7 +72,7 @@ function usePicture(source: ImagePropsType['source']): ImageSourcePropType | und
         if (picture.status === 200) keep(address, picture.uri);
         if (isWanted) setArrived({ address, uri: picture.uri });
       },
-      () => undefined, // Its place stays; the next time that it is drawn tries again.
+      () => undefined, // shows an empty space, and tries again next time
     );
     return () => {
       isWanted = false;

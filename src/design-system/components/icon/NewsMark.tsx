@@ -4,7 +4,7 @@ import { Glyph } from '../../icons/Glyph';
 import { useGlyph } from '../../icons/useGlyph';
 import { createStyles, useStyles } from '../../theme';
 
-/** Done, still under way, worth knowing, or not done. */
+/** Success, in progress, information or failure. */
 export type News = 'done' | 'waiting' | 'notice' | 'failed';
 
 const SIZE = 80;
@@ -23,7 +23,7 @@ const NewsMarkStyles = createStyles((tokens) => ({
   },
 }));
 
-/** The round icon above the title of an alert, a sheet, a result or an empty list, in the colour of its news. */
+/** The round icon above the title of an alert, sheet, result or empty list. Its colour shows what kind of news it is. */
 export function NewsMark({ name, news = 'notice', style }: { name: string; news?: News; style?: Box['style'] }) {
   const styles = useStyles(NewsMarkStyles);
   const glyph = useGlyph(name);

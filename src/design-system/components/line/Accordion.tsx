@@ -8,7 +8,7 @@ import { Label } from '../text/Label';
 
 export interface AccordionPropsType extends Box {
   title: string;
-  /** Without it the accordion starts closed and opens by itself. */
+  /** Leave it out if the accordion should open and close by itself. */
   expanded?: boolean;
   onToggle?(expanded: boolean): void;
 }
@@ -27,7 +27,6 @@ export const AccordionStyles = createStyles((tokens) => ({
 }));
 export type AccordionStylesType = ReturnType<typeof AccordionStyles>;
 
-/** A title that shows and hides what belongs to it. */
 export function Accordion({ title, expanded, onToggle, style, children, ...props }: AccordionPropsType) {
   const styles = useStyles(AccordionStyles);
   const [isOpen, setIsOpen] = useValue(expanded, false);

@@ -7,7 +7,6 @@ export interface ActionLinePropsType extends LinePropsType {
   suffixIconButtonProps?: IconButtonPropsType;
 }
 
-/** A line with a button of its own at the end. */
 export function ActionLine({ suffixIconButtonProps, ...props }: ActionLinePropsType) {
   return (
     <ContainerLine {...props}>

@@ -5,10 +5,10 @@ import { SimpleLine } from './SimpleLine';
 export interface ChartLegendPropsType {
   data: {
     fundName: string;
-    /** The share of the whole, as it is to be read. */
+    /** Already formatted, as it should be read. */
     percent: string | number;
     value?: string | number;
-    /** Of its part of the chart. */
+    /** Colour of this part in the chart. */
     hexColor?: string;
   }[];
 }
@@ -19,7 +19,7 @@ const ChartLegendStyles = createStyles((tokens) => ({
   line: { flex: 1 },
 }));
 
-/** What the parts of a chart are, one under the other. */
+/** Explains the colours of a chart. */
 export function ChartLegend({ data }: ChartLegendPropsType) {
   const styles = useStyles(ChartLegendStyles);
   return (

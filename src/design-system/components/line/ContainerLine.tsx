@@ -4,14 +4,14 @@ import { createStyles, useStyles } from '../../theme';
 import { DEBOUNCE_TIME, type PressProps } from '../press/Touchable';
 
 export interface ContainerLinePropsType extends PressProps {
-  /** For a line that shows and hides something. */
+  /** For lines that expand and collapse. */
   accessibilityState?: { expanded: boolean };
   verticalSpacing?: 'tiny' | 'xSmall' | 'small' | 'semiRegular' | 'regular';
 }
 
 export const ContainerLineStyles = createStyles((tokens) => ({
   container: { flexDirection: 'row' },
-  // The colour of a pressed row reaches a little beyond its content, which stays in line with the screen's.
+  // The pressed colour extends a little beyond the content, so that the content stays aligned with the screen.
   inside: {
     flex: 1,
     flexDirection: 'row',
@@ -28,7 +28,7 @@ export const ContainerLineStyles = createStyles((tokens) => ({
 }));
 export type ContainerLineStylesType = ReturnType<typeof ContainerLineStyles>;
 
-/** The row that all lines are made of. */
+/** The base of all kinds of lines. */
 export function ContainerLine({ verticalSpacing = 'semiRegular', style, testID, ...props }: ContainerLinePropsType) {
   const styles = useStyles(ContainerLineStyles);
   return (

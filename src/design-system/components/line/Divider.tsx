@@ -5,11 +5,11 @@ import { useSafeFrame } from '../screen/insets';
 
 export interface DividerPropsType extends Box {
   lineColor?: 'default' | 'soft';
-  /** False leaves the space alone. */
+  /** If false, there is only the space. */
   showLine?: boolean;
   spaceSize?: 'regular' | 'small' | 'xSmall' | 'tiny';
   pattern?: 'solid' | 'dashed';
-  /** Starts the line after what stands before a row's text. */
+  /** Starts the line where the row's text starts, after its icon or image. */
   indent?: 'icon' | 'image';
   thickness?: 'regular' | 'large';
 }
@@ -40,7 +40,7 @@ export function Divider(props: DividerPropsType) {
 const DASH = 3;
 const GAP = 4;
 
-/** Phones draw no dashed border on one side alone. */
+/** Drawn with views, because phones can't draw a dashed border on only one side. */
 function Dashes({ height, backgroundColor }: { height: number; backgroundColor: string }) {
   const { width } = useSafeFrame();
   return (

@@ -10,21 +10,21 @@ import { getLineTypeData, getLineTypeStatus, type LineValue } from './line-value
 
 export interface LineBodyProps {
   prefixIconProps?: IconPropsType | null;
-  /** A picture in place of the icon. */
+  /** Picture instead of an icon. */
   prefixImageProps?: ImagePropsType;
   label?: string;
   description?: string;
-  /** Takes the place of the description. */
+  /** Replaces the description. */
   errorMessage?: string;
   value?: LineValue;
 }
 
 interface Props extends LineBodyProps {
-  /** Stands under label and value. */
+  /** Below label and value. */
   children?: ReactNode;
   chevron?: boolean;
   suffix?: ReactNode;
-  /** The line only tells its value, so the label stands back. */
+  /** The label is less prominent than the value, for lines that only inform. */
   isFact?: boolean;
 }
 
@@ -35,7 +35,7 @@ const LineBodyStyles = createStyles((tokens) => ({
   alone: { flex: 1, alignSelf: 'center' },
   description: { marginTop: tokens.SizeSpaceTiny },
   suffix: { marginLeft: tokens.SizeSpaceSmall },
-  // Value and arrow line up with the first text.
+  // Value and arrow are aligned with the first line of text.
   first: { alignItems: 'baseline' },
   raised: { marginTop: -1.5 },
   imageWidth: tokens.SizeXlarge,
@@ -49,7 +49,7 @@ const LineBodyStyles = createStyles((tokens) => ({
   } as Record<string, string>,
 }));
 
-/** What stands in a line: an icon, a label with its description, a value and something at the end. */
+/** The content of a line: icon, label with description, value, and an element at the end. */
 export function LineBody(props: Props) {
   const { prefixIconProps, prefixImageProps, label, description, errorMessage, value, children, chevron, suffix } = props;
   const styles = useStyles(LineBodyStyles);
@@ -62,7 +62,7 @@ export function LineBody(props: Props) {
   const standsBack = props.isFact && hasValue && !detail;
   const room = !hasValue ? !children && styles.alone : standsBack ? line.left : line.yieldingLeft;
 
-  // A long list draws thousands of these, so it takes no view that it can do without.
+  // Long lists contain thousands of these, so don't add views that aren't needed.
   const texts = detail ? (
     <View style={room}>
       {label ? <Label>{label}</Label> : null}

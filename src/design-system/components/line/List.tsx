@@ -11,7 +11,7 @@ export interface ListPropsType<T = any> extends Omit<FlatListProps<T>, 'renderIt
   ref?: Ref<PlatformList<T>>;
 }
 
-/** A long list: only the rows near the screen are drawn. */
+/** For long lists: only the rows near the screen are drawn. */
 export function List<T = any>({ itemSpacing, dividerProps, ...props }: ListPropsType<T>) {
   const separator = dividerProps ? <Divider {...dividerProps} /> : itemSpacing ? <View style={{ height: itemSpacing }} /> : null;
   return <FlatList<T> ItemSeparatorComponent={separator} {...props} />;

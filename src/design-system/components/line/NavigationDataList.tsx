@@ -3,24 +3,24 @@ import { checkRequiredProps, onLog } from '../../log';
 import { List } from './List';
 import { NavigationLine, type NavigationLinePropsType } from './NavigationLine';
 
-/** The line as which an item is drawn, with its own id. */
+/** The properties of the item's line, with an id. */
 export interface NavigationDataListItem extends Omit<NavigationLinePropsType, 'onPress'> {
   id: string | number;
   [more: string]: any;
 }
 
 export interface NavigationDataListPropsType<Item extends NavigationDataListItem = NavigationDataListItem> {
-  /** Gets the item whose line was pressed. */
+  /** Called with the item that was pressed. */
   onPressLine(item: Item): void;
-  /** What a search found, also when that is nothing. */
+  /** The results of a search. An empty list means that nothing was found. */
   searchData?: Item[] | null;
-  /** Shown while there is no search. */
+  /** The items without a search. */
   defaultSearchData?: Item[] | null;
 }
 
 const NAME = 'NavigationDataList';
 
-/** A menu that can be searched. */
+/** A menu with a search. */
 export function NavigationDataList<Item extends NavigationDataListItem>(props: NavigationDataListPropsType<Item>) {
   const { onPressLine, searchData, defaultSearchData } = props;
   const data = searchData ?? defaultSearchData ?? [];

@@ -6,7 +6,7 @@ export interface NavigationLinePropsType extends LinePropsType {
   chevron?: boolean;
 }
 
-/** A line that leads somewhere. */
+/** A line that opens something. */
 export function NavigationLine({ chevron, ...props }: NavigationLinePropsType) {
   return (
     <ContainerLine {...props}>

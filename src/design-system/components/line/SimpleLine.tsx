@@ -3,7 +3,7 @@ import { LineBody, type LineBodyProps } from './LineBody';
 
 export interface LinePropsType extends Omit<ContainerLinePropsType, 'children'>, LineBodyProps {}
 
-/** A label and its value. */
+/** A line with a label and its value. */
 export function SimpleLine(props: LinePropsType) {
   return (
     <ContainerLine {...props}>

@@ -1,6 +1,5 @@
 import { View, type ViewProps } from 'react-native';
 
-/** Keeps the same distance between its children. */
 export function Spacer({ margin, style, ...props }: ViewProps & { margin?: number }) {
   return <View testID="SPACER_MAIN_CONTAINER_TEST_ID" {...props} style={[{ gap: margin }, style]} />;
 }

@@ -19,7 +19,7 @@ export const VerticalLineStyles = createStyles((tokens) => ({
 }));
 export type VerticalLineStylesType = ReturnType<typeof VerticalLineStyles>;
 
-/** Leads from one step to the next, beside what they say. An icon can mark the step in place of the dot. */
+/** The line that connects the steps of a timeline. An icon can replace the dot. */
 export function VerticalLine({ iconName, isLast, style, testID }: Box & { iconName?: string; isLast?: boolean }) {
   const styles = useStyles(VerticalLineStyles);
   return (

@@ -1,13 +1,13 @@
 import { longestWord } from '../../narrow';
 import { createStyles, textStyle } from '../../theme';
 
-/** The texts of a row, in both kits. */
+/** Text styles of rows, for both kits. */
 export const LineStyles = createStyles((tokens) => ({
   label: { ...textStyle(16, '500'), color: tokens.ColorTextDefault },
-  /** A second line, and the label of a value that is only read. */
+  /** For a second line, and for the label of a value that can't be changed. */
   detail: { ...textStyle(14), color: tokens.ColorTextSoft },
   value: { ...textStyle(15, '600'), color: tokens.ColorTextDefault },
-  // A label and its value. A value that finds no room at the right goes below.
+  // Label and value. If the value doesn't fit at the right, it moves below the label.
   pair: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -16,9 +16,9 @@ export const LineStyles = createStyles((tokens) => ({
     columnGap: tokens.SizeSpaceSemiregular,
     rowGap: tokens.SizeSpaceTiny,
   },
-  /** Keeps its one line as long as it can. */
+  /** Stays on one line as long as possible. */
   left: { flexGrow: 1, flexShrink: 1 },
-  /** Takes more lines before it sends the value below. */
+  /** Wraps onto more lines before the value has to move below. */
   yieldingLeft: { flexGrow: 1, flexShrink: 1, minWidth: 96, flexBasis: longestWord(112) },
   right: { flexShrink: 1, maxWidth: '100%' },
 }));

@@ -1,4 +1,4 @@
-/** A value as it is, or with the state in which it is shown. */
+/** A value, optionally with a status that gives it a colour. */
 export type LineValue = string | number | { data: string | number; status?: 'default' | 'positive' | 'negative' };
 
 export const getLineTypeData = (value?: LineValue | null): string | number | undefined =>

@@ -9,17 +9,17 @@ import { useInsets } from '../screen/insets';
 import { type Frame, measureInWindowFromRef } from './measure';
 
 export interface AbsoluteViewPropsType extends Box {
-  /** Opens the panel when it becomes true. */
+  /** The panel opens when this becomes true. */
   visible?: boolean;
-  /** The customer has closed the panel: by a press beside it or by the back key. */
+  /** Called when the customer closes the panel, by tapping beside it or with the back key. */
   onHide?(): void;
   absoluteComponent: ReactNode;
-  /** The panel opens below this element; without it, below the children. */
+  /** The panel opens below this element. By default it opens below the children. */
   anchorRef?: RefObject<any>;
-  /** Makes the panel as high as its content, in the place of reaching down to the edge of the screen. */
+  /** The panel is only as high as its content. Otherwise it reaches to the bottom of the screen. */
   relativeSize?: boolean;
   bottomOffset?: number;
-  /** Repeats the children in their place, above the panel: what the customer types into stays within reach. */
+  /** Draws the children again above the panel, so that the customer can go on typing. */
   renderChildrenInModal?: boolean;
   withBackdropColor?: boolean;
   withElevation?: boolean;
@@ -32,7 +32,7 @@ export const AbsoluteViewStyles = createStyles((tokens) => ({
 }));
 export type AbsoluteViewStylesType = ReturnType<typeof AbsoluteViewStyles>;
 
-/** A panel that comes down from an element of the screen and lies over the rest of it. */
+/** A panel that opens below an element and covers the rest of the screen. */
 export function AbsoluteView(props: AbsoluteViewPropsType) {
   const { visible, onHide, absoluteComponent, anchorRef, withBackdropColor, children, style } = props;
   const id = useId();
@@ -53,7 +53,7 @@ export function AbsoluteView(props: AbsoluteViewPropsType) {
     };
   }, [visible]);
 
-  // At every drawing, for what the panel shows may have changed.
+  // On every render, because the panel's content may have changed.
   useEffect(() => {
     if (!anchor) return;
     const leave = () => {
@@ -98,7 +98,7 @@ function Panel(props: AbsoluteViewPropsType & { anchor: Frame; shown: Animated.V
   const [height, setHeight] = useState(0);
   useLayoutEffect(() => measureInWindowFromRef(area, setFrame), []);
 
-  // The area need not begin at the window's corner.
+  // The overlay area may not start at the window's top left corner.
   const top = anchor.y - (frame?.y ?? 0) + (renderChildrenInModal ? 0 : anchor.height) + bottomOffset;
   const place = relativeSize
     ? { top, maxHeight: (frame?.height ?? 0) - top, paddingBottom: ROOM_FOR_SHADOW }

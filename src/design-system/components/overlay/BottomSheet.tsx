@@ -28,7 +28,7 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
     ) : (
       <View style={styles.markRoom} />
     );
-  // It scrolls with the content: however long it is, the buttons stay on the screen.
+  // The text scrolls with the content, so that even a long one leaves the buttons visible.
   const text = paragraph ? (
     <Paragraph color={styles.soft} style={toContent}>
       {paragraph}

@@ -16,13 +16,13 @@ interface Props extends Pick<Box, 'style'> {
 }
 
 const SheetHeadStyles = createStyles((tokens) => ({
-  head: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceSmall, paddingRight: tokens.SizeSpaceXlarge }, // the close mark's room
+  head: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceSmall, paddingRight: tokens.SizeSpaceXlarge }, // space for the close button
   icon: { marginBottom: tokens.SizeSpaceSmall },
-  centred: { alignSelf: 'center', marginLeft: tokens.SizeSpaceXlarge }, // as much as the close mark takes at the right
+  centred: { alignSelf: 'center', marginLeft: tokens.SizeSpaceXlarge }, // to balance the close button at the right
   soft: tokens.ColorTextSoft,
 }));
 
-/** What the sheets of both kits begin with. It stays in its place while the rest scrolls. */
+/** The top of all sheets. It stays in place while the content scrolls. */
 export function SheetHead({ icon, news, isIconCentred, lead, title, style }: Props) {
   const styles = useStyles(SheetHeadStyles);
   if (!(icon || lead || title)) return null;

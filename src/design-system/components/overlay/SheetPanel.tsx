@@ -16,7 +16,9 @@ const SheetPanelStyles = createStyles((tokens) => ({
   close: { position: 'absolute', top: 30, right: 20 },
 }));
 
-/** The customer lets go of a dragged sheet: past a third of its height it closes, else it springs back. */
+/**
+ * When the customer stops dragging, a sheet that was moved by more than a third of its height closes. Otherwise it moves back.
+ */
 export function panResponderEndPosition(
   height: number,
   offset: Animated.Value,
@@ -27,18 +29,18 @@ export function panResponderEndPosition(
 }
 
 interface Props {
-  /** Spoken when the sheet opens. */
+  /** Read aloud when the sheet opens. */
   label?: string;
-  /** Lets the customer drag the sheet away by its head. */
+  /** Allows the customer to close the sheet by dragging it down. */
   onClose?(): void;
-  /** What the close mark does, where that isn't `onClose`. With neither there is no mark. */
+  /** What the close button does, by default `onClose`. Without either there is no button. */
   onPressMark?(): void;
   markLabel?: string;
   head?: ReactNode;
   children: ReactNode;
 }
 
-/** The surface of all sheets, at the bottom of the screen. */
+/** The panel of every sheet, at the bottom of the screen. */
 export function SheetPanel({ label, onClose, onPressMark = onClose, markLabel, head, children }: Props) {
   const styles = useStyles(SheetPanelStyles);
   const insets = useInsets();
@@ -50,7 +52,7 @@ export function SheetPanel({ label, onClose, onPressMark = onClose, markLabel, h
 
   return (
     <Animated.View
-      // However much it holds, the screen stays in sight behind it.
+      // Part of the screen stays visible, however long the content is.
       style={{ flexShrink: 1, marginTop: insets.top + 32, transform: [{ translateY: down }] }}
       onLayout={(event) => {
         height.current = event.nativeEvent.layout.height;

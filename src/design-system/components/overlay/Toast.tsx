@@ -14,11 +14,11 @@ export interface ToastPropsType extends Pick<Box, 'style'> {
   marginVertical?: number;
   marginHorizontal?: number;
   status?: 'success' | 'warning' | 'critical' | (string & {});
-  /** Closes the toast, for what it offers is taken. */
+  /** Tapping the link also closes the toast. */
   link?: LinkNavigationPropsType;
-  /** Message and link stand on one line; there is room for the message alone. */
+  /** Puts message and link on one line. Only for short messages. */
   inline?: boolean;
-  /** The customer has flicked it away or taken its link. */
+  /** Called when the customer swipes the toast away or taps its link. */
   onLeave(): void;
 }
 
@@ -40,18 +40,18 @@ export const ToastStyles = createStyles((tokens) => ({
     critical: { backgroundColor: tokens.ColorTextCritical },
   } as Record<string, object>,
   text: { flex: 1, gap: tokens.SizeSpaceXsmall },
-  // It stands close to its message, and is still easy to touch.
+  // The link is close to the message, but still easy to tap.
   link: { marginVertical: -tokens.SizeSpaceSmall },
   color: tokens.ColorTextOnHighlight,
 }));
 export type ToastStylesType = ReturnType<typeof ToastStyles>;
 
-// A colour never says something alone.
+// Colour alone isn't enough for everybody, so each status has an icon too.
 const icons: Record<string, string> = { success: 'ui-success', warning: 'ui-warning', critical: 'interface-alert-diamond' };
 
 const halfWindow = CONSTS.WINDOW_HEIGHT / 2;
 
-/** The customer lets go of a dragged toast. Without a gesture it always leaves, and always over its own edge. */
+/** Moves the toast out of the screen when the customer stops dragging it. Without a gesture it leaves over its own edge. */
 export function swipeToastOutOfScreen(
   offset: Animated.Value,
   onEnd: () => void,

@@ -10,16 +10,16 @@ import { type Frame, measureInWindowFromRef } from './measure';
 
 export interface TooltipPropsType extends Box {
   text: string;
-  /** Milliseconds in which the text shrinks back to what it explains. Without it the text fades. */
+  /** How long the text takes to shrink back into its origin, in milliseconds. By default it fades out. */
   zoomOutTime?: number;
 }
 
 const MAX_WIDTH = 248;
 const POINTER = { width: 20, height: 12 };
-const GAP = 16; // between the bubble and the edge of the screen
+const GAP = 16; // minimum distance from the edge of the screen
 const CORNER = 14;
 const SHORTEST_TIME = 3000;
-const READING_TIME = 60; // for each letter
+const READING_TIME = 60; // milliseconds per letter
 
 export const TooltipStyles = createStyles((tokens) => ({
   bubble: {
@@ -41,14 +41,16 @@ export const TooltipStyles = createStyles((tokens) => ({
 }));
 export type TooltipStylesType = ReturnType<typeof TooltipStyles>;
 
-/** A press on what it wraps shows a text beside it, until it is read or the next press anywhere. */
+/**
+ * Tapping its children shows a text next to them. It disappears after the time needed to read it, or with the next tap anywhere.
+ */
 export function Tooltip({ text, zoomOutTime, children, ...props }: TooltipPropsType) {
   const id = useId();
   const anchor = useRef<View>(null);
 
   function show(frame: Frame) {
     const time = Math.max(SHORTEST_TIME, text.length * READING_TIME);
-    // A screen reader takes its own time.
+    // Reading aloud may take longer, so with a screen reader it stays.
     const timer = AccessibilityUtil.isScreenReaderEnabled() ? undefined : setTimeout(() => closeOverlay(id), time);
     openOverlay({
       id,
@@ -85,12 +87,12 @@ function Bubble({ anchor, text }: { anchor: Frame; text: string }) {
   const [width, setWidth] = useState(0);
   useLayoutEffect(() => measureInWindowFromRef(area, setFrame), []);
 
-  // The area need not begin at the window's corner.
+  // The overlay area may not start at the window's top left corner.
   const middle = anchor.x + anchor.width / 2 - (frame?.x ?? 0);
   const top = anchor.y - (frame?.y ?? 0);
   const below = top < (frame?.height ?? 0) / 2;
   const edge = below ? { top: top + anchor.height + POINTER.height } : { bottom: (frame?.height ?? 0) - top + POINTER.height };
-  // Until it is measured it stands where it has all the room.
+  // Before the bubble has been measured, it starts at the left, where it has the full width.
   const left = width ? clamp(middle - width / 2, GAP, (frame?.width ?? 0) - width - GAP) : GAP;
   const pointer = clamp(middle - POINTER.width / 2, left + CORNER, left + width - CORNER - POINTER.width);
   return (

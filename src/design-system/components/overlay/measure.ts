@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 
 export type Frame = Record<'x' | 'y' | 'width' | 'height', number>;
 
-/** Tells where an element stands in the window. Does nothing while the element isn't drawn. */
+/** Measures an element's position in the window. Does nothing if the element isn't on the screen. */
 export function measureInWindowFromRef(ref: RefObject<any>, done: (frame: Frame) => void) {
   ref.current?.measureInWindow((x: number, y: number, width: number, height: number) => done({ x, y, width, height }));
 }

@@ -12,15 +12,15 @@ export interface SheetEntry {
   children?: ModalEntry['children'];
   useStateHandler?(): StateHandler;
   buttonGroupProps?: { children: ReactNode; inline?: boolean; critical?: boolean };
-  /** Runs after the handler of whichever button of the group was pressed. */
+  /** Called after the handler of any button in the group. */
   onPressButton?(): void;
   onDismiss?(): void;
-  /** Only its buttons close it. */
+  /** The customer can only close it with one of its buttons. */
   isNotDismissable?: boolean;
-  /** How the close mark is spoken, where "Fechar" says too little. */
+  /** Replaces "Fechar" for screen readers. */
   closeLabel?: string;
   withoutHeaderMarginBottom?: boolean;
-  /** False when the content is a list or scrolls by itself. */
+  /** Set it to false if the content is a list or scrolls by itself. */
   scrollable?: boolean;
 }
 

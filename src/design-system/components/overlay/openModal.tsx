@@ -10,7 +10,7 @@ export { pressBack as onBackPress } from '../../overlay/stack';
 
 export interface ModalEntry {
   modalId: string | number;
-  /** Draws its own surface; a function is given the state of `useStateHandler`. */
+  /** The content draws its own surface. If it is a function, it receives the state from `useStateHandler`. */
   children: OverlayEntry['content'];
   useStateHandler?(): StateHandler;
   position?: 'center' | 'bottom';
@@ -20,7 +20,7 @@ export interface ModalEntry {
   closeOnBackdropPress?: boolean;
   closeOnBack?: boolean;
   onOpen?(entry: ModalEntry): void;
-  /** Runs once for each opening, at every closing. */
+  /** Called once, however the modal closes. */
   onDismiss?(): void;
 }
 
@@ -28,7 +28,7 @@ const ANIMATION_TIME = 400;
 
 const overlayId = (modalId: ModalEntry['modalId']) => `modal ${modalId}`;
 
-// What a modal shows can be secret, so nothing of it goes to the log.
+// Only the modal's id is logged, because its content may be confidential.
 const warn = (modalId: ModalEntry['modalId'], description: string) =>
   throwWarning({ origin: `ModalID: "${modalId}"`, description });
 
@@ -59,7 +59,7 @@ export function openModal(entry: ModalEntry) {
     duration: ANIMATION_TIME,
     backdrop: hasBackdrop ? 'dim' : 'none',
     onBackdrop: closeOnBackdropPress ? 'close' : undefined,
-    // The screen under a notice without backdrop stays in use, so it keeps its back key too.
+    // Without a backdrop, the screen below can still be used. So the back key works there too.
     onBack: closeOnBack ? 'close' : hasBackdrop ? undefined : 'pass',
     onOpen: () => entry.onOpen?.(entry),
     onClosed: entry.onDismiss,
@@ -71,12 +71,12 @@ export function closeModal(modalId: ModalEntry['modalId']) {
   else warn(modalId, `Tentativa de fechar o modal de ID "${modalId}" sem estar aberto.`);
 }
 
-/** A closing modal does this by itself; this is for one that stays while the customer works beside it. */
+/** Closing a modal already returns the focus. Call this for a modal that stays open while the customer uses the screen. */
 export function setFocusToPreviousElement(modalId: ModalEntry['modalId'], _kind: 'Modal') {
   focusOpener(overlayId(modalId));
 }
 
-/** Who listens to the screen can't press beside the modal, so a phone's screen reader finds a button. */
+/** With a screen reader nobody can tap beside the modal, so phones get an invisible close button. */
 function Closable({ onClose, children }: { onClose(): void; children: ReactNode }) {
   return (
     <>

@@ -7,11 +7,11 @@ const delays = { short: 2000, middle: 3500, long: 6000 };
 
 export interface ToastRequest extends Omit<ToastPropsType, 'onLeave'> {
   delay?: keyof typeof delays;
-  /** Milliseconds; `delay` names the usual ones. */
+  /** In milliseconds. `delay` has names for the usual values. */
   duration?: number;
 }
 
-/** Shows a message that leaves by itself. It takes the place of the one before. */
+/** Shows a short message that disappears by itself. It replaces the previous one. */
 export function showToast(request: ToastRequest) {
   const { delay = request.link ? 'long' : 'middle', duration = delays[delay] ?? delays.middle, ...toast } = request;
   closeOverlay(TOAST);

@@ -6,13 +6,13 @@ import { DEBOUNCE_TIME, type PressProps } from './Touchable';
 
 export interface ButtonPropsType extends PressProps {
   id?: string;
-  /** Says what the button does: "Enviar R$ 120,00". */
+  /** Should say what the button does: "Enviar R$ 120,00". */
   label: string;
   kind?: 'primary' | 'secondary' | 'transparent' | 'critical';
   size?: 'small' | 'regular' | 'large';
-  /** "auto" fills the line that the container gives. */
+  /** "auto" fills the available width. */
   width?: number | 'auto';
-  /** "submit" hands the press on to the form of the screen, wherever the button stands. */
+  /** "submit" submits the screen's form, even if the button is outside of it. */
   onPressFormBehavior?: 'submit';
   ref?: Ref<View>;
 }

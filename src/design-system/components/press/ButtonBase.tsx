@@ -9,14 +9,14 @@ export type ButtonKind =
   'primary' | 'secondary' | 'transparent' | 'critical' | 'criticalSecondary' | 'light' | 'transparentLight';
 
 interface Props extends PressAreaProps {
-  /** A text, or what the owner draws in its place. */
+  /** A text, or an element to draw instead. */
   label: ReactNode;
   kind: ButtonKind;
   size: 'small' | 'regular' | 'large';
   labelStyle?: PressAreaProps['style'];
 }
 
-/** A sheet's two answers have colours of their own, the same in every theme. */
+/** The buttons in a sheet have their own colours, the same in every theme. */
 export const InSheet = createContext(false);
 
 const look = (backgroundColor: string, color: string, pressed: string) => ({
@@ -34,7 +34,7 @@ export const ButtonStyles = createStyles((tokens) => {
     transparent: look('transparent', action, pressed),
     critical: look(tokens.ColorTextCritical, white, '#8C281B'),
     criticalSecondary: look(tokens.ColorBackgroundCriticalSoft, tokens.ColorTextCritical, pressed),
-    // On the brand's surface.
+    // For use on the brand colour.
     transparentLight: look('transparent', white, 'rgba(255, 255, 255, 0.16)'),
     light: look(tokens.ColorBackgroundNeutralDefault, action, pressed),
   };
@@ -63,7 +63,7 @@ export const ButtonStyles = createStyles((tokens) => {
 });
 export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
 
-/** Draws the buttons of both kits. A screen reader gets the label as it is written. */
+/** Draws the buttons of both kits. The label may be drawn in another case, but screen readers get it as it is written. */
 export function ButtonBase({ label, kind, size, labelStyle, style, ...props }: Props) {
   const { disabled } = props;
   const styles = useStyles(ButtonStyles);

@@ -30,7 +30,7 @@ export const IconActionStyles = createStyles((tokens) => ({
 }));
 export type IconActionStylesType = ReturnType<typeof IconActionStyles>;
 
-/** A round icon with what it does under it. */
+/** A round icon button with its label below. */
 export function IconAction({ iconProps, label = '', ...props }: IconActionPropsType) {
   const styles = useStyles(IconActionStyles);
   const { disabled } = props;

@@ -5,14 +5,14 @@ import { Badge } from '../icon/Badge';
 import { Icon, type IconPropsType } from '../icon/Icon';
 import { DEBOUNCE_TIME, type PressProps } from './Touchable';
 
-/** It shows no text, so it needs an `accessibilityLabel`. */
+/** It has no text, so it needs an `accessibilityLabel`. */
 export interface IconButtonPropsType extends PressProps {
   iconProps: IconPropsType;
   size?: 'small' | 'regular' | 'large';
 }
 
 export const IconButtonStyles = createStyles((tokens) => ({
-  // Its touch area is larger than its picture; the margins take the difference back.
+  // The touch area is larger than the icon, so negative margins compensate for it.
   button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, margin: -10, borderRadius: 22 },
   small: { margin: -14 },
   large: { margin: -6 },

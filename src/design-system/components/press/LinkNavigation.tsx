@@ -12,9 +12,9 @@ export interface LinkNavigationPropsType extends PressProps {
   iconName?: string;
   /** The side of the label on which the icon stands. */
   iconAlign?: 'left' | 'right';
-  /** For the bank's own colour as background. */
+  /** For use on the brand colour. */
   light?: boolean;
-  /** Said after the label, where that alone doesn't tell what it is about. */
+  /** Read after the label, for labels such as "Ver mais" that don't say what they are about. */
   accessibilityContext?: string;
 }
 
@@ -33,7 +33,7 @@ export const LinkNavigationStyles = createStyles((tokens) => ({
 }));
 export type LinkNavigationStylesType = ReturnType<typeof LinkNavigationStyles>;
 
-/** A text that leads somewhere. */
+/** A text that opens something. */
 export function LinkNavigation(props: LinkNavigationPropsType) {
   const { label, size = 'regular', iconName, iconAlign = 'left', light, accessibilityContext, disabled, style } = props;
   const styles = useStyles(LinkNavigationStyles);

@@ -3,7 +3,7 @@ import { PressArea } from '../../press/PressArea';
 
 export interface PressProps extends Box {
   onPress?(): void;
-  /** Milliseconds in which a second press is ignored; 0 takes every press. */
+  /** How long further taps are ignored, in milliseconds. 0 accepts every tap. */
   debounceTime?: number;
   disabled?: boolean;
 }
@@ -12,7 +12,7 @@ export interface TouchableProps extends PressProps {
   feedback?: 'highlight' | 'opacity' | 'none';
 }
 
-/** Long enough for a screen to open: nobody starts the same thing twice. */
+/** Long enough for a new screen to open, so that nobody starts the same thing twice. */
 export const DEBOUNCE_TIME = 2000;
 
 export function Touchable({ debounceTime = DEBOUNCE_TIME, ...props }: TouchableProps) {

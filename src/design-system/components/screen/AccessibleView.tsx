@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { a11y, type Box } from '../../box';
 
-/** One thing to a screen reader, whatever it holds. */
+/** Makes screen readers treat its content as a single element. */
 export function AccessibleView({ style, children, ...props }: Box) {
   return (
     <View {...a11y({ accessible: true, ...props })} style={style}>

@@ -5,15 +5,15 @@ import { CONSTS } from '../../theme';
 type Side = 'width' | 'height';
 
 interface SizeParameters {
-  /** For the view around everything. */
+  /** For the outermost view. */
   container: ViewProps;
-  /** For each view that is to be as large as the largest: `<View {...part('sim')}>`. */
+  /** For each view that should be as large as the largest one: `<View {...part('sim')}>`. */
   part(id: string): ViewProps;
 }
 
 interface MeasureSizesPropsType {
   children(parameters: SizeParameters): ReactNode;
-  /** The sides that are to be equal; without it both are. */
+  /** Which sides should be equal. By default both. */
   measureSizesUtil?: Side[];
 }
 
@@ -29,7 +29,7 @@ const outOfSight: ViewProps = {
     left: -10 * CONSTS.WINDOW_WIDTH,
     zIndex: -1,
   },
-  ...({ inert: true } as object), // a keyboard in a browser must not get there either
+  ...({ inert: true } as object), // also out of reach for the keyboard in a browser
 };
 
 export function useMeasureSizesConfig({ measureSizesUtil = BOTH }: Pick<MeasureSizesPropsType, 'measureSizesUtil'>) {
@@ -54,7 +54,7 @@ export function useMeasureSizesConfig({ measureSizesUtil = BOTH }: Pick<MeasureS
   return { state: { invisibleParameters, visibleParameters } };
 }
 
-/** Draws its content twice: out of sight to measure the parts, and then with all of them as large as the largest. */
+/** Draws its content twice: first invisibly, to measure the parts, then with all parts as large as the largest. */
 export function MeasureSizes({ children, measureSizesUtil }: MeasureSizesPropsType) {
   const { state } = useMeasureSizesConfig({ measureSizesUtil });
   return (

@@ -5,7 +5,7 @@ import { Common } from '../../translations/shared';
 
 const ENOUGH = 56;
 
-/** What a phone draws by itself: content that is pulled down from its top is fetched again. */
+/** Pull to refresh. Phones have it built in, browsers don't. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true, tintColor }: RefreshControlProps) {
   const tokens = useTokens();
   const view = useRef<View>(null);
@@ -19,7 +19,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, tintColo
   useEffect(() => {
     const scroller = (view.current as unknown as HTMLElement | null)?.parentElement;
     if (!scroller || !canPull) return;
-    scroller.style.overscrollBehaviorY = 'contain'; // else the browser loads the whole page again
+    scroller.style.overscrollBehaviorY = 'contain'; // otherwise the browser would reload the whole page
     const listening = new AbortController();
     const listen = (name: 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel', heard: (event: TouchEvent) => void) =>
       scroller.addEventListener(name, heard, { passive: true, signal: listening.signal });

@@ -8,22 +8,22 @@ import { useInsets } from './insets';
 
 export interface ScreenContextValue {
   getFormContext(): ScreenForm;
-  /** Puts a form of one's own in the place of the screen's: all fields and buttons of the screen belong to it then. */
+  /** Replaces the screen's form. All fields and buttons of the screen then belong to the new one. */
   setFormContext(form: ScreenForm): void;
 }
 
-/** The screen around a component, null outside of one. */
+/** The screen that contains the component. Null outside of a screen. */
 export const ScreenContext = createContext<ScreenContextValue | null>(null);
 
 export interface ScreenContainerPropsType extends Box {
   header?: ReactNode | ComponentType;
-  /** Stands above the keyboard. */
+  /** Stays visible above the keyboard. */
   footer?: ReactNode;
   withoutHorizontalPadding?: boolean;
   withoutVerticalPadding?: boolean;
-  /** False when the content is a list or scrolls by itself. */
+  /** Set it to false if the content is a list or scrolls by itself. */
   scrollable?: boolean;
-  /** For a screen that scrolls to something by itself. */
+  /** For screens that scroll to a certain place themselves. */
   scrollRef?: Ref<ScrollView>;
 }
 
@@ -37,7 +37,7 @@ export const ScreenContainerStyles = createStyles((tokens) => ({
 }));
 export type ScreenContainerStylesType = ReturnType<typeof ScreenContainerStyles>;
 
-/** The frame of a screen: header, scrolling content and a footer. Its fields and buttons share one form. */
+/** The frame of every screen: header, scrolling content and footer. All fields and buttons in it share one form. */
 export function ScreenContainer(props: ScreenContainerPropsType) {
   const { header, footer, withoutHorizontalPadding, withoutVerticalPadding, scrollable = true, style, children } = props;
   const styles = useStyles(ScreenContainerStyles);

@@ -4,14 +4,14 @@ import { createStyles, useStyles } from '../../theme';
 import { useSafeFrame } from './insets';
 
 export interface ScreenWidthContainerPropsType extends Box {
-  /** The content scrolls sideways with `scrollEnabled`. */
+  /** With `scrollEnabled`, the content scrolls sideways. */
   scrollViewProps?: ScrollViewProps;
-  /** False lets the content touch the screen's edges. */
+  /** If false, the content reaches the edges of the screen. */
   hasPaddingHorizontal?: boolean;
   onLayout?(event: LayoutChangeEvent): void;
 }
 
-/** The container's own place on the screen. */
+/** The container sets these itself. */
 const UNAVAILABLE_STYLES = ['margin', 'marginHorizontal', 'marginLeft', 'marginRight', 'marginStart', 'marginEnd'];
 
 export const ScreenWidthContainerStyles = createStyles((tokens) => ({
@@ -22,7 +22,7 @@ export const ScreenWidthContainerStyles = createStyles((tokens) => ({
 }));
 export type ScreenWidthContainerStylesType = ReturnType<typeof ScreenWidthContainerStyles>;
 
-/** Reaches from edge to edge of the screen, also inside content that keeps a distance from them. */
+/** Always as wide as the screen, even inside content with padding. */
 export function ScreenWidthContainer(props: ScreenWidthContainerPropsType) {
   const { scrollViewProps, hasPaddingHorizontal = true, onLayout, style, children } = props;
   const styles = useStyles(ScreenWidthContainerStyles);
@@ -41,7 +41,7 @@ export function ScreenWidthContainer(props: ScreenWidthContainerPropsType) {
           testID="SCREEN_WIDTH_SCROLL_CONTAINER_TEST_ID"
           scrollEnabled={false}
           showsHorizontalScrollIndicator={false}
-          tabIndex={scrolls ? 0 : undefined} // so that a keyboard can scroll it
+          tabIndex={scrolls ? 0 : undefined} // so that it can be scrolled by keyboard
           {...scrollViewProps}
           contentContainerStyle={[styles.content, scrollViewProps?.contentContainerStyle]}
         >

@@ -1,2 +1,2 @@
-/** The platform's own, published so that screens take everything from the kit. */
+/** Exported from here so that screens import everything from the kit. */
 export { ImageBackground, ScrollView, View } from 'react-native';

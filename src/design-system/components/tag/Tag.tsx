@@ -6,14 +6,14 @@ import { Common } from '../../translations/shared';
 import { Icon } from '../icon/Icon';
 
 export interface TagPropsType extends Box {
-  /** A word or two: a tag has one line. */
+  /** One or two words, because a tag has only one line. */
   label: string;
   type?: 'status' | 'success' | 'critical' | 'archived' | 'highlight';
-  /** Stands back: for many tags on one screen. */
+  /** Less prominent, for screens with many tags. */
   light?: boolean;
-  /** Takes the place of the type's own icon. */
+  /** Replaces the icon of the tag's type. */
   iconName?: string;
-  /** Adds a button that takes the tag away. */
+  /** Adds a button that removes the tag. */
   onRemove?(): void;
 }
 
@@ -36,7 +36,7 @@ export const TagStyles = createStyles((tokens) => ({
     borderRadius: tokens.SizeBorderRadiusPill,
   },
   label: { ...textStyle(12, '600'), flexShrink: 1 },
-  // A fingertip needs more room than the icon; the margin takes it back.
+  // A fingertip needs more space than the icon, so the margin compensates for the larger touch area.
   remove: { padding: 14, margin: -14 },
   full: {
     status: { surface: tokens.ColorIconHighlight, text: tokens.ColorTextOnHighlight },

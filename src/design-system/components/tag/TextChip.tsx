@@ -9,9 +9,9 @@ export interface TextChipPropsType extends Box {
   label?: string;
   description?: string;
   size?: 'small' | 'regular' | (string & {});
-  /** "critical", "warning" or "success" gives colour and icon, before the category does. */
+  /** "critical", "warning" or "success". It decides on colour and icon, and overrides the category's. */
   status?: string;
-  /** "food", "home", "transportation" and so on. */
+  /** Such as "food", "home" or "transportation". */
   financialCategory?: string;
   alignRight?: boolean;
   /** Puts the description above the label. */

@@ -6,7 +6,7 @@ import type { TextProps } from './text-props';
 
 export interface CaptionPropsType extends TextProps {
   size?: 'small' | 'regular' | 'large';
-  /** Wraps the text inside a row, where it would run past the edge. */
+  /** Makes the text wrap inside a row instead of running past the edge. */
   preventOverflow?: boolean;
 }
 

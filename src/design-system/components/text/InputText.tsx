@@ -8,13 +8,13 @@ export interface InputTextPropsType extends TextInputProps {
 }
 
 export const InputTextStyles = createStyles((tokens) => ({
-  // Without a line height of its own, so that phones centre it in its field.
+  // On phones, the text is only centred in the field if it has no line height.
   text: { ...textStyle(16), lineHeight: undefined, color: tokens.ColorTextDefault },
   placeholderColor: tokens.ColorTextSoft,
 }));
 export type InputTextStylesType = ReturnType<typeof InputTextStyles>;
 
-/** The text that is typed into a field. The field draws its frame. */
+/** The input element without label and box, which the field draws. */
 export function InputText({ color, style, ...props }: InputTextPropsType) {
   const styles = useStyles(InputTextStyles);
   return (
@@ -27,5 +27,5 @@ export function InputText({ color, style, ...props }: InputTextPropsType) {
   );
 }
 
-// The frame around it shows the focus.
+// The box already shows the focus.
 const noOutline = { outlineStyle: 'none' } as object;

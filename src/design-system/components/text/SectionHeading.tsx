@@ -7,13 +7,13 @@ import { Title } from './Title';
 
 export interface SectionHeadingPropsType extends A11y {
   children: ReactNode;
-  /** Stands at the right: a link, a total. */
+  /** At the right, for example a link or a total. */
   suffix?: ReactNode;
   style?: Box['style'];
 }
 
 const SectionHeadingStyles = createStyles((tokens) => ({
-  // With the distance between a screen's children it stands nearer to its own card than to the one above.
+  // The smaller distance below shows that the heading belongs to the card below it.
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -23,7 +23,7 @@ const SectionHeadingStyles = createStyles((tokens) => ({
   title: { flex: 1 },
 }));
 
-/** The heading of a section, in both kits. It stands above its card. */
+/** Heading above a section's card, for both kits. */
 export function SectionHeading({ children, suffix, style, ...spoken }: SectionHeadingPropsType) {
   const styles = useStyles(SectionHeadingStyles);
   const drawn = inSentenceCase(children);

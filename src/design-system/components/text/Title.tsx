@@ -6,9 +6,9 @@ import { type TextProps, textStyleOf } from './text-props';
 
 export interface TitlePropsType extends TextProps {
   size?: 'xSmall' | 'small' | 'regular' | 'large' | 'display';
-  /** Draws a short bar of this colour under the text. */
+  /** Draws a short bar in this colour below the text. */
   highlightColor?: string;
-  /** Wraps the text inside a row, where it would run past the edge. */
+  /** Makes the text wrap inside a row instead of running past the edge. */
   preventOverflow?: boolean;
 }
 
@@ -24,7 +24,7 @@ export const TitleStyles = createStyles((tokens) => ({
 }));
 export type TitleStylesType = ReturnType<typeof TitleStyles>;
 
-/** An amount never breaks, and beyond a million the largest size would no longer fit into a line. */
+/** An amount must stay on one line, and from a million on the largest size is too wide. */
 const isTooLong = (text: unknown) => typeof text === 'string' && text.length >= 'R$ 1.000.000,00'.length;
 
 export function Title({ size = 'regular', color, highlightColor, preventOverflow, numberOfLines, ...props }: TitlePropsType) {
@@ -35,7 +35,7 @@ export function Title({ size = 'regular', color, highlightColor, preventOverflow
       <Text
         {...a11y({ testID: 'TITLE_TEXT_TEST_ID', accessibilityRole: 'header', ...props })}
         numberOfLines={numberOfLines}
-        maxFontSizeMultiplier={size === 'display' ? 1 : undefined} // it is large enough, and has no room to grow
+        maxFontSizeMultiplier={size === 'display' ? 1 : undefined} // already as large as the screen allows
         style={[styles.text, styles[fitting] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
       >
         {keepFiguresWhole(props.children)}

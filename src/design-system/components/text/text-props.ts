@@ -8,7 +8,7 @@ export interface TextProps extends Box {
   numberOfLines?: number;
 }
 
-/** What of a caller's style speaks about the text and not about its container. */
+/** Styles that apply to the text. All others apply to its container. */
 const TEXT_STYLE_PROPS = [
   'textAlign',
   'textAlignVertical',

@@ -38,7 +38,7 @@ const StepMarkStyles = createStyles((tokens) => ({
   activeColor: tokens.ColorTextOnHighlight,
 }));
 
-/** One step: a piece of a bar, or a circle with a line that leads to it. */
+/** One step: a part of a bar, or a circle with a connecting line. */
 export function StepMark({ number, title, compact, isFirst, isActive, isReached, isDone, onPress }: Props) {
   const styles = useStyles(StepMarkStyles);
   const spoken = onPress && { accessibilityLabel: `Etapa ${number}: ${title}`, accessibilityState: { selected: isActive } };

@@ -9,17 +9,17 @@ import { StepMark } from './StepMark';
 
 export interface StepperPropsType extends Omit<Box, 'children'> {
   steps: { title: string; content?: ReactNode }[];
-  /** How far the process has come. The first step is 1. */
+  /** The step that the process has reached. The first one is 1. */
   currentProcessStepNumber?: number;
-  /** The step that shows; without it the one that the process has reached. */
+  /** The step to show, by default the one that the process has reached. */
   activeStepNumber?: number;
-  /** Takes little height, as part of a header. */
+  /** Needs little height, for use inside a header. */
   compact?: boolean;
-  /** In the compact form, says which step of how many it is. */
+  /** Compact form: adds a text such as "Etapa 2 de 4". */
   compactShowDefaultTitle?: boolean;
-  /** In the compact form, says what the step is called. */
+  /** Compact form: adds the step's name. */
   titled?: boolean;
-  /** The customer can look at the steps that the process has reached. */
+  /** Lets the customer go back to the steps that have been reached. */
   interactive?: boolean;
 }
 
@@ -30,14 +30,14 @@ export const StepperStyles = createStyles((tokens) => ({
 }));
 export type StepperStylesType = ReturnType<typeof StepperStyles>;
 
-/** Where the customer is in a process of several steps. */
+/** Shows how far the customer is in a process with several steps. */
 export function Stepper(props: StepperPropsType) {
   const { steps, currentProcessStepNumber = 1, activeStepNumber, compact, compactShowDefaultTitle, titled, interactive } = props;
   const styles = useStyles(StepperStyles);
   const content = useRef<View>(null);
   const given = activeStepNumber ?? currentProcessStepNumber;
   const [chosen, setChosen] = useState({ given, active: given });
-  // What the customer looks at holds until the screen shows another step.
+  // A step that the customer has tapped stays selected until the screen moves to another one.
   const active = chosen.given === given ? chosen.active : given;
   const step = steps[active - 1];
   const place = `Etapa ${active} de ${steps.length}`;

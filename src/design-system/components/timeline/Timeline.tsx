@@ -9,7 +9,6 @@ export interface TimelinePropsType extends Omit<Box, 'children'> {
   size?: TimelineItemPropsType['size'];
 }
 
-/** Events one after the other. */
 export function Timeline({ timelineItems, size = 'regular', ...props }: TimelinePropsType) {
   const items = timelineItems ?? [];
   const isEmpty = items.length === 0;

@@ -12,16 +12,16 @@ import { Title } from '../text/Title';
 export interface TimelineItemPropsType extends Omit<Box, 'children'> {
   id?: string;
   label?: string;
-  /** Of an event that moved money. */
+  /** Only for events that moved money. */
   value?: LineValue;
   content?: string;
   info?: string;
   paragraph?: string;
   linkNavigationProps?: LinkNavigationPropsType;
-  /** Marks the event in place of the dot. */
+  /** Replaces the dot. */
   iconName?: string;
   size?: 'regular' | 'large' | (string & {});
-  /** Nothing follows, so no line leads on. */
+  /** Leaves out the line to the next event. */
   isLast?: boolean;
 }
 
@@ -43,7 +43,7 @@ export const TimelineItemStyles = createStyles((tokens) => ({
 }));
 export type TimelineItemStylesType = ReturnType<typeof TimelineItemStyles>;
 
-/** One event, beside the line that leads to the next. */
+/** One event of a timeline, with the line to the next one. */
 export function TimelineItem(props: TimelineItemPropsType) {
   const { label, value, content, info, paragraph, linkNavigationProps, iconName, size = 'regular', isLast, style } = props;
   const styles = useStyles(TimelineItemStyles);
