@@ -1,12 +1,12 @@
 import { type Ref, type RefCallback, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 
-/** A component that can be called from outside. `ref` and `onRef` deliver the same handle. */
+/** For components with functions that the screen can call. `ref` and `onRef` receive the same object. */
 export interface Held<H> {
   ref?: Ref<H>;
   onRef?(handle: H): void;
 }
 
-/** Gives the owner a handle that always calls the newest functions. */
+/** Provides an object whose functions always use the latest props. */
 export function useHandle<H extends object>({ ref, onRef }: Held<H>, handle: H) {
   const latest = useRef(handle);
   latest.current = handle;
@@ -16,7 +16,7 @@ export function useHandle<H extends object>({ ref, onRef }: Held<H>, handle: H) 
   useEffect(() => onRef?.(held.current as H), []);
 }
 
-/** The same for a component whose handle is the element that it draws. */
+/** For components whose ref is the element itself. */
 export function useElementRef<E>(held: Held<E>): RefCallback<E> {
   const latest = useRef(held);
   latest.current = held;

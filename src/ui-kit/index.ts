@@ -1,4 +1,4 @@
-// Every component by its own name, so that a bundle carries only what it draws.
+// Everything is exported by name, so that a bundle only contains the components that it uses.
 export * from './basics';
 export * from './chart';
 export * from './choice';

@@ -6,8 +6,8 @@ import { Initializer, KovAlert } from './overlays/KovAlert';
 import { KovLoaderIndicator } from './overlays/KovLoaderIndicator';
 import { KovTheme } from './theme/KovTheme';
 
-// Imported once by whatever starts the application: from then on the core can speak to the customer.
+// Imported once at the start. From then on, the core can show alerts and loaders.
 registerKit({ KovAlert, KovLoaderIndicator, KovTheme, OverlayHost });
 Initializer();
-// A component that is used wrongly goes on as well as it can, and says so here. What else it reports may be the customer's.
+// Logs components that are used incorrectly. Nothing else is logged, because it could contain the customer's data.
 setLogCallback(({ origin, description }) => KovLoggingUtil.logEntry(origin, description));

@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
 
-/** A choice whose option was there and is gone doesn't come back with it. One whose option is still to come stays. */
+/**
+ * Drops a choice when its option disappears, so that it isn't selected again if the option returns. A choice stays if its option
+ * hasn't been there yet, because it may still be loading.
+ */
 export function useDropGone(isThere: boolean, drop: () => void) {
   const wasThere = useRef(isThere);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A value that a component keeps itself, and that its owner moves by giving another one. */
+/** State that the component changes itself, but that is reset whenever its owner passes a different value. */
 export function useFollowed<T>(given: T): [T, (value: T) => void] {
   const [last, setLast] = useState({ given });
   const [own, setOwn] = useState({ value: given });

@@ -12,7 +12,7 @@ export interface AccordionSection {
 
 export interface KovAccordionProps extends Box {
   sections: AccordionSection[];
-  /** The places of the open sections. */
+  /** Indexes of the open sections. */
   activeSections: number[];
   onChange(open: number[]): void;
   underlayColor?: string;
@@ -20,7 +20,7 @@ export interface KovAccordionProps extends Box {
   renderContent(section: any, index: number, isActive: boolean): ReactNode;
 }
 
-/** Shows exactly the sections that its owner keeps open, and tells it which ones a press asks for. */
+/** Always shows the sections in `activeSections`. A tap only reports which ones should be open. */
 export function KovAccordion(props: KovAccordionProps) {
   const { sections, activeSections, onChange, underlayColor, renderHeader, renderContent, style } = props;
   return (

@@ -10,7 +10,7 @@ export interface KovActivityIndicatorProps extends Box {
   color?: string;
 }
 
-/** Takes no space while it is hidden. */
+/** While it is hidden it takes no space. */
 export function KovActivityIndicator(props: KovActivityIndicatorProps) {
   const { animating = true, visible = true, size, color, style } = props;
   const { ColorIconHighlight } = useTokens();

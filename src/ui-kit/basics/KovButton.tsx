@@ -24,24 +24,24 @@ type Switches = Record<
 
 export interface KovButtonProps extends Box, Partial<Switches> {
   id?: string;
-  /** Without it the children are the caption. */
+  /** By default the children are the caption. */
   title?: string;
-  /** Gets the form's values when the button checks a form. */
+  /** If the button belongs to a form, it receives the form's values. */
   onPress?(values?: Values): void;
   textProps?: KovTextProps;
   debounceTime?: number;
-  /** The `KovForm` that the button belongs to. */
+  /** The button's `KovForm`. */
   parent?: Pick<FormCore, 'submit'>;
 }
 
 const KovButtonStyles = createStyles((tokens) => ({
   pill: { alignSelf: 'center', borderRadius: tokens.SizeBorderRadiusPill },
-  // At the foot of a screen, from edge to edge.
+  // At the bottom of a screen, in full width.
   full: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
   topBorder: { borderTopWidth: tokens.SizeBorderWidthRegular, borderColor: tokens.ColorBorderDefault },
 }));
 
-/** Of several switches the first one here holds. */
+/** If several of these properties are set, the first one in this list wins. */
 const kinds: [Kind, ButtonKind][] = [
   ['transparentSecondary', 'transparent'],
   ['secondary', 'secondary'],

@@ -8,7 +8,7 @@ type GroupItem = string | { name?: string; label?: string; accessibilityLabel?: 
 
 export interface KovButtonGroupProps extends Box {
   items: GroupItem[];
-  /** Without it the group marks the first item, then the one pressed. */
+  /** By default the group selects the first item, and then whichever was pressed. */
   selected?: GroupItem;
   onPressItem?(item: any): void;
   header?: string;
@@ -28,7 +28,7 @@ function ButtonGroup({ items, selected, onPressItem, header, buttonStyle, style,
       {header ? <SectionHeading>{header}</SectionHeading> : null}
       <TabRow
         look={buttonStyle === STYLES.TABBED ? 'tabs' : 'pills'}
-        // Screens that write their items while drawing give new records each time.
+        // Compared by name, because some screens create new item records on every render.
         chosen={items.findIndex((item) => marked !== undefined && nameOf(item) === nameOf(marked))}
         tabs={items.map((item) => ({
           label: nameOf(item),

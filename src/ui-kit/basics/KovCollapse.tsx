@@ -6,9 +6,9 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { KovIcon } from './KovIcon';
 
 interface KovCollapseProps extends Box {
-  /** How it starts; afterwards it keeps its own state. */
+  /** Only the initial state: afterwards the component keeps its own. */
   isCollapsed?: boolean;
-  /** False leaves the header's look when it opens. */
+  /** If false, the header looks the same when it is open. */
   highlightOnExpand?: boolean;
 }
 
@@ -20,7 +20,7 @@ const KovCollapseStyles = createStyles((tokens) => ({
   content: { flex: 1 },
 }));
 
-/** Shows its `KovCollapseBody` after a press on its `KovCollapseHeader`, until the next one. */
+/** Tapping the `KovCollapseHeader` shows or hides the `KovCollapseBody`. */
 export function KovCollapse({ isCollapsed = true, highlightOnExpand = true, style, children, ...props }: KovCollapseProps) {
   const [isOpen, setIsOpen] = useState(!isCollapsed);
   const toggle = () => setIsOpen(!isOpen);

@@ -30,11 +30,11 @@ interface Props extends Box {
   noSafeArea?: boolean;
   collapsable?: boolean;
   accessibilityViewIsModal?: boolean;
-  /** Which colours the areas under the phone's own bars take. */
+  /** Colours of the areas behind the phone's own bars. */
   safebarTemplate?: SafeAreaTemplate;
   nativeID?: string;
   showStickyFooter?: boolean;
-  /** What the footer sums up, while it is shown. */
+  /** The values that the footer shows. */
   kovStickyFooterConfig?: FooterConfig | FooterConfig[];
 }
 
@@ -57,7 +57,7 @@ function barColours(template: SafeAreaTemplate, palette: Palette, screen: string
   return colours[template] ?? { top: header, bottom: screen };
 }
 
-/** The root of a classic screen. */
+/** The outermost component of a classic screen. */
 function Container(props: Props) {
   const { secondary, brandColor, noSafeArea, safebarTemplate = 'SAFE_AREA_TEMPLATE_ONLY_NAVIGATION', style, children } = props;
   const palette = usePalette();

@@ -5,8 +5,8 @@ import { FormContext } from '@/design-system/form';
 import { animate } from '@/design-system/motion';
 
 /**
- * Keeps its content mounted while it is hidden, with what was typed there. Hidden, it takes no space, nobody reaches
- * it, and its fields stay out of the form.
+ * Hides its content without unmounting it, so that typed text isn't lost. Hidden content takes no space, can't be reached and
+ * isn't part of the form.
  */
 export function KovFade({ visible, style, children, ...props }: Box & { visible: boolean }) {
   const form = useContext(FormContext);

@@ -11,7 +11,7 @@ type Switches = Record<'primary' | 'secondary' | 'terciary' | 'quaternary' | 'se
 
 export interface KovIconProps extends Box, Partial<Switches>, Held<{ updateIcon(selected: boolean): void }> {
   name?: string;
-  /** The same as `name`. */
+  /** Another name for `name`. */
   icon?: string;
   size?: number;
   customColor?: string;
@@ -19,7 +19,7 @@ export interface KovIconProps extends Box, Partial<Switches>, Held<{ updateIcon(
   onPress?(): void;
 }
 
-/** An unknown name draws nothing. Without `onPress` the icon decorates and isn't spoken unless it has a label. */
+/** An unknown name draws nothing. Without `onPress`, screen readers only read the icon if it has a label. */
 export function KovIcon(props: KovIconProps) {
   const { size = 24, onPress, style, chevron } = props;
   const tokens = useTokens();

@@ -30,7 +30,10 @@ const KovStickyFooterStyles = createStyles((tokens) => ({
   legend: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
 }));
 
-/** Stays under the content of a screen and sums up what the customer is filling in. A list shows its first entry. */
+/**
+ * Stays below a screen's content and shows totals while the customer fills in a form. If `config` is a list, only its first entry
+ * is used.
+ */
 export function KovStickyFooter({ config }: { config?: FooterConfig | FooterConfig[] }) {
   const styles = useStyles(KovStickyFooterStyles);
   const shown = Array.isArray(config) ? config[0] : config;
@@ -61,7 +64,7 @@ export function KovStickyFooter({ config }: { config?: FooterConfig | FooterConf
   );
 }
 
-/** Each caption stands on one line with its value. */
+/** Caption and value stay on the same line. */
 function Totals({ left = {}, right = {} }: { left?: FooterSide; right?: FooterSide }) {
   const styles = useStyles(KovStickyFooterStyles);
   return (

@@ -15,7 +15,7 @@ export interface TabRoute {
 export interface TabViewProps extends Box {
   navigationState: { index: number; routes: TabRoute[] };
   renderScene(scene: { route: TabRoute; index: number }): ReactNode;
-  /** Draws the tab bar from the properties that it is given; drawing nothing leaves no tab bar. */
+  /** Draws the tab bar. If it returns nothing, there is no tab bar. */
   renderHeader?(props: any): ReactNode;
   onRequestChangeTab?(index: number): void;
   onIndexChange?(index: number): void;
@@ -33,7 +33,7 @@ export interface TabBarProps extends Omit<Box, 'accessibilityLabel'> {
   accessibilityLabel?: string | ((tab: { route: TabRoute }) => string);
   accessibilityStates?: string[];
   onTabPress?(tab: TabRoute): void;
-  /** Come from `renderHeader`. */
+  /** Passed on by `renderHeader`. */
   navigationState?: TabViewProps['navigationState'];
   request?(index: number): void;
   [fromRenderHeader: string]: any;
@@ -62,15 +62,15 @@ function TabBar(props: TabBarProps) {
   );
 }
 
-/** How a swipe ends: far or fast enough, it asks for the next tab or the one before. */
+/** Returns the tab to show after a swipe. It only changes if the swipe was long or fast enough. */
 function swipedTo(index: number, count: number, width: number, { dx, vx }: PanResponderGestureState) {
   const isFarEnough = Math.abs(dx) > width / 3 || (Math.abs(vx) > 0.4 && vx * dx > 0);
   return isFarEnough ? Math.max(0, Math.min(count - 1, index - Math.sign(dx))) : index;
 }
 
 /**
- * One scene for each tab. The one shown follows the owner's `navigationState` alone. A scene is drawn when it is first
- * shown or dragged into view, and stays as it was left.
+ * One scene per tab. Only the owner's `navigationState` decides which one is visible. Scenes are mounted when they are first
+ * needed, and then stay mounted.
  */
 function TabView(props: TabViewProps) {
   const { navigationState, renderScene, renderHeader, onRequestChangeTab, onIndexChange, swipeEnabled = true, style } = props;
@@ -102,7 +102,7 @@ function TabView(props: TabViewProps) {
       <View
         style={[fill, clipped]}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        // Whatever may be dragged into view has to be there when the finger moves.
+        // The neighbouring scenes have to exist before a swipe makes them visible.
         onStartShouldSetResponderCapture={() => {
           if (swipeEnabled) draw(index - 1, index + 1);
           return false;
@@ -135,7 +135,7 @@ function TabView(props: TabViewProps) {
 }
 
 const fill = { flexGrow: 1, flexShrink: 1 } as const;
-// A browser scrolls what is only hidden, to reach a field that gets the focus, and the scenes would stay shifted.
+// With `hidden`, browsers could still scroll to a focused field in another scene, and the scenes would remain shifted.
 const clipped = { overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' } as const;
 
 export const KovTabView = Object.assign(TabView, { TabViewAnimated: TabView, TabBar });

@@ -18,7 +18,7 @@ const KovTextStyles = createStyles((tokens) => {
       TextstyleCaptionSmallSizeMobile: textStyle(tokens.TextstyleCaptionSmallSizeMobile),
     },
     variants: {
-      // Sizes.
+      // Sizes
       themed: {},
       tiny: textStyle(12),
       tinyText: textStyle(12),
@@ -46,11 +46,11 @@ const KovTextStyles = createStyles((tokens) => {
       subtitle: { ...textStyle(16), ...soft },
       alertTitle: { ...textStyle(22, '700'), textAlign: 'left' },
       alertText: { ...textStyle(16), ...soft },
-      // Weights.
+      // Weights
       book: { fontFamily, fontWeight: '400' },
       medium: { fontFamily, fontWeight: '500' },
       bold: { fontFamily, fontWeight: '700' },
-      // Colours.
+      // Colours
       primary: { color: tokens.ColorTextHighlight },
       secondary: soft,
       secondaryText: soft,
@@ -74,13 +74,13 @@ export type KovTextProps = Box &
     'numberOfLines' | 'ellipsizeMode' | 'textBreakStrategy' | 'onPress' | 'onLayout' | 'nativeID'
   > & {
     id?: string;
-    /** Older screens name a style sheet of pages with it. */
+    /** Not used any more. Older screens still pass it. */
     className?: string;
-    /** The name of a size above, or of a text size among the tokens. */
+    /** One of the sizes above, or the name of a text size in the tokens. */
     size?: string;
-    /** The text is markup, of which links, line breaks, bold, italic and colours are drawn. */
+    /** The text is HTML. Links, line breaks, bold, italic and colours are supported. */
     convertHtml?: boolean;
-    /** The same, but only its links and line breaks are drawn. */
+    /** The same, but only for links and line breaks. */
     convertHtmlLinks?: boolean;
   };
 
@@ -88,7 +88,7 @@ function sizeStyle({ variants, tokenSizes }: ReturnType<typeof KovTextStyles>, s
   return (variants as Record<string, TextStyle>)[size] ?? (tokenSizes as Record<string, TextStyle>)[size];
 }
 
-/** Draws nothing for an absent or false text. */
+/** Draws nothing if the text is absent or false. */
 export function KovText(props: KovTextProps) {
   const { children, numberOfLines, ellipsizeMode, textBreakStrategy, onPress, onLayout, nativeID, id, style } = props;
   const styles = useStyles(KovTextStyles);

@@ -2,9 +2,9 @@ import type { Box } from '@/design-system/box';
 import { PressArea, type PressAreaProps } from '@/design-system/press/PressArea';
 
 export interface KovTouchableProps extends Box {
-  /** Without it the surface is highlighted while it is pressed. */
+  /** By default the background is highlighted during a press. */
   type?: 'opacity' | 'withoutFeedback';
-  /** Gets the touch with its place on the screen. */
+  /** Called with the touch event, which contains its position. */
   onPress?(event?: any): void;
   debounceTime?: number;
   disabled?: boolean;

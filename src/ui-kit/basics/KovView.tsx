@@ -28,7 +28,7 @@ const KovViewStyles = createStyles((tokens) => {
 
 type Variant = keyof ReturnType<typeof KovViewStyles>;
 
-/** Forms once had to know all that they hold, so screens give a `formID` here too. */
+/** Views used to need a `formID`, and many screens still pass one. */
 export type KovViewProps = Box & { [V in Variant]?: boolean } & { formID?: string } & Held<View> &
   Omit<ViewProps, keyof Box | 'accessibilityRole' | 'role'>;
 

@@ -10,9 +10,9 @@ import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovText } from './KovText';
 
 export interface Tab {
-  /** A text, or what the owner draws in its place. */
+  /** A text, or an element to draw instead. */
   label: ReactNode;
-  /** A count beside the label. */
+  /** A number next to the label. */
   badge?: string;
   accessibilityLabel?: string;
   accessibilityHint?: string;
@@ -21,12 +21,12 @@ export interface Tab {
 
 interface Props extends Box {
   tabs: Tab[];
-  /** The place of the marked one. */
+  /** Index of the selected tab. */
   chosen: number;
   look?: 'tabs' | 'pills';
   labelStyle?: any;
   tabStyle?: any;
-  /** For the line under the marked tab. */
+  /** Style of the line below the selected tab. */
   indicatorStyle?: any;
 }
 
@@ -63,7 +63,7 @@ const TabRowStyles = createStyles((tokens) => {
         chosenLabel: { color: tokens.ColorTextOnHighlight },
       },
     },
-    // So few fit on the smallest phone.
+    // For rows with few tabs, which then fit on the smallest phone.
     few: { paddingHorizontal: 10 },
     crowded: { paddingHorizontal: 6 },
     crowdedLabel: { fontSize: 12 },
@@ -73,12 +73,12 @@ const TabRowStyles = createStyles((tokens) => {
   };
 });
 
-/** Of the tab before the marked one so much is seen, to say that there is one. */
+/** How much of the previous tab stays visible, so that customers notice it. */
 const PEEK = 48;
 
-/** Brings the marked tab into sight, where a screen opens on one of the last or the customer swipes to it. */
+/** Scrolls the selected tab into view, for example when a screen opens on its last tab. */
 function useMarkedInSight(chosen: number) {
-  // The types lack this method.
+  // The method exists, but is missing in the type declarations.
   const row = useRef<ScrollView & { getInnerViewRef(): View | null }>(null);
   const tab = useRef<View>(null);
   useEffect(() => {
@@ -89,7 +89,7 @@ function useMarkedInSight(chosen: number) {
   return { row, tab };
 }
 
-/** Choices side by side, one of them marked. They fill the line, and scroll when they don't fit. */
+/** A row of tabs. It fills the width, and scrolls if the tabs don't fit. */
 export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indicatorStyle, style, ...props }: Props) {
   const styles = useStyles(TabRowStyles);
   const own = styles.looks[look];

@@ -10,17 +10,17 @@ export const readEntities = (text: string) =>
     return ENTITIES[name] ?? whole;
   });
 
-/** A server's text may lead the customer to a page, a phone number or a mail, and nowhere else. */
+/** Texts from servers may only link to secure pages, phone numbers and mail addresses. */
 const isSafe = (address: string) => /^(https:\/\/|tel:|mailto:)/i.test(address);
 
 const TAG = /<(\/?)([a-z][a-z0-9]*)([^<>]*)>/gi;
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
 const COLOUR = /(?:^|[\s"';])color\s*[=:]\s*["']?\s*(#[0-9a-f]{6}|#[0-9a-f]{3}|[a-z]+)\b/i;
 
-/** Whether a text holds markup at all. */
+/** Whether the text contains HTML. */
 export const hasMarkup = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>|&(#\d+|[a-z]+);/i.test(text);
 
-/** What the open tags give to the text that follows. */
+/** The style of the tags that are currently open. */
 interface Span {
   tag: string;
   style?: TextStyle;
@@ -42,8 +42,8 @@ function openSpan(tag: string, attributes: string, styles: { bold: TextStyle; li
 const SPANS = new Set(['a', 'b', 'strong', 'i', 'em', 'font', 'span']);
 
 /**
- * Draws the little markup that servers write into texts: links, line breaks, bold, italic and colours. Other tags are
- * left out and their text stays; scripts and styles go with what they hold.
+ * Draws the HTML that servers use in texts: links, line breaks, bold, italic and colours. Other tags are removed but their text
+ * stays, except for scripts and styles.
  */
 export function markup(text: string, styles: { bold: TextStyle; link: TextStyle }, onlyLinks = false): ReactNode[] {
   const source = text.replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '').replace(/<!--[\s\S]*?(-->|$)/g, '');

@@ -6,7 +6,7 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 
 type Switches = Record<'showDollar' | 'bold' | 'small' | 'bigTitle' | 'hideBalanceValueFormat' | 'is35Style', boolean>;
 
-/** The child is the amount: its text, or a number of reais. */
+/** The child is the amount, as formatted text or as a number in reais. */
 export interface KovBalanceProps extends Box, Partial<Switches> {}
 
 const KovBalanceStyles = createStyles((tokens) => ({
@@ -17,7 +17,7 @@ const KovBalanceStyles = createStyles((tokens) => ({
   bold: { fontWeight: '700' },
 }));
 
-/** Writes an amount, its cents smaller than its reais. */
+/** Draws an amount with smaller cents. */
 export function KovBalance(props: KovBalanceProps) {
   const { showDollar, bold, small, bigTitle, hideBalanceValueFormat, children, style } = props;
   const styles = useStyles(KovBalanceStyles);

@@ -10,26 +10,26 @@ export interface KovBarProps {
   percentage: number;
 }
 
-/** One part of a `KovHorizontalBar`, which finds its place. */
+/** One part of a `KovHorizontalBar`, which positions it. */
 export const KovBar = ({ color, percentage }: KovBarProps) => (
   <View style={{ width: `${percent(percentage)}%`, backgroundColor: color }} />
 );
 
 export interface KovHorizontalBarProps extends Box {
-  /** How much of its room the bar fills, 0 to 100. */
+  /** The bar's length, from 0 to 100. */
   progress?: number;
   barHeight?: number;
   bgColor?: string;
   borderRadius?: number;
 }
 
-/** Parts that fit together stand side by side; of those that don't, each shorter one lies over the longer ones. */
+/** If the parts add up to at most 100, they are drawn side by side. Otherwise they overlap, with the shorter ones in front. */
 export function KovHorizontalBar(props: KovHorizontalBarProps) {
   const { progress = 100, barHeight = 8, bgColor, borderRadius = barHeight / 2, children, style } = props;
   const { ColorBackgroundPressed } = useTokens();
   const bars = Children.toArray(children).filter((bar): bar is ReactElement<KovBarProps> => isValidElement(bar));
   const lengths = bars.map((bar) => percent(bar.props.percentage));
-  const sideBySide = lengths.reduce((sum, length) => sum + length, 0) <= 100.01; // shares of thirds don't add up exactly
+  const sideBySide = lengths.reduce((sum, length) => sum + length, 0) <= 100.01; // a little more than 100, because thirds don't add up exactly
   return (
     <View {...a11y(props)} style={style}>
       <View

@@ -6,7 +6,7 @@ import { KovBalance } from './KovBalance';
 import { KovProgressBar } from './KovProgressBar';
 
 export interface KovLimitBarProps extends Box {
-  /** What is left of the limit, not the limit itself. */
+  /** What is left of the limit, not the whole limit. */
   availableValue: number;
   usedValue: number;
   availableLabel?: string;
@@ -20,7 +20,7 @@ const KovLimitBarStyles = createStyles((tokens) => ({
   right: { textAlign: 'right' },
 }));
 
-/** How much of a limit is used, with both amounts. */
+/** Shows how much of a limit has been used. */
 export function KovLimitBar(props: KovLimitBarProps) {
   const { availableValue, usedValue, availableLabel = 'Disponível', usedLabel = 'Utilizado', style } = props;
   const styles = useStyles(KovLimitBarStyles);

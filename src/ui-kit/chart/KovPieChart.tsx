@@ -9,11 +9,11 @@ import { KovChartColors } from './KovChartColors';
 
 export interface KovPieChartProps extends Box {
   data: { value: number; hexColor?: string }[];
-  /** Stands in the middle. */
+  /** In the middle of the chart. */
   innerLabel?: string;
-  /** Stands under the label. */
+  /** Below the inner label. */
   innerValue?: string;
-  /** Writes the sum under the label. */
+  /** Shows the total below the inner label. */
   showInnerTotal?: boolean;
   showCurrencySymbol?: boolean;
 }
@@ -24,7 +24,7 @@ const ROUND = 2 * Math.PI * RING.r;
 
 const { DEFAULT_COLORS } = KovChartColors;
 
-/** Each slice is a piece of the same circle, which starts at the top. */
+/** Each slice is an arc of the same circle, starting at the top. */
 function slices(data: KovPieChartProps['data'], total: number): GlyphNode {
   let before = 0;
   return data.map(({ value, hexColor }, index) => {

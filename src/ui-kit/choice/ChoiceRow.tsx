@@ -12,11 +12,11 @@ export interface ChoiceRowProps extends RowTexts, A11y {
   onPress(): void;
   disabled?: boolean;
   invalid?: boolean;
-  /** Puts the row into a box of its own. */
+  /** Draws a box around the row. */
   boxed?: boolean;
-  /** In the place of the texts. */
+  /** Replaces the texts. */
   children?: ReactNode;
-  /** Stands at the end of the row and is pressed by itself. */
+  /** An element at the end of the row that can be pressed on its own. */
   suffix?: ReactNode;
   style?: any;
   ref?: Ref<any>;
@@ -46,7 +46,7 @@ const ChoiceRowStyles = createStyles((tokens) => ({
   content: { flex: 1 },
 }));
 
-/** A row that is chosen or ticked, wherever it is pressed. */
+/** A row with a radio button or checkbox. The whole row reacts to a tap. */
 export function ChoiceRow(props: ChoiceRowProps) {
   const { kind, chosen, onPress, disabled, invalid, boxed, children, suffix, style, ref } = props;
   const styles = useStyles(ChoiceRowStyles);

@@ -8,12 +8,12 @@ import { ChoiceRow } from './ChoiceRow';
 import type { RowTexts } from './RowLines';
 
 export interface KovCheckBoxProps extends FieldProps, RowTexts {
-  /** The box shows exactly this. Without it the box keeps its own state. */
+  /** If it is set, the box always shows this value. Otherwise it keeps its own state. */
   checked?: boolean;
   onPress?(checked: boolean): void;
 }
 
-/** A row that is ticked. The form gets whether it is. */
+/** A checkbox with its row. The form receives true or false. */
 export function KovCheckBox(props: KovCheckBoxProps) {
   const { checked, onPress, children } = props;
   const side = useFormSide();

@@ -12,19 +12,19 @@ export interface KovCheckBoxGroupProps extends FieldProps {
   /** The group's title. */
   text?: string;
   items: (RowTexts & { value: any; checked?: boolean })[] | null;
-  /** Fewer refuse a submit. */
+  /** With fewer options checked, the form can't be submitted. */
   minChecked?: number;
-  /** A further tick does nothing. */
+  /** Once this many are checked, further taps do nothing. */
   maxChecked?: number;
   onCheck?(values: any[]): void;
 }
 
 const options = (count: number) => (count === 1 ? '1 opção' : `${count} opções`);
 
-/** Several ticks among rows. The form gets the values of the ticked ones. */
+/** A list of checkboxes. The form receives the values of the checked ones. */
 export function KovCheckBoxGroup(props: KovCheckBoxGroupProps) {
   const { minChecked = 0, maxChecked, onCheck } = props;
-  const items = props.items ?? []; // servers send null
+  const items = props.items ?? []; // servers send null for an empty list
   const margins = useFieldMargins(props);
   const [checked, setChecked] = useState<ReadonlySet<number>>(
     () => new Set(items.flatMap((item, index) => (item.checked ? [index] : []))),

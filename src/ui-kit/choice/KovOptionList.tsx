@@ -19,24 +19,24 @@ export interface KovOptionListProps extends FieldProps, Held<KovOptionListHandle
   options: OptionSection[] | null;
   selectedOption?: ListOption | null;
   onOptionSelection?(option: ListOption): void;
-  /** The search lies above the screen and needs no route of its own. */
+  /** Not used any more, since the search opens above the screen. */
   navigation?: any;
   searchPlaceholder?: string;
   onChangeSearchText?(text: string): void;
-  /** Puts a mark with its first letter before each option. */
+  /** Shows each option's first letter in front of it. */
   showIcon?: boolean;
-  /** The options are still on their way. */
+  /** Set it while the options are being loaded. */
   showLoading?: boolean;
   grayLabel?: boolean;
 }
 
 const noOptions: OptionSection[] = [];
 
-/** One option out of a long list, which is searched on a screen of its own. The form gets the whole option. */
+/** For long lists: opens a full screen with a search. The form receives the whole option. */
 export function KovOptionList(props: KovOptionListProps) {
   const { title = props.label, selectedOption = null, showLoading, showIcon } = props;
   const margins = useFieldMargins(props);
-  const options = props.options ?? noOptions; // servers send null
+  const options = props.options ?? noOptions; // servers send null for an empty list
   const id = `options ${useId()}`;
   const [isOpen, setIsOpen] = useState(false);
   const [chosen, setChosen] = useFollowed(selectedOption);
@@ -65,7 +65,7 @@ export function KovOptionList(props: KovOptionListProps) {
     if (!hasChosen.current) field.leave();
   }
 
-  // The screen is drawn by the stack, so it is handed over again whenever something in it changes.
+  // The search screen is an overlay, which this component's render doesn't update by itself.
   useEffect(() => {
     if (!isOpen) return;
     const screen = (

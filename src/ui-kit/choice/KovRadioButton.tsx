@@ -15,16 +15,16 @@ export interface KovRadioButtonProps extends Box, RadioOption, RadioLook {
   index?: number;
   isSelected?: boolean;
   onSelect?(index: number, value: any): void;
-  /** A press area of its own at the end of the row. */
+  /** Adds a separate button at the end of the row. */
   secondaryPress?(): void;
   secondaryPressIcon?: string;
   secondaryPressAccessibility?: string;
   secondaryPressIconColorType?: Colour;
-  /** What else the row carries for its screen. */
+  /** Any other data that the screen wants back when the row is chosen. */
   [carried: string]: any;
 }
 
-/** One option. In a `KovRadioGroup` the group knows which one is chosen; elsewhere `isSelected` says so. */
+/** One option. Inside a `KovRadioGroup` the group decides whether it is selected, elsewhere `isSelected` does. */
 export function KovRadioButton(props: KovRadioButtonProps) {
   const { index = 0, value, isSelected = false, onSelect, disabled, secondaryPress } = props;
   const { children } = props;
@@ -58,7 +58,7 @@ export function KovRadioButton(props: KovRadioButtonProps) {
       onPress={press}
       suffix={secondaryPress && <SecondaryPress {...row} />}
     >
-      {/* Content of its own fades once more with the row. */}
+      {/* Custom content is faded in addition to the row itself. */}
       {content && <View style={disabled && { opacity: 0.4 }}>{content}</View>}
     </ChoiceRow>
   );

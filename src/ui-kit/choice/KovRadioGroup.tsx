@@ -9,14 +9,14 @@ import { KovRadioButton, type KovRadioButtonProps } from './KovRadioButton';
 import { RadioChoiceContext, type RadioLook, type RadioOption } from './radio-choice';
 
 export interface KovRadioGroupProps extends FieldProps, RadioLook {
-  /** Or `KovRadioButton` children. */
+  /** Alternatively, use `KovRadioButton` children. */
   options?: RadioOption[];
-  /** A new one moves the choice, null takes it back. */
+  /** Changing it changes the selection. Null removes it. */
   selectedIndex?: number | null;
   onSelect?(index: number, value: any, option: RadioOption): void;
 }
 
-/** One choice among rows. The form gets the value of the chosen one. */
+/** A group of radio buttons. The form receives the selected value. */
 export function KovRadioGroup(props: KovRadioGroupProps) {
   const { options, selectedIndex = null, onSelect, children } = props;
   const margins = useFieldMargins(props);

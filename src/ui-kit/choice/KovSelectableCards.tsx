@@ -9,15 +9,15 @@ import { type SelectableCard, SelectableCardView } from './SelectableCard';
 export interface KovSelectableCardsProps extends Box {
   data: SelectableCard[];
   callback(card: SelectableCard): void;
-  /** The card that is selected at first. */
+  /** The card that is selected at the start. */
   initialKey?: string;
-  /** By which `changeCard` finds the row. */
+  /** Needed to select a card with `changeCard`. */
   id?: string;
   template?: 'medium';
   icon?: boolean;
-  /** The cards share the width, and the row doesn't scroll. */
+  /** The cards share the width instead of scrolling. */
   fitToWidth?: boolean;
-  /** Where the screen reader goes on after a choice. */
+  /** The element that gets the screen reader's focus after a choice. */
   accessibilityCallbackTarget?: any;
 }
 
@@ -25,7 +25,7 @@ const CARD_WIDTH = 168;
 const GAP = 12;
 const SIDE = 16;
 
-/** The rows on the screens, by their ids. */
+/** All mounted rows by id, for `changeCard`. */
 const rows = new Map<string, (cardKey: string) => void>();
 
 function SelectableCards(props: KovSelectableCardsProps) {
@@ -60,7 +60,7 @@ function SelectableCards(props: KovSelectableCardsProps) {
     };
   }, [id]);
 
-  /** The card that is selected at first may lie beyond the edge. */
+  /** The initially selected card may be outside of the screen, so scroll to it. */
   function measure(newWidth: number) {
     const selected = data.findIndex(({ key }) => key === selectedKey);
     if (width === 0 && selected > 0) scrollTo(selected);
@@ -96,7 +96,7 @@ function SelectableCards(props: KovSelectableCardsProps) {
   );
 }
 
-/** A row of cards side by side, of which one is selected. `changeCard` acts like a touch on that card. */
+/** A row of cards, one of which is selected. `changeCard` does the same as a tap on the card. */
 export const KovSelectableCards = Object.assign(SelectableCards, {
   changeCard: (id: string, cardKey: string): void => rows.get(id)?.(cardKey),
 });

@@ -12,18 +12,18 @@ import { useFollowed } from '../useFollowed';
 export interface KovSwitchProps extends FieldProps, Held<{ toogleSwitch(): void }> {
   title?: string;
   subtitle?: string;
-  /** A new one moves the switch without a report. */
+  /** Changing it moves the switch without calling `onValueChange`. */
   value?: boolean;
   onValueChange?(value: boolean): void;
-  /** A spinner stands in the place of the switch. */
+  /** Shows a spinner instead of the switch. */
   loading?: boolean;
-  /** A press only reports, and the switch shows `value` alone. */
+  /** A tap only calls `onValueChange`. The switch moves when `value` changes. */
   externalControl?: boolean;
   withMargins?: boolean;
   withBottomBorder?: boolean;
 }
 
-/** Turns at a press and reports it; `toogleSwitch` turns it back without a report. */
+/** Changes with a tap and reports it. `toogleSwitch` changes it back without a report. */
 export function KovSwitch(props: KovSwitchProps) {
   const { value = false, onValueChange, externalControl, withMargins = true, withBottomBorder, borderless } = props;
   const side = useFormSide();
@@ -69,5 +69,5 @@ export function KovSwitch(props: KovSwitchProps) {
   );
 }
 
-// A submit sends the focus here only to have the switch read out.
+// Only screen readers need this focus, after a submit, so it has no visible outline.
 const noOutline = { outlineStyle: 'none' } as object;

@@ -42,7 +42,7 @@ const OptionSearchStyles = createStyles((tokens) => ({
   centred: { textAlign: 'center' },
 }));
 
-/** The screen on which one option out of many is searched for. */
+/** The screen for searching through many options. */
 export function OptionSearch(props: Props) {
   const { title, placeholder, sections, search, chosen, showIcon, onSelect, onClose } = props;
   const styles = useStyles(OptionSearchStyles);
@@ -54,7 +54,7 @@ export function OptionSearch(props: Props) {
       <KovNavigationHeader title={title} navigation={{ goBack: onClose }} />
       <KovSearchBar ref={bar} placeholder={placeholder} performSearch={search.performSearch} style={styles.search} />
       <KovSectionList
-        // What is found is a new list: it begins at its top, with the few rows that fit on the screen.
+        // A new key for every search, so that the results start at the top.
         key={search.state.searchText}
         sections={sections}
         keyExtractor={({ key }: ListOption) => String(key)}

@@ -4,11 +4,11 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
 import { RowLine } from '../row/RowLine';
 
-/** Up to four lines of a row, each with a text at its right end. */
+/** Up to four lines of text, each with an optional text at the right. */
 export interface RowTexts {
   text?: string;
   textRight?: string;
-  /** Red, for money that has left. */
+  /** Red, for money that was paid. */
   textRightColor?: 'danger';
   secondLabel?: string;
   secondLabelRight?: string;
@@ -18,7 +18,7 @@ export interface RowTexts {
   fourthLabelRight?: string;
 }
 
-/** The lines that have a text. */
+/** Only the lines that have a text. */
 export const linesOf = (row: RowTexts) =>
   [
     [row.text, row.textRight],
@@ -27,7 +27,7 @@ export const linesOf = (row: RowTexts) =>
     [row.fourthLabel, row.fourthLabelRight],
   ].filter(([left, right]) => left || right);
 
-/** The lines as a screen reader says them. */
+/** The same lines as a screen reader reads them. */
 export const readLines = (row: RowTexts) =>
   linesOf(row)
     .map((line) => line.filter(Boolean).join(' '))

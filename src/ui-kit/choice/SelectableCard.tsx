@@ -10,7 +10,7 @@ export interface SelectableCard {
   title: { preText?: string; text: string; postText?: string };
   description?: string | false;
   icon?: string | false;
-  /** Comes back with the card when it is chosen. */
+  /** Any other data that the screen wants back when the card is chosen. */
   [more: string]: any;
 }
 
@@ -40,7 +40,7 @@ const SelectableCardStyles = createStyles((tokens) => ({
   description: { ...textStyle(12), color: tokens.ColorTextSoft },
 }));
 
-/** What a screen reader says of a card. */
+/** What a screen reader says for a card. */
 export function readCard({ lead, title, description }: SelectableCard, selected: boolean): string {
   const amount = [title.preText, title.text, title.postText].filter(Boolean).join(' ');
   return `${selected ? 'Opção selecionada' : 'Opção'}: ${lead}, ${amount}${description ? `, ${description}` : ''}`;

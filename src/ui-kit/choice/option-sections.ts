@@ -4,7 +4,7 @@ export interface ListOption {
   texto: string;
   valor: string;
   key?: string;
-  /** Comes back with the option when it is chosen. */
+  /** Any other data that the screen wants back when the option is chosen. */
   [more: string]: any;
 }
 
@@ -26,7 +26,7 @@ export const toSections = (options: OptionSection[]): ShownSection[] =>
     data: opcoes.map((option, place) => ({ ...option, key: option.key ?? `${section}_${place}` })),
   }));
 
-/** A long list is searched at every key press, so each option is folded once. */
+/** The search runs at every key press, so each option's normalised text is stored. */
 const folded = new WeakMap<ListOption, string[]>();
 
 function searchedTexts(option: ListOption) {
@@ -38,7 +38,7 @@ function searchedTexts(option: ListOption) {
   return texts;
 }
 
-/** Keeps the options whose text or value holds the term, and the sections in which one is left. */
+/** Keeps the options whose text or value contains the term. Sections without any are removed. */
 export function filterSections(sections: ShownSection[], term: string): ShownSection[] {
   const searched = foldText(term);
   if (searched === '') return sections;

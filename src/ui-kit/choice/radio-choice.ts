@@ -7,7 +7,7 @@ export interface RadioOption extends RowTexts {
   disabled?: boolean;
 }
 
-/** Colours and highlight that older screens ask for. A choice looks the same everywhere, so the theme's hold. */
+/** Older screens still set these colours, but they are ignored: options always have the theme's colours. */
 export interface RadioLook {
   highlightStyle?: 'outline';
   activeColor?: string;
@@ -19,9 +19,8 @@ export interface RadioChoice {
   selectedIndex: number | null;
   invalid: boolean;
   select(index: number, option: RadioOption): void;
-  /** Tells the group what stands at a place, so that it can give the chosen value to its form. */
+  /** Tells the group which option is at this index, so that the form receives the right value. */
   join(index: number, option: RadioOption): () => void;
 }
 
-/** The group around a row. */
 export const RadioChoiceContext = createContext<RadioChoice | null>(null);

@@ -2,15 +2,17 @@ import { type ReactNode, useMemo, useReducer, useRef, useState } from 'react';
 import { filterSections, type OptionSection, type ShownSection, toSections } from './option-sections';
 
 export interface OptionSearchHandle {
-  /** Takes other sections, or without any those of the field. The whole list shows until the next search. */
+  /**
+   * Replaces the sections. Without an argument, those of the field are restored. The whole list is visible until the next search.
+   */
   getOptionsList(sections?: OptionSection[] | null, done?: () => void): void;
-  /** `report` false keeps the search from `onChangeSearchText`. */
+  /** With `report` false, `onChangeSearchText` isn't called. */
   performSearch(text: string, report?: boolean): void;
   setState(state: { listFooterComponent?: ReactNode }): void;
   state: { searchText: string; listFooterComponent?: ReactNode };
 }
 
-/** What the search screen of an option list shows. Its field keeps it, so that other options can come at any time. */
+/** State of an option list's search screen. It belongs to the field, because new options can arrive while the screen is open. */
 export function useOptionSearch(options: OptionSection[], onChangeSearchText?: (text: string) => void) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   const report = useRef(onChangeSearchText);

@@ -35,7 +35,7 @@ const DocumentRowStyles = createStyles((tokens) => ({
   texts: { flex: 1 },
 }));
 
-/** One document: shown small, or the place where it is still to come. */
+/** A document with its thumbnail, or an empty place for one that is still missing. */
 export function DocumentRow({ item, name, onPress, onRemove }: Props) {
   const styles = useStyles(DocumentRowStyles);
   const { base64, thumbnail, type } = item;

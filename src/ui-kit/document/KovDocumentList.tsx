@@ -15,22 +15,22 @@ import { KovDocumentSelector, type SelectorOptions } from './KovDocumentSelector
 import { isPdf, PREVIEW_TYPES } from './kinds';
 
 export interface KovDocumentListProps extends Box, Limits {
-  /** The documents at the beginning; from then on the list keeps them. */
+  /** Only the initial documents: afterwards the list keeps its own. */
   items: DocumentItem[] | null;
   navigation: any;
   previewRouteName: string;
   config?: SelectorOptions;
   headerText?: string;
-  /** Takes pictures and PDFs together. */
+  /** Allows pictures and PDFs in the same list. */
   multiFormat?: boolean;
   showEditOption?: boolean;
   nameForItem?(item: DocumentItem, index: number): string;
-  /** Loads a document that is only known by its thumbnail. */
+  /** Loads the full document when only its thumbnail is known. */
   documentLoaderFunction?(item: DocumentItem, done: (base64: string) => void): void | Promise<void>;
   onAppendDocument?(item: DocumentItem): void;
   onReplaceDocument?(item: DocumentItem): void;
   onDeleteDocument?(item: DocumentItem): void;
-  /** Gets all documents after every change. */
+  /** Called with all documents after every change. */
   onChangeDocuments?(items: DocumentItem[]): void;
 }
 
@@ -42,15 +42,15 @@ const KovDocumentListStyles = createStyles((tokens) => ({
   removeText: { width: OPEN, textAlign: 'center', color: tokens.ColorTextOnHighlight },
 }));
 
-/** How far a row slides aside. */
+/** How far a row can be swiped. */
 const OPEN = 100;
 
 const NEW = 'new';
 
-/** The screen is covered while a document loads. */
+/** How long the loader may cover the screen while a document loads. */
 const LOADING_TIME = 30_000;
 
-/** The documents that a screen asks for, and those that the customer adds. */
+/** Shows the documents that the screen requires, and those that the customer has added. */
 export function KovDocumentList(props: KovDocumentListProps) {
   const { navigation, previewRouteName, config, headerText, multiFormat, showEditOption, nameForItem, style } = props;
   const styles = useStyles(KovDocumentListStyles);
@@ -67,7 +67,7 @@ export function KovDocumentList(props: KovDocumentListProps) {
     props.onChangeDocuments?.(next);
   }
 
-  /** The list may have changed while the customer chose, so the row is found by its key. */
+  /** Finds the row by its key, because the list may have changed while the customer was choosing a file. */
   function update(key: string | undefined, document: Partial<DocumentItem>) {
     const next = latest.current.map((item) => (item.key === key ? { ...item, ...document } : item));
     change(next);

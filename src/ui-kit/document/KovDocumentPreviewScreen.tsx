@@ -28,7 +28,7 @@ const PreviewStyles = createStyles((tokens) => ({
   button: { flexGrow: 1 },
 }));
 
-/** Shows one document and what can be done with it. On a screen, or in a modal with a navigation made by hand. */
+/** Shows a document with its actions. It works as a screen, or in a modal with a `navigation` object of the caller. */
 function DocumentPreview({ navigation, route }: Props) {
   const params = (route?.params ?? navigation?.state?.params ?? {}) as PreviewParams;
   const { title = 'Documento', documentType, resource, trackingOptions } = params;
@@ -120,7 +120,7 @@ function Failed({ children }: { children?: ReactNode }) {
   );
 }
 
-/** What the button does when its screen gives it nothing to do. */
+/** The button's default action. */
 function download({ documentType, resource }: PreviewParams) {
   const done =
     documentType === PREVIEW_TYPES.PDF_URL
@@ -149,7 +149,7 @@ function Buttons({ navigation, ...params }: PreviewParams & { navigation: any })
   }
   if (buttonMode !== BUTTON_MODE.CONFIRM && buttonMode !== BUTTON_MODE.DELETE) return null;
 
-  /** The screen has served its purpose, unless the action has left it already. */
+  /** Closes the preview, unless the action has already left it. */
   const leaveAfter = (action?: () => void) => () => {
     action?.();
     if (navigation.isFocused?.() ?? true) navigation.goBack();

@@ -7,11 +7,11 @@ import { mimetypeOf, PICKED_TYPES, PREVIEW_TYPES } from './kinds';
 import { BUTTON_MODE, type PreviewParams } from './preview-params';
 import { shrinkPicture } from './shrink-picture';
 
-/** How the phone's camera and gallery deliver a document. */
+/** Options for the phone's camera and gallery. */
 export interface SelectorOptions {
   showCutView?: boolean;
   titleHTML?: string;
-  /** The longest side of a picture, in pixels. */
+  /** Maximum width or height in pixels. */
   maximumDimension?: number;
   maximumFileSizeKB?: number;
   qualityPreset?: number;
@@ -35,7 +35,10 @@ type Origin = (typeof origins)[number];
 
 const SHEET = 'DOCUMENT_ORIGIN';
 
-/** Asks where the document is to come from, unless there is only one place. Giving up answers nothing. */
+/**
+ * Asks whether to use the camera, the gallery or a file, if there is more than one possibility. If the customer cancels, the
+ * callback isn't called.
+ */
 function askOrigin(kinds: string[], title: string | undefined, onOrigin: (origin: Origin) => void) {
   const offered = origins.filter(({ kind }) => kinds.includes(kind));
   if (offered.length < 2) {
@@ -75,7 +78,7 @@ const chooseFile = (origin: Origin, options: SelectorOptions) =>
     KovFileSelector.fileSelector(origin.from, options, resolve);
   });
 
-/** What keeps a file from being taken, in the customer's words. */
+/** Why the file can't be used, as a text for the customer. Undefined if it can. */
 function problemOf(base64: string, { kind }: Origin, { maximumFileSizeKB }: SelectorOptions) {
   const mimetype = mimetypeOf(base64);
   if (kind === PDF && mimetype !== 'application/pdf') return 'Este arquivo não é um PDF. Escolha outro.';
@@ -87,25 +90,25 @@ function problemOf(base64: string, { kind }: Origin, { maximumFileSizeKB }: Sele
 }
 
 /**
- * Lets the customer photograph or choose a file, and gives it in Base64. Gives nothing when he gives up, or when the file can't
- * be used: he is told why, and then gets to try `again`.
+ * Lets the customer take a photo or choose a file, and returns it as Base64. Returns undefined if the customer cancels, or if the
+ * file can't be used. In that case it explains why and then calls `again`.
  */
 export async function takeFile(from: Origin['from'], options: SelectorOptions, again: () => void): Promise<string | undefined> {
   const origin = origins.find((each) => each.from === from) as Origin;
   const chosen = await chooseFile(origin, options);
   if (!chosen) return undefined;
-  // What can't be shrunk is no picture, and is refused as such.
+  // If it can't be scaled down it isn't a picture, and the check below refuses it.
   const base64 = origin.kind === IMAGE ? await shrinkPicture(chosen, options).catch(() => chosen) : chosen;
   const problem = problemOf(base64, origin, options);
   if (!problem) return base64;
   KovAlert.alert(problem, 'ERROR', 'Não deu para usar este arquivo', again);
 }
 
-/** Lets the customer photograph or choose a document, and look at it before it is taken. */
+/** Lets the customer take a photo or choose a document, and shows a preview before it is accepted. */
 export class KovDocumentSelector {
   static DOCUMENT_TYPES = PICKED_TYPES;
 
-  /** For what takes the place of a shown document. */
+  /** What may replace the document that is being shown. */
   acceptedOrigins: string[] = [IMAGE, PDF];
   configuration: SelectorOptions = {};
 
@@ -114,7 +117,7 @@ export class KovDocumentSelector {
     private previewRouteName: string,
   ) {}
 
-  /** The callback runs once the customer keeps the document; nothing is called when he gives up. */
+  /** The callback runs when the customer accepts the document. If the customer cancels, it isn't called. */
   beginPicker(kinds: string | string[], callback: OnDocument, options: SelectorOptions = {}): void {
     const again = () => this.beginPicker(kinds, callback, options);
     askOrigin([kinds].flat(), withoutMarkup(options.titleHTML), async (origin) => {

@@ -9,7 +9,7 @@ export interface PdfViewProps {
 
 const FILE = 'documento.pdf';
 
-/** The phone draws a PDF from a file, which is gone when the customer has looked at it. */
+/** The phone's PDF viewer needs a file, which is deleted afterwards. */
 export function PdfView({ base64, onError }: PdfViewProps) {
   const [source] = useState({ uri: `data:application/pdf;base64,${base64}`, cacheFileName: FILE });
   useEffect(

@@ -17,7 +17,7 @@ async function open(base64: string): Promise<PDFDocumentLoadingTask> {
 const ZOOM = 2;
 const GAP = 12;
 
-/** Draws the pages itself: browsers on phones show no PDF inside of a page. */
+/** Draws the pages itself, because browsers on phones can't show a PDF inside a page. */
 export function PdfView({ base64, onError }: PdfViewProps) {
   const [document, setDocument] = useState<PDFDocumentProxy>();
   const [width, setWidth] = useState(0);
@@ -74,7 +74,7 @@ const zoomButton = {
   boxShadow: '0 4px 16px rgba(16, 40, 47, 0.16)',
 };
 
-/** Where a page is to be drawn before it is known how high it is. */
+/** A page's assumed shape until it has been loaded. */
 const A4 = 297 / 210;
 
 interface PageProps {
@@ -83,7 +83,7 @@ interface PageProps {
   width: number;
 }
 
-/** Is drawn while it is near the part that is seen: a long document would fill the memory. */
+/** Pages are only drawn while they are near the visible area, because a long document would need too much memory. */
 function Page({ document, number, width }: PageProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [isNear, setIsNear] = useState(false);
@@ -115,7 +115,7 @@ function Page({ document, number, width }: PageProps) {
       drawing = page.render({ canvas: drawn, viewport });
       await drawing.promise;
     }
-    draw().catch(() => {}); // it was scrolled away, or this page alone is broken
+    draw().catch(() => {}); // the page was scrolled away, or only this page is damaged
     return () => {
       isWanted = false;
       drawing?.cancel();

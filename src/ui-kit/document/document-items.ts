@@ -3,10 +3,10 @@ import { isPdf, PICKED_TYPES } from './kinds';
 export interface DocumentItem {
   key?: string;
   name?: string;
-  /** Asked for by the screen: its row stays also while it is empty. */
+  /** Required by the screen, so its row is shown even while the document is missing. */
   required?: boolean;
   base64?: string;
-  /** A small picture of a document that is known, but not loaded yet. */
+  /** Thumbnail of a document that hasn't been loaded yet. */
   thumbnail?: any;
   type?: string;
   mimetype?: string;
@@ -24,13 +24,13 @@ const limitFor = (type: string | undefined, { maxItems, maxItemsPDF }: Limits) =
 
 export const holdsDocument = ({ base64, thumbnail }: DocumentItem) => Boolean(base64 || thumbnail);
 
-/** The rows stand in this order: what is asked for, then what the customer added. */
+/** Required documents come first, then those that the customer has added. */
 export const inOrder = (items: DocumentItem[]) => [
   ...items.filter(({ required }) => required),
   ...items.filter(({ required }) => !required),
 ];
 
-/** The customer may add documents once all that are asked for are there, up to the limit. */
+/** Customers can add documents once all required ones are there, up to the limit. */
 export function mayAdd(items: DocumentItem[], limits: Limits) {
   const isFull = items.length > 0 && items.length >= limitFor(items.find(holdsDocument)?.type, limits);
   return !isFull && items.every((item) => !item.required || holdsDocument(item));
@@ -38,7 +38,7 @@ export function mayAdd(items: DocumentItem[], limits: Limits) {
 
 export const hasRoomFor = (type: string, items: DocumentItem[], limits: Limits) => items.length < limitFor(type, limits);
 
-/** Documents are all of one kind unless the screen takes several. Only those that are there decide. */
+/** All documents must be of the same kind, unless the screen allows several. The existing ones decide which kind that is. */
 export function acceptedKinds(items: DocumentItem[], multiFormat?: boolean): string[] {
   const { IMAGE, PDF } = PICKED_TYPES;
   const first = multiFormat ? undefined : items.find((item) => item.type && holdsDocument(item));

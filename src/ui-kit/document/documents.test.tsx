@@ -11,7 +11,7 @@ import type { PreviewParams } from './preview-params';
 const PICTURE = '/9j/foto';
 const PDF = 'JVBERi0x';
 
-/** What the phone gives next, and what it was asked for. */
+/** The file that the phone returns next, and the sources that were requested. */
 let file = PICTURE;
 const asked: number[] = [];
 /** What the preview shows. */
@@ -30,7 +30,7 @@ async function press(text: string | RegExp) {
 
 let time = performance.now();
 beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 1000)); // nobody presses in a hurry
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 1000)); // makes every press count, since presses in quick succession are ignored
   preview = undefined;
   asked.length = 0;
   installShell({
@@ -86,7 +86,7 @@ describe('KovDocumentSelector', () => {
     if (!message) return;
     expect(screen.getByText(message)).toBeTruthy();
     file = PDF;
-    await press('OK'); // the choice starts again
+    await press('OK'); // the choice opens again
     expect(asked).toEqual([2, 2]);
     expect(preview?.resource).toBe(PDF);
   });
@@ -133,7 +133,7 @@ describe('KovDocumentList', () => {
     const onDeleteDocument = vi.fn();
     start({ onDeleteDocument });
     await add(/^Placa/, 'Escolher um PDF', PDF);
-    expect(mayAdd()).toBe(false); // one PDF fills the list
+    expect(mayAdd()).toBe(false); // a single PDF fills the list
     await press(/^Placa/);
     expect(preview).toMatchObject({ documentType: 'base64', buttonMode: 'delete' });
     act(() => preview?.rigthButtonAction?.());
@@ -150,7 +150,7 @@ describe('KovDocumentList', () => {
     expect(screen.queryByText('Apagar')).toBeNull();
     await press('Editar');
     await press('Apagar Nota');
-    await press('Apagar'); // there is but one
+    await press('Apagar'); // the list has only one document
     expect(onChangeDocuments).toHaveBeenCalledWith([expect.objectContaining({ name: 'Contrato' })]);
   });
 

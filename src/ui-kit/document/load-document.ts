@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { shellFetch } from '@/core/shell';
 import { dataUri } from '@/design-system/pictures';
 
-/** Gives the document at an address as Base64 text. */
+/** Downloads the document and returns it as Base64. */
 export async function loadDocument(address: string): Promise<string> {
   if (!/^https:\/\//i.test(address)) throw new KovError('Este endereço não pode ser aberto.');
   const answer = await shellFetch(address);

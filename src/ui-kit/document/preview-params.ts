@@ -3,7 +3,7 @@ export const BUTTON_MODE = { DOWNLOAD_PDF: 'download', CONFIRM: 'confirm', DELET
 export interface PreviewParams {
   title?: string;
   documentType: string;
-  /** Base64 text, or the address of the document. */
+  /** Base64 text, or the document's address. */
   resource: string;
   buttonMode?: string;
   rigthButtonLabel?: string;

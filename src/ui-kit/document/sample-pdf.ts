@@ -16,7 +16,7 @@ const objects = (pages: string[][]) => {
   ];
 };
 
-/** A small PDF with these lines of text on its pages, as Base64 text. */
+/** Creates a small PDF with these lines of text on its pages, as Base64. */
 function createPdf(pages: string[][]): string {
   let file = '%PDF-1.4\n';
   const places = objects(pages).map((object, index) => {

@@ -1,4 +1,4 @@
 import type { SelectorOptions } from './KovDocumentSelector';
 
-/** A phone's shell delivers pictures as small as they were asked for. */
+/** The phone's shell already returns pictures in the requested size. */
 export const shrinkPicture = async (base64: string, _options: SelectorOptions): Promise<string> => base64;

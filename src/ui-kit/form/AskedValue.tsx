@@ -3,13 +3,13 @@ import { KovFormItem } from './KovFormItem';
 import type { TextEntryProps, TextFieldHandle } from './text-entry';
 
 interface Props extends TextEntryProps {
-  /** Gets the value once; the field forgets it in the same moment. */
+  /** Called once with the value, which the field then clears. */
   onValue(text: string): void;
-  /** Draws the button that calls `enter`. */
+  /** Draws the button, which has to call `enter`. */
   button(enter: () => unknown): ReactNode;
 }
 
-/** The one field of a dialog that asks for a value. What is missing or wrong is said there, and the dialog stays. */
+/** The only field of a dialog that asks for a value. If the value is missing or invalid, the dialog stays open and shows why. */
 export function AskedValue({ onValue, button, ...props }: Props) {
   const field = useRef<TextFieldHandle>(null);
 

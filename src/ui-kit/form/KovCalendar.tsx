@@ -8,18 +8,18 @@ import { useCheckedField } from './useCheckedField';
 import { useFieldMargins } from './useFieldMargins';
 
 export interface KovCalendarProps extends FieldProps {
-  /** One date, or the two of a period. */
+  /** A single date, or a period with two. */
   mode?: 'default' | 'twoDates';
   openMode?: 'default' | 'screen';
   placeholderText?: string;
   label2?: string;
   placeholderText2?: string;
   required2?: boolean;
-  /** With `openMode` "screen" it shows the calendar and reports the dates. */
+  /** If `openMode` is "screen", this has to open the calendar and report the dates. */
   navigateToDateSelection?(input: CalendarInput, onDateChanged: (input: CalendarInput) => void): void;
 }
 
-/** A day, or a period of two. The form gets them as `dataInicial` and `dataFinal`, written "YYYY-MM-DD". */
+/** A day or a period. The form receives `dataInicial` and `dataFinal` as "YYYY-MM-DD". */
 export function KovCalendar(props: KovCalendarProps) {
   const { mode, openMode, label, label2, placeholderText, placeholderText2, navigateToDateSelection } = props;
   const isPeriod = mode === MODE.TWO_DATES;
@@ -37,7 +37,7 @@ export function KovCalendar(props: KovCalendarProps) {
       getValue: () => ({ [FORM_PARAMS.INITIAL_DATE]: initialDate, [FORM_PARAMS.FINAL_DATE]: finalDate }),
     },
   );
-  // The calendar outlives the drawing in which it was opened.
+  // The calendar may still be open when this component has new properties.
   const latest = useRef(field);
   latest.current = field;
 
@@ -79,7 +79,7 @@ export function KovCalendar(props: KovCalendarProps) {
       isOpen={opener === id}
       onPress={() => open(id)}
       boxRef={id === PICKERS_ID.PICKER_1 ? field.ref : undefined}
-      // What is missing is said once, below the last box.
+      // The error text is only shown once, below the last box.
       error={isPeriod && id === PICKERS_ID.PICKER_1 ? Boolean(field.error) && !initialDate : field.error}
     />
   );

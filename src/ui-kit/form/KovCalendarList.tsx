@@ -9,22 +9,22 @@ import type { CalendarInput } from './calendar-input';
 
 export interface KovCalendarListProps extends Box, Pick<DayLimits, 'minDate' | 'maxDate'> {
   inputState?: CalendarInput;
-  /** "period" for two dates; anything else for one. */
+  /** "period" for two dates. Anything else means a single date. */
   markingType?: string;
-  /** Runs at every press on a day. */
+  /** Called whenever a day is pressed. */
   onDateChanged?(input: CalendarInput): void;
-  /** A day of the month that is in sight first. */
+  /** The calendar starts in this day's month. */
   current?: Day;
-  /** How many months it reaches back and ahead where no day is the limit. */
+  /** How many months the calendar goes back and ahead if `minDate` or `maxDate` is missing. */
   pastScrollRange?: number;
   futureScrollRange?: number;
   showScrollIndicator?: boolean;
-  /** Stand above and below the months. */
+  /** Above and below the months. */
   header?: ReactNode;
   footer?: ReactNode;
 }
 
-/** Months one below the other on which a day or a period is marked and chosen: the content of a date screen. */
+/** A scrolling calendar for choosing a day or a period, used by screens for dates. */
 export function KovCalendarList(props: KovCalendarListProps) {
   const { inputState = {}, markingType, minDate, maxDate, current } = props;
   const isPeriod = markingType === 'period';

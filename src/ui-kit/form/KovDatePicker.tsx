@@ -10,7 +10,7 @@ import { type CheckedFieldHandle, useCheckedField } from './useCheckedField';
 import { useFieldMargins } from './useFieldMargins';
 
 export interface KovDatePickerProps extends FieldProps, Held<CheckedFieldHandle> {
-  /** Dates go in and out as texts in `dateFormat`. */
+  /** Dates are texts in `dateFormat`. */
   value?: string | Date;
   onDateChanged?(date: string): void;
   onPressConfirm?(date: string): void;
@@ -19,15 +19,15 @@ export interface KovDatePickerProps extends FieldProps, Held<CheckedFieldHandle>
   minDate?: string;
   maxDate?: string;
   placeholderText?: string;
-  /** The earliest day is in sight first. */
+  /** Opens at the earliest day instead of today. */
   startWithMinDate?: boolean;
-  /** An empty field begins with today. */
+  /** An empty field starts with today's date. */
   showCurrentDataAsDefault?: boolean;
-  /** The choice looks the same on all phones. */
+  /** Not used any more: the calendar looks the same on all phones. */
   androidMode?: 'calendar' | 'spinner' | 'default';
 }
 
-/** One date or one time, chosen in a sheet. */
+/** Lets the customer choose a date or a time in a sheet. */
 export function KovDatePicker(props: KovDatePickerProps) {
   const { value = '', label, mode = 'date', minDate, maxDate, startWithMinDate, showCurrentDataAsDefault } = props;
   const isTime = mode === 'time';
@@ -55,7 +55,7 @@ export function KovDatePicker(props: KovDatePickerProps) {
   });
   useHandle(props, field.handle);
 
-  // The sheet outlives the drawing in which it was opened.
+  // The sheet may still be open when this component has new properties.
   const latest = useRef({ props, field });
   latest.current = { props, field };
 

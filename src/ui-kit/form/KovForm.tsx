@@ -18,14 +18,14 @@ import { useFormSide } from './useFieldMargins';
 export interface KovFormHandle extends Pick<FormCore, 'submit'> {
   selectNextItem(): void;
   selectPreviousItem(): void;
-  /** Without a component the first text field. */
+  /** Focuses the first field of this component type, by default the first text field. */
   selectFirstItem(component?: unknown): void;
 }
 
 export interface KovFormProps extends Box, Held<KovFormHandle>, ClassicFormRules {
   id?: string;
   formID?: string;
-  /** A button exists for each caption that is given. */
+  /** A button is shown for each of these captions. */
   actionName?: string;
   onSubmit?(values: Values): void;
   actionNamePasswordButton?: string;
@@ -46,7 +46,7 @@ export interface KovFormProps extends Box, Held<KovFormHandle>, ClassicFormRules
   scrollViewProps?: ScrollViewProps;
 }
 
-/** Holds the fields of a classic screen and ends in up to three buttons, which get the values of all valid fields. */
+/** Contains the fields of a classic screen, and up to three buttons that receive the values if all fields are valid. */
 export function KovForm(props: KovFormProps) {
   const { autoFocus, passwordInputType, scrollViewProps, style, children } = props;
   const palette = usePalette();
@@ -127,7 +127,7 @@ interface SubmitButtonProps {
   onPress?(values: Values): void;
 }
 
-/** Checks the fields first. `onPress` gets their values, and stays uncalled while one is wrong. */
+/** Validates the fields, and only calls `onPress` if all of them are valid. */
 function SubmitButton({ form, look, title, secondary, onPress }: SubmitButtonProps) {
   const isNewer = useNewerLook(look.is35Style);
   const side = useFormSide(look.is35Style);

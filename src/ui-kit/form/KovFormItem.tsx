@@ -4,7 +4,7 @@ import { throwWarning } from '@/design-system/log';
 import { TextEntry } from './TextEntry';
 import type { TextEntryProps } from './text-entry';
 
-/** The text field of a classic form. A new `value` is shown as it is given. */
+/** The text field of a classic form. A new `value` is displayed as it is, without the mask. */
 export function KovFormItem(props: TextEntryProps) {
   const { formID } = props;
   const form = useContext(FormContext);

@@ -3,18 +3,18 @@ import type { FieldType } from '@/design-system/masks';
 import { openValueSheet } from './value-sheet';
 
 export interface KovModalInputProps {
-  /** The owner opens and closes it. */
+  /** The owner has to open and close it. */
   inputModalVisible: boolean;
   inputLabel: string;
   inputType?: FieldType;
   buttonLabel?: string;
-  /** The sheet always stands right on the keyboard, so there is no offset to leave out. */
+  /** Not used any more: the sheet is always directly above the keyboard. */
   removeOffset?: boolean;
   onEnterButton(text: string): void;
   onDismissModal(): void;
 }
 
-/** Asks for one value over the screen. Each opening starts empty. */
+/** Asks for a single value in a sheet. The field is empty each time it opens. */
 export function KovModalInput(props: KovModalInputProps) {
   const { inputModalVisible } = props;
   const latest = useRef(props);

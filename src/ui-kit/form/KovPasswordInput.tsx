@@ -7,16 +7,16 @@ import { KovModalInput } from './KovModalInput';
 import { passwordLabel } from './password-label';
 
 export interface KovPasswordInputProps extends Box, Held<{ onPressShowBottomSheet(): void }> {
-  /** A screen gives one of the two. */
+  /** Screens use one of these two. */
   onSubmit?(password: string): void;
   onPasswordButtonSubmit?(result: { senhaConta: string }): void;
   inputType?: FieldType;
-  /** What the button says. */
+  /** The button's label. */
   title?: string;
   disabled?: boolean;
 }
 
-/** The button at the foot of a screen that is confirmed with the account's password. */
+/** A button that asks for the account's password before it confirms. */
 export function KovPasswordInput(props: KovPasswordInputProps) {
   const { inputType = 'password6', title = 'CONFIRMAR', onSubmit, onPasswordButtonSubmit, children: _, ...rest } = props;
   const [isOpen, setIsOpen] = useState(false);

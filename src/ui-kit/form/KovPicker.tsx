@@ -17,7 +17,7 @@ export interface PickerItem {
 }
 
 export interface KovPickerHandle extends CheckedFieldHandle {
-  /** Shows a value as chosen, without a report. */
+  /** Selects a value without calling `onValueChange`. */
   setPickerValue(value: Value): void;
   clearValue(): void;
 }
@@ -25,10 +25,10 @@ export interface KovPickerHandle extends CheckedFieldHandle {
 export interface KovPickerProps extends FieldProps, Held<KovPickerHandle> {
   items: PickerItem[] | null;
   selectedValue?: Value | null;
-  /** Counts without a `selectedValue`. */
+  /** Used if there is no `selectedValue`. */
   value?: Value | null;
   onValueChange?(value: any, item?: PickerItem): void;
-  /** False keeps a value that is there from the start from being reported. */
+  /** If false, an initial value isn't reported. */
   onInitCallValueChange?: boolean;
   placeholder?: string;
   placeholderText?: string;
@@ -36,10 +36,10 @@ export interface KovPickerProps extends FieldProps, Held<KovPickerHandle> {
 
 const isSame = (item: PickerItem, value?: Value | null) => value != null && String(item.value) === String(value);
 
-/** Shows the chosen item; the others stand in a sheet. The form gets the whole item. */
+/** Shows the selected item. Tapping it opens all items in a sheet. The form receives the whole item. */
 export function KovPicker(props: KovPickerProps) {
   const { label, onValueChange, onInitCallValueChange = true, placeholderText, placeholder } = props;
-  const items = props.items ?? []; // servers send null
+  const items = props.items ?? []; // servers send null for an empty list
   const [value, setValue] = useFollowed(props.selectedValue ?? props.value);
   const [isOpen, setIsOpen] = useState(false);
   const sheet = useId();
@@ -54,7 +54,7 @@ export function KovPicker(props: KovPickerProps) {
 
   useDropGone(Boolean(chosen), () => setValue(undefined));
 
-  // The sheet outlives the drawing in which it was opened.
+  // The sheet may still be open when this component has new properties.
   const latest = useRef({ onValueChange, field });
   latest.current = { onValueChange, field };
 

@@ -4,15 +4,15 @@ import { SearchField } from '@/design-system/components/field/SearchField';
 import { type Held, useHandle } from '../held';
 
 export interface KovSearchBarProps extends Box, Held<{ searchTextChanged(text: string): void }> {
-  /** Called at each change of the text; cancelling searches for "". */
+  /** Called at each change of the text, and with "" when the customer cancels. */
   performSearch(text: string): void;
   placeholder?: string;
-  /** The theme's colours hold. */
+  /** Not used any more: the colours come from the theme. */
   placeholderTextColor?: string;
   selectionColor?: string;
 }
 
-/** The search above a list, which its screen filters. */
+/** A search field above a list. The screen filters the list. */
 export function KovSearchBar({ performSearch, placeholder, ...props }: KovSearchBarProps) {
   const [text, setText] = useState('');
   function search(searched = '') {

@@ -11,28 +11,28 @@ import { useFieldMargins } from './useFieldMargins';
 
 export interface KovSliderProps extends FieldProps, SliderRules {
   value?: number;
-  /** What is shown at first; without it `value` is. */
+  /** The initially displayed value, by default `value`. */
   displayValue?: number | string;
-  /** Shows the track from the start. Otherwise it opens when the customer goes into the field. */
+  /** Shows the slider from the start. Otherwise it appears when the field gets the focus. */
   expanded?: boolean;
   onChangeText?(text: string): void;
   onValueChange?(value: number): void;
-  /** After each typed change, and when the customer lets the thumb go. */
+  /** Called after each typed change, and when the customer releases the slider. */
   onSlidingComplete?(value: number): void;
   trackColor?: string;
   thumbColor?: string;
-  /** The label has the colour of all labels. */
+  /** Not used any more: all labels have the same colour. */
   labelColor?: string;
 }
 
-/** A value that is dragged or typed. The form gets it as a number. */
+/** A value that can be typed or chosen with a slider. The form receives a number. */
 export function KovSlider(props: KovSliderProps) {
   const { label, minimumValue, maximumValue, mode, expanded = false, disabled } = props;
   const margins = useFieldMargins(props);
   const input = useRef<TextInput>(null);
   const [isOpen, setIsOpen] = useFollowed(expanded);
   const [state, setState] = useState<SliderValue>(() => readSliderValue(props.displayValue ?? props.value, props));
-  // A drag ends with the value of its last move, which may not be drawn yet.
+  // At the end of a drag, the last value may not have been rendered yet.
   const newest = useRef(state);
 
   function set(next: SliderValue) {

@@ -15,7 +15,7 @@ export interface KovTextModalOptions extends TextEntryProps {
   bodyText?: string;
   inputType?: TextEntryProps['type'];
   textLabel?: string;
-  /** Shown when the customer confirms an empty field. */
+  /** Shown if the customer confirms without typing anything. */
   requiredMessage?: string;
   cancelButtonText?: string;
   confirmButtonText?: string;
@@ -26,7 +26,7 @@ export interface KovTextModalOptions extends TextEntryProps {
 const KovTextModalStyles = createStyles((tokens) => ({
   dialog: { padding: tokens.SizeSpaceLarge, gap: tokens.SizeSpaceRegular },
   mark: { alignSelf: 'center' },
-  // Buttons whose labels are long stand one under the other.
+  // Buttons with long labels wrap, so that they are below each other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
   button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
 }));
@@ -71,7 +71,7 @@ function TextDialog({ onEnd, title, iconName, smallIcon, bodyText, onEnterButton
   );
 }
 
-/** The dialog that asks for one typed value, usually a password. It closes itself when the customer confirms or cancels. */
+/** A dialog that asks for one value, usually a password. It closes when the customer confirms or cancels. */
 export const KovTextModal = {
   show(options: KovTextModalOptions) {
     const close = () => KovModal.closeModal(id);

@@ -3,11 +3,11 @@ import { PanResponder, Platform, View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
-  /** Where the thumb stands, from 0 to 1. */
+  /** Position of the thumb, from 0 to 1. */
   share: number;
   onMove(share: number): void;
   onRelease(): void;
-  /** One step by the keyboard or the screen reader. */
+  /** Called for a step by keyboard or screen reader. */
   onStep(by: 1 | -1): void;
   label?: string;
   valueText: string;
@@ -38,12 +38,12 @@ const SliderTrackStyles = createStyles((tokens) => ({
   disabled: { backgroundColor: tokens.ColorIconDisabled },
 }));
 
-// A finger that moves up or down scrolls the page.
+// Vertical movements still scroll the page.
 const dragSideways = { touchAction: 'pan-y', userSelect: 'none', cursor: 'pointer' } as object;
 
 const steps: Record<string, 1 | -1> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1, increment: 1, decrement: -1 };
 
-/** The line along which a value is dragged. */
+/** The track of a slider. */
 export function SliderTrack(props: Props) {
   const { share, label, valueText, disabled, trackColor, thumbColor } = props;
   const styles = useStyles(SliderTrackStyles);
@@ -54,7 +54,7 @@ export function SliderTrack(props: Props) {
 
   const [responder] = useState(() => {
     let start = 0;
-    // Who only scrolls the page with a finger on the track must not change the value.
+    // Scrolling the page with a finger on the track must not change the value.
     let isDragged = false;
     const follow = (dx: number) => {
       const share = (start + dx - THUMB / 2) / (width.current - THUMB);

@@ -10,7 +10,7 @@ import { textRules } from './text-rules';
 import { useFieldMargins } from './useFieldMargins';
 import { useTextEntry } from './useTextEntry';
 
-/** The masked field under `KovFormItem` and `KovInput`. Only the field itself is drawn again at a key press. */
+/** The text field with a mask that `KovFormItem` and `KovInput` share. A key press redraws only the field. */
 export function TextEntry({ component, masksValue, ...props }: TextEntryProps & EntryKind) {
   const { type, label, numberOfLines = 1 } = props;
   const { state, input, ...entry } = useTextEntry(props, { component, masksValue });

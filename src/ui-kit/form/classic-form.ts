@@ -1,14 +1,14 @@
 import { Keyboard } from 'react-native';
 import { createForm, type FormField } from '@/design-system/form';
 
-/** What a classic field can do for the form around it. Fields of the newer kit take part with a `FormField`. */
+/** Additional functions of classic fields in a form. Fields of the newer kit only have those of `FormField`. */
 export interface ClassicField extends FormField {
-  /** The component that draws it, by which a screen can ask for the first of its kind. */
+  /** The field's component, so that a screen can focus the first field of a certain type. */
   component?: unknown;
   hideError?(): void;
-  /** Only fields that are typed into have the following. */
+  /** Only for text fields. */
   pasting?: {
-    /** How many signs it holds when it is full; 0 for a field without an end. */
+    /** Number of characters that fit into the field. 0 if there is no limit. */
     capacity(): number;
     raw(text: string): string;
     write(text: string): void;
@@ -16,19 +16,19 @@ export interface ClassicField extends FormField {
 }
 
 export interface ClassicFormRules {
-  /** Every field keeps its message. Otherwise only the last one left shows what is wrong. */
+  /** All fields keep their error texts. Otherwise only the field that was left last shows one. */
   showAllErrors?: boolean;
-  /** A pasted text is shared out over the fields that follow. */
+  /** If a pasted text is too long for one field, the rest goes into the following ones. */
   multiPaste?: boolean;
 }
 
-/** A form that also leads the customer through its fields. */
+/** A form that also moves the focus from field to field. */
 export function createClassicForm(rules: () => ClassicFormRules) {
   const form = createForm<ClassicField>();
-  /** Has the focus, or had it last. */
+  /** The field that has the focus, or had it last. */
   let current: ClassicField | undefined;
   let isSubmitting = false;
-  /** Was found wrong at the last submit; its message stays until the customer has been there. */
+  /** The first invalid field of the last submit. Its error stays until the customer has visited the field. */
   let refused: ClassicField | undefined;
 
   function go(field?: ClassicField) {
@@ -62,7 +62,7 @@ export function createClassicForm(rules: () => ClassicFormRules) {
       }
     },
 
-    /** The form's owner calls it with the keys of the fields that a submit found wrong. */
+    /** Called by the form's owner with the keys of the invalid fields. */
     refuse(keys: string[]) {
       refused = form.inOrder().find(({ key }) => keys.includes(key));
       if (refused) hideOthers(refused);
@@ -72,9 +72,9 @@ export function createClassicForm(rules: () => ClassicFormRules) {
       current = field;
     },
 
-    /** Whether the field may show what is wrong with it now that the customer leaves it. */
+    /** Called when the customer leaves a field. Returns whether its error may be shown. */
     left(field: ClassicField): boolean {
-      // The focus is being sent to the first wrong field: that one speaks.
+      // During a submit the focus moves to the first invalid field, and only that one shows its error.
       const anotherSpeaks = isSubmitting || (refused && refused !== field);
       if (anotherSpeaks && !rules().showAllErrors) return false;
       refused = undefined;
@@ -82,7 +82,7 @@ export function createClassicForm(rules: () => ClassicFormRules) {
       return true;
     },
 
-    /** Shares a text out from the field into which it was pasted. Gives whether it did. */
+    /** Distributes a pasted text over this field and the following ones. Returns whether it did. */
     paste(into: ClassicField, text: string): boolean {
       if (!rules().multiPaste) return false;
       const fields = form.inOrder();

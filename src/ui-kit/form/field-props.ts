@@ -1,18 +1,18 @@
 import type { Box } from '@/design-system/box';
 
-/** What every classic form field takes. */
+/** Properties that every classic field accepts. */
 export interface FieldProps extends Box {
-  /** Key of the value in the form's record. */
+  /** The value's key when the form is submitted. */
   formID?: string;
   label?: string;
-  /** Refuses an empty field, in words of its own without `requiredMsg`. */
+  /** The field must not be empty. `requiredMsg` replaces the standard error text. */
   required?: boolean;
   requiredMsg?: string;
-  /** Leaving the field shows no error. */
+  /** Shows errors only after a submit, not when the customer leaves the field. */
   validateOnSubmitOnly?: boolean;
-  /** The label of the only field that may show its error. */
+  /** If it is set, only the field with this label shows its error. */
   inputShowingError?: string;
-  /** The first of its group has no margin above. */
+  /** The first field of a group, which has no margin above it. */
   first?: boolean;
   borderless?: boolean;
   secondary?: boolean;

@@ -23,7 +23,7 @@ const keyboards: Record<FieldType, TextInputProps> = {
   agencia: checkDigit,
 };
 
-/** Which keyboard the phone offers for a type, and what it may do with the text. */
+/** The keyboard for a type of field, and whether it may correct the text. */
 export const keyboardFor = (type: FieldType = 'no-mask') => keyboards[type] ?? {};
 
 export const isSecret = (type?: FieldType) => keyboardFor(type).autoComplete === 'off';

@@ -4,7 +4,7 @@ export interface SliderRules {
   minimumValue?: number;
   maximumValue?: number;
   step?: number;
-  /** "money" and "percent"; anything else is a plain number. */
+  /** "money", "percent", or anything else for a plain number. */
   mode?: string;
 }
 
@@ -16,7 +16,7 @@ export interface SliderValue {
 
 const decimalsOf = (number: number | string) => String(number).split('.')[1]?.length ?? 0;
 
-/** As fine as the steps; without them a percentage has two places. */
+/** Number of decimals: those of `step` or, without it, two for percentages. */
 function placesOf({ mode, step }: SliderRules) {
   if (step) return decimalsOf(step);
   return mode === 'percent' ? 2 : 0;
@@ -31,7 +31,7 @@ export function writeSliderValue(value: number, rules: SliderRules): string {
   return rules.mode === 'percent' ? `${text}%` : text;
 }
 
-/** The number text that was typed: one point at most, and no zeros in front of it. */
+/** Reads a number as the customer types it. It has one decimal point at most, and no leading zeros. */
 function readNumberText(typed: string, rules: SliderRules): string {
   const [whole, ...fraction] = typed
     .replace(/[^\d.,]/g, '')
@@ -43,7 +43,7 @@ function readNumberText(typed: string, rules: SliderRules): string {
   return text.replace(/^0+(?=\d)/, '');
 }
 
-/** Reads a typed text, or a number that the screen gives, and holds it against the bounds. */
+/** Reads a typed text or a given number, and checks it against the limits. */
 export function readSliderValue(input: string | number | undefined, rules: SliderRules, shown = ''): SliderValue {
   const { mode, minimumValue = 0, maximumValue = Number.POSITIVE_INFINITY } = rules;
   const write = (value: number) => writeSliderValue(value, rules);
@@ -55,7 +55,7 @@ export function readSliderValue(input: string | number | undefined, rules: Slide
     const digits = typeof input === 'number' ? input.toFixed(2) : text;
     value = Number(StringUtil.formatNumericStringToDecimalString(`00${digits}`));
   } else {
-    // Who deletes the "%" at the end means the digit before it.
+    // Deleting the "%" at the end should delete the digit in front of it.
     if (mode === 'percent' && shown === `${text}%`) text = text.slice(0, -1);
     text = readNumberText(text, rules);
     value = Number(Number(text).toFixed(placesOf(rules)));
@@ -68,12 +68,12 @@ export function readSliderValue(input: string | number | undefined, rules: Slide
     if (mode !== 'money' && mode !== 'percent') return { value: minimumValue, displayValue: write(minimumValue) };
     return { value, displayValue: write(value), errorMessage: tooLow };
   }
-  // "1," and "1,0" stay as they are typed, so that more can follow.
+  // "1," and "1,0" stay as they are, so that the customer can go on typing.
   const isAsTyped = mode !== 'money' && decimalsOf(text) <= placesOf(rules);
   return { value, displayValue: isAsTyped ? withComma(text) + (mode === 'percent' ? '%' : '') : write(value) };
 }
 
-/** The value at a place of the track, from 0 to 1: a whole number of steps above the minimum. */
+/** The value at a position of the slider (0 to 1), rounded to a whole number of steps. */
 export function valueAt(share: number, { minimumValue = 0, maximumValue = 0, ...rules }: SliderRules): number {
   const step = rules.step || 1;
   const steps = Math.round((share * (maximumValue - minimumValue)) / step);

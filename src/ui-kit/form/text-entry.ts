@@ -3,7 +3,7 @@ import type { Held } from '../held';
 import type { FieldProps } from './field-props';
 import type { TextRules } from './text-rules';
 
-/** True clears the error; a text is shown under the field; false only colours it. */
+/** True clears the error, a text is shown below the field, and false only marks the field. */
 export type CheckResult = boolean | string;
 
 export interface EntryState {
@@ -14,13 +14,16 @@ export interface EntryState {
 
 export interface TextFieldHandle {
   focus(): void;
-  /** True, or what is wrong. */
+  /** Returns true or the error text. */
   isValid(): true | string;
-  /** Checks the field and shows the outcome. `hasValue` false: the choice that it stands for is still missing. */
+  /**
+   * Validates the field and shows the result. With `hasValue` false, the field counts as empty because a related choice is
+   * missing.
+   */
   isValidItem(hasValue?: boolean): CheckResult;
   changeColorBorder(result?: CheckResult): void;
   clearValue(): void;
-  /** Writes a text as if it had been typed. */
+  /** Enters a text as if the customer had typed it. */
   updateMasked(text: string): void;
   _onChangeText(text: string): void;
   getRawValue(text: string): string;
@@ -33,19 +36,19 @@ export interface TextEntryProps extends FieldProps, TextRules, Held<TextFieldHan
   value?: string | null;
   onChangeText?(text: string): void;
   placeholder?: string;
-  /** Stands for a choice that is still to be made: the field counts as empty. */
+  /** Shown while a choice is missing. The field then counts as empty. */
   placeholderText?: string;
   multiline?: boolean;
   numberOfLines?: number;
   autoFocus?: boolean;
   autoCorrect?: boolean;
   autoCapitalize?: TextInputProps['autoCapitalize'];
-  /** Runs with the label when the text is complete and right. */
+  /** Called with the label when the text is complete and valid. */
   onMaxLengthReached?(label?: string): void;
   onPaste?(text: string): void;
   onBlur?(field: TextFieldHandle): void;
   onEditionEnded?(): void;
-  /** The keyboard's enter key. Without it the next field of the form has its turn. */
+  /** Called for the keyboard's enter key. By default the focus moves to the form's next field. */
   onSubmitEditing?(): void;
   showCharacterCounter?: boolean;
   hideFloatingLabel?: boolean;
@@ -60,8 +63,8 @@ export interface TextEntryProps extends FieldProps, TextRules, Held<TextFieldHan
 }
 
 export interface EntryKind {
-  /** What screens know the field as. */
+  /** The component that screens use. */
   component: unknown;
-  /** A new `value` is written like a typed text. Otherwise it is shown as it is given. */
+  /** If true, a new `value` is formatted by the mask. Otherwise it is displayed as it is. */
   masksValue?: boolean;
 }

@@ -4,21 +4,21 @@ import { Form } from '@/design-system/translations/shared';
 export interface TextRules {
   type?: FieldType;
   options?: MaskOptions;
-  /** 0 means the full length of the type. */
+  /** 0 stands for the type's own maximum. */
   maxLength?: number;
   minValue?: number | string;
   maxValue?: number | string;
   required?: boolean;
   requiredMsg?: string;
-  /** The older name of `requiredMsg`. */
+  /** The old name of `requiredMsg`. */
   textValidate?: string;
 }
 
-/** Without an own text a field that must be filled in says so in the kit's words; with one it is asked for. */
+/** The screen's own error text, or the standard one if the field is required. */
 export const requiredError = ({ required, requiredMsg, textValidate }: TextRules) =>
   requiredMsg || textValidate || (required ? Form.default.required : '');
 
-/** How a classic text field writes, measures and checks its text. */
+/** The rules of a classic text field: how its text is formatted, limited and validated. */
 export function textRules(rules: TextRules) {
   const { type, options, maxLength } = rules;
   const mask = maskFor(type, options);
@@ -29,8 +29,8 @@ export function textRules(rules: TextRules) {
     fullLength,
 
     /**
-     * What the field shows of a new text in place of the one before. An amount is never cut: that would be another
-     * amount. One that the customer pastes is read as it is written: "R$ 50" is fifty.
+     * Formats a new text; `before` is the previous one. Amounts are never cut off, because that would change their value. A
+     * pasted "R$ 50" is read as fifty reais.
      */
     write(text: string, before: string, isTyped = false) {
       const written = mask.format(text, isTyped ? before : text);
@@ -40,10 +40,10 @@ export function textRules(rules: TextRules) {
 
     raw: (text: string) => mask.raw(text),
 
-    /** How many signs of the raw text make it full; 0 when it has no end. */
+    /** Number of raw characters that fit into the field. 0 if there is no limit. */
     capacity: () => (Number.isFinite(fullLength) ? Math.min(mask.raw('9'.repeat(fullLength)).length, fullLength) : 0),
 
-    /** What is wrong with a text, "" when nothing is. */
+    /** Returns the error text, or "" if the text is valid. */
     error: (text: string) => (text === '' ? requiredError(rules) : boundsError(text, rules) || mask.error(text)),
   };
 }

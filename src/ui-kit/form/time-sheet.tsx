@@ -6,7 +6,7 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
 import { KovText } from '../basics/KovText';
 
-/** Times are texts such as "08:05", which sort as the hours do. */
+/** Times look like "08:05", so they can be compared as texts. */
 interface TimeRequest {
   title?: string;
   initial: string;

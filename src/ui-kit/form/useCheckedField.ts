@@ -5,9 +5,9 @@ import type { CheckResult } from './text-entry';
 import { requiredError } from './text-rules';
 import { useClassicField } from './useClassicField';
 
-/** What screens can ask of every classic field that isn't typed into. */
+/** Functions that screens can call on every classic field without typing. */
 export interface CheckedFieldHandle {
-  /** Checks the field and shows the outcome. `hasValue` false: the screen knows that the choice is still missing. */
+  /** Validates the field and shows the result. With `hasValue` false, the screen tells that the choice is missing. */
   isValidItem(hasValue?: boolean): boolean;
   changeColorBorder(result?: CheckResult): void;
 }
@@ -15,13 +15,13 @@ export interface CheckedFieldHandle {
 interface Rules {
   component: unknown;
   isEmpty: boolean;
-  /** What the form gets. */
+  /** The value for the form. */
   getValue(): unknown;
-  /** What is wrong with a value that isn't empty. */
+  /** Validates a value that isn't empty. Returns the error text or "". */
   check?(): string;
 }
 
-/** What the classic fields with something to choose share: their place in the form and when they show which error. */
+/** What classic fields with a choice have in common: being part of the form, and deciding when an error appears. */
 export function useCheckedField(props: FieldProps, { component, isEmpty, getValue, check }: Rules) {
   const { label, inputShowingError, validateOnSubmitOnly } = props;
   const [result, show] = useState<CheckResult>(true);
@@ -56,11 +56,11 @@ export function useCheckedField(props: FieldProps, { component, isEmpty, getValu
   return {
     ref: element as Ref<any>,
     handle,
-    /** For the field's frame: false, true for the colour alone, or the message. */
+    /** False, true (only the colour) or the error text. */
     error: result !== true && !anotherSpeaks && (result || true),
-    /** The customer chose: what was wrong is right now. */
+    /** Call it after a choice. It clears the error. */
     change: () => show(true),
-    /** The customer goes on without choosing. */
+    /** Call it when the customer leaves the field. */
     leave() {
       if (form.left() && !validateOnSubmitOnly) validate();
     },

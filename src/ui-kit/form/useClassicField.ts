@@ -2,10 +2,7 @@ import { useContext, useEffect, useState } from 'react';
 import { FormContext } from '@/design-system/form';
 import type { ClassicField, ClassicForm } from './classic-form';
 
-/**
- * Lets a classic field take part in the form around it. Outside of a `KovForm` there is nobody to lead the customer,
- * so the functions for it are missing.
- */
+/** Registers a classic field in its form. The functions for moving the focus are missing outside of a `KovForm`. */
 export function useClassicField(formID: string | undefined, newest: Omit<ClassicField, 'key'>) {
   const form = useContext(FormContext) as (Pick<ClassicForm, 'register'> & Partial<ClassicForm>) | null;
   const [field] = useState<ClassicField>(() => ({ ...newest, key: '' }));

@@ -8,10 +8,10 @@ interface Place extends Pick<FieldProps, 'first'> {
   is35style?: boolean;
 }
 
-/** How far fields and buttons of a form stand from the screen's edges. */
+/** Distance between a form's elements and the edge of the screen. */
 export const useFormSide = (is35style?: boolean) => (useNewerLook(is35style) ? 16 : 20);
 
-/** Where a classic field stands among the others of its form. */
+/** Margins of a classic field. */
 export function useFieldMargins({ first, placeholder, numberOfLines = 1, resetMargins, is35style }: Place) {
   const side = useFormSide(is35style);
   return {

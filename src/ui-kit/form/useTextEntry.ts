@@ -6,15 +6,16 @@ import type { CheckResult, EntryKind, EntryState, TextEntryProps, TextFieldHandl
 import { requiredError, textRules } from './text-rules';
 import { useClassicField } from './useClassicField';
 
-/** The text of a classic field: how it is written, when it shows which error, and what its screen can ask of it. */
+/** State of a classic text field: its text, its error, and the functions that screens can call. */
 export function useTextEntry(props: TextEntryProps, { component, masksValue }: EntryKind) {
   const { label, placeholderText, inputShowingError } = props;
-  const value = props.value ?? ''; // servers send null
+  const value = props.value ?? ''; // servers send null for an empty text
   const rules = textRules(props);
   const isNewer = useNewerLook(props.is35style);
   const input = useRef<TextInput>(null);
   const [, draw] = useReducer((count: number) => count + 1, 0);
-  // A screen may read the field right after writing to it, so this is changed in place and then drawn.
+  // A screen may read the field right after writing to it. So the state is changed directly, and the component redrawn
+  // afterwards.
   const held = useRef<EntryState>(null);
   held.current ??= { value: masksValue ? rules.write(value, '') : value, exibeMsgErro: false };
   const state = held.current;
@@ -99,7 +100,7 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
     enter: form.entered,
     goOn: form.goOn,
 
-    /** Gives the text to show. */
+    /** Returns the text to display. */
     type(text: string) {
       if (isNewer && state.exibeMsgErro) show();
       const isPasted = text.length > state.value.length + 1;

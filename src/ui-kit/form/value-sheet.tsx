@@ -9,15 +9,15 @@ interface Question {
   label: string;
   type: FieldType;
   buttonLabel?: string;
-  /** The sheet stays open until its owner closes it. */
+  /** The sheet stays open until `close` is called. */
   onValue(text: string): void;
-  /** The customer, or whoever called `close`, closed the sheet. */
+  /** Called when the sheet has closed, whoever closed it. */
   onClosed(): void;
 }
 
 let opened = 0;
 
-/** Asks for one value, mostly a password, in a sheet over the screen. Gives the function that closes it. */
+/** Asks for a single value, usually a password, in a sheet. Returns a function that closes it. */
 export function openValueSheet({ label, type, buttonLabel = 'CONFIRMAR', onValue, onClosed }: Question) {
   opened += 1;
   const bottomSheetId = `value ${opened}`;

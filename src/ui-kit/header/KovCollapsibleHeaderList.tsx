@@ -14,15 +14,15 @@ type Switches = Record<
 
 export interface KovCollapsibleHeaderListProps extends Box, Partial<Switches>, Held<any> {
   renderCollapsibleHeader(): ReactElement;
-  /** Draws the list or scroll view below the header. */
+  /** Draws the scrolling content below the header. */
   renderScrollComponent(...args: any[]): ReactElement;
-  /** Behind the list. */
+  /** For the area behind the list. */
   backgroundStyle?: any;
-  /** Behind the header. */
+  /** For the area behind the header. */
   themedViewStyle?: any;
 }
 
-/** The header is folded after so many points. */
+/** Distance after which the header is collapsed. */
 const FOLDED = HEADER_HEIGHT;
 const SMALL_ICON = 0.8;
 
@@ -34,7 +34,7 @@ const KovCollapsibleHeaderListStyles = createStyles((tokens) => ({
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1, backgroundColor: tokens.ColorBorderDefault },
 }));
 
-/** Follows how far the list has folded the header. Scrolling on after that costs nothing. */
+/** Animates the header with the list's scroll position. Once the header is collapsed, further scrolling is ignored. */
 function useFold() {
   const [fold] = useState(() => new Animated.Value(0));
   const last = useRef(0);
@@ -49,7 +49,7 @@ function useFold() {
   return { fold, scrollTo };
 }
 
-/** A header over a list. Scrolling the list slides away the coloured band behind the header, or makes its icons smaller. */
+/** A header above a list. When the list scrolls, the coloured area behind the header disappears, or its icons shrink. */
 export function KovCollapsibleHeaderList(props: KovCollapsibleHeaderListProps) {
   const { renderCollapsibleHeader, renderScrollComponent, home, success, is35StyleReduceIcon, style } = props;
   const styles = useStyles(KovCollapsibleHeaderListStyles);

@@ -38,26 +38,25 @@ type Switches = Record<
 
 export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{ setAccessibilityFocus(): void }> {
   title?: string;
-  /** The screen's navigator. */
   navigation?: any;
-  /** Without them there is the arrow that goes back. */
+  /** By default there is an arrow that goes back. */
   leftButtons?: HeaderButtons;
   rightButtons?: HeaderButtons;
   type?: 'centerTitle' | 'collapsible' | 'search' | 'extended' | 'value-proposition';
-  /** Gets what is typed into a header that searches. The title is then its placeholder. */
+  /** Turns the header into a search field, and receives the typed text. The title becomes the placeholder. */
   performSearch?(text: string): void;
   greeting?: string;
-  /** What the screen is reported as, where that isn't what the header says. */
+  /** How the screen is reported to analytics, if not by the header's title. */
   reported?: { title?: string; accessibilityLabel?: string };
   /** A small line below the title. */
   subtitle?: string;
-  /** Scales the icons while a list below scrolls. */
+  /** Scales the icons while the list below scrolls. */
   iconScaleAnimation?: any;
   accessibilityFocusCallback?(title: string, element: any): void;
 }
 
 const KovNavigationHeaderStyles = createStyles((tokens) => ({
-  header: { zIndex: 2 }, // above a screen's own loading layer
+  header: { zIndex: 2 }, // above the loading layer of a screen
   title: textStyle(18, '600'),
   extendedTitle: { ...textStyle(26, '700'), paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceRegular },
   greeting: textStyle(14),
@@ -66,13 +65,15 @@ const KovNavigationHeaderStyles = createStyles((tokens) => ({
   above: { position: 'absolute', left: 0, right: 0 },
 }));
 
-/** A navigation made by hand knows only its own way back. On a screen, the screen's own way comes first. */
+/**
+ * In a modal, `navigation` may be a simple object that only has `goBack`. On a screen, the screen's own back handler has to run.
+ */
 function goBack(navigation: any) {
   if (navigation?.goBack && !navigation.dispatch) navigation.goBack();
   else pressBack();
 }
 
-/** The bar at the top of classic screens. Like the newer one it has its title at the left and no line, whatever its type. */
+/** The header of classic screens. Like the newer one, it has its title at the left and no line below, whatever its `type`. */
 export function KovNavigationHeader(props: KovNavigationHeaderProps) {
   const { title, type, greeting, is35Home, iconScaleAnimation, navigation, style } = props;
   const styles = useStyles(KovNavigationHeaderStyles);

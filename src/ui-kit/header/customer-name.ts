@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 
-/** "MARIA DA SILVA" is "Maria" and " da Silva". A single word stays as the customer wrote it. */
+/** Splits "MARIA DA SILVA" into "Maria" and " da Silva". A single word stays as it was typed. */
 export function splitName(name: string): { firstName: string; restOfName?: string } {
   const end = name.indexOf(' ');
   if (end < 0) return { firstName: name };

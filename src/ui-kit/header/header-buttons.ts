@@ -3,10 +3,10 @@ export interface HeaderButton {
   labelName?: string;
   accessibilityLabel?: string;
   onPress?(): void;
-  /** Draws a button also without `imageName`. */
+  /** With this, the button is drawn even without `imageName`. */
   animationJson?: object;
   selected?: boolean;
-  /** How many things wait behind it. The label must say it too. */
+  /** Number of new items behind the button. It has to be part of the label too. */
   count?: number;
   size?: string;
   key?: string;
@@ -21,7 +21,7 @@ export interface ShownButton extends HeaderButton {
 }
 
 /**
- * The buttons that one side of the header draws. A list whose first entry is a text is that one text; other lists are
+ * Converts the buttons of one side. If the list starts with a text, that text is the only button. Otherwise all entries are
  * icons.
  */
 export function arrangeButtons(given: HeaderButtons, side: 'left' | 'right'): ShownButton[] {

@@ -1,6 +1,6 @@
 import { KovColors } from '../theme/KovColors';
 
-/** What the colours of a header depend on. */
+/** The properties that influence a header's colours. */
 export interface HeaderLook {
   newerLook?: boolean;
   success?: boolean;
@@ -39,7 +39,7 @@ export function headerColours(look: HeaderLook) {
     if (transparentBackground) return ordinary;
     if (success) return palette.navigationHeaderSuccessTitleColor;
     if (valueProposition) return KovColors.KovBlue;
-    // On the home's own colour the icons would be drawn in that colour.
+    // On the home, the icons would have the same colour as the background.
     return newerLook && !is35Home ? palette.navigationHeaderDefaultBackgroundColor : ordinary;
   }
 

@@ -31,7 +31,7 @@ describe('KovNavigationHeader', () => {
     expect(buttons()).toEqual(['AJUSTAR', 'Fechar']);
     rerender(<KovNavigationHeader leftButtons={icon} rightButtons={label} />);
     expect(buttons()).toEqual(['Fechar', 'AJUSTAR']);
-    // A screen leaves a button out by a condition.
+    // Screens use conditions in these lists, so there may be false or null entries.
     rerender(<KovNavigationHeader leftButtons={[false, icon]} rightButtons={[null, icon]} />);
     expect(buttons()).toEqual(['Fechar', 'Fechar']);
   });

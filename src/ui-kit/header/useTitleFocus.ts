@@ -4,11 +4,11 @@ import { AccessibilityUtil } from '@/core/device';
 interface Props {
   title?: string;
   navigation?: any;
-  /** Gets the title in place of the screen reader's focus. */
+  /** Called with the title instead of moving the screen reader's focus to it. */
   accessibilityFocusCallback?(title: string, element: any): void;
 }
 
-/** Puts the screen reader on a screen's title, when the screen opens and each time that it comes back. */
+/** Moves the screen reader to the title whenever the screen opens or becomes visible again. */
 export function useTitleFocus(props: Props) {
   const { navigation } = props;
   const [isReaderOn] = useState(() => AccessibilityUtil.sharedInstance().isScreenReaderEnabled());

@@ -21,15 +21,15 @@ export interface KovCarrosselProps extends Box, Held<Snapping & { _carousel: Sna
   renderItem(slide: { item: any; index: number }): ReactNode;
   componentWidth?: number;
   itemWidth?: number;
-  /** 0 counts as not given: then the first one after the add entry is in focus. */
+  /** 0 counts as absent: the carousel then starts with the first real item. */
   firstItem?: number;
   carouselTemplate?: string;
-  /** Comes to rest on one item at a time. */
+  /** Stops at one item at a time. */
   enableSnap?: boolean;
-  /** Begins at the right end. */
+  /** Starts at the right end. */
   inverted?: boolean;
   activeSlideAlignment?: 'start' | 'center' | 'end';
-  /** Size of the items that aren't in focus. */
+  /** Scale of all items except the current one. */
   inactiveSlideScale?: number;
   initialNumToRender?: number;
   removeClippedSubviews?: boolean;
@@ -37,14 +37,14 @@ export interface KovCarrosselProps extends Box, Held<Snapping & { _carousel: Sna
   reference?(list: Snapping): void;
   autoplay?: boolean;
   is35Style?: boolean;
-  /** The list begins with an entry that adds something. */
+  /** The first item is a button for adding something. */
   showAddSign?: boolean;
   paginationStyle?: PaginationStyle;
-  /** What the camera's template chooses from. */
+  /** Options for the camera's template. */
   selectorData?: { itemName: string }[];
 }
 
-/** Items side by side, with a mark for each of them below. */
+/** A carousel with dots below it. */
 export function KovCarrossel(props: KovCarrosselProps) {
   const { width } = useWindowDimensions();
   const { data, componentWidth = width, itemWidth = componentWidth, carouselTemplate, showAddSign, reference } = props;

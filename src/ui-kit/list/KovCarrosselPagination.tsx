@@ -10,11 +10,11 @@ export interface PaginationStyle {
 interface Props extends PaginationStyle {
   itemsCount: number;
   selected: number;
-  /** The first mark is a plus: there the customer adds something. */
+  /** Shows a plus as the first mark, for adding something. */
   showAddSign?: boolean;
 }
 
-/** One mark for each item below a carousel. */
+/** The dots below a carousel. */
 export function KovCarrosselPagination({ itemsCount, selected, showAddSign, mode, selectedColor, unselectedColor }: Props) {
   const palette = usePalette();
   const shape = mode === 'rectangle' ? { width: 20, height: 4, borderRadius: 2 } : { width: 8, height: 8, borderRadius: 4 };

@@ -18,7 +18,7 @@ const KovGridContainerStyles = createStyles((tokens) => ({
   cell: { flex: 1 },
 }));
 
-/** Cells of equal width, also in a last row that isn't full. The newer look leaves space between them. */
+/** A grid with cells of equal width, even in an incomplete last row. In the newer look there is space between them. */
 export function KovGridContainer(props: KovGridContainerProps) {
   const { data, numColumns, renderItem, keyExtractor, style } = props;
   const styles = useStyles(KovGridContainerStyles);

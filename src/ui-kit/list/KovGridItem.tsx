@@ -15,7 +15,7 @@ export interface GridItemProps extends Box {
   textSize?: 'small' | 'regular';
   iconSize?: 'small' | 'regular';
   itemPosition?: 'center' | 'flex-start';
-  /** Writes the text in the colour of the theme. */
+  /** Uses the theme's colour for the text. */
   themedText?: boolean;
   shadow?: boolean;
   borderStyle?: any;
@@ -42,11 +42,11 @@ const KovGridItemStyles = createStyles((tokens) => ({
 interface FromLayout {
   iconColor?: string;
   textColor?: string;
-  /** Keeps the room of so many lines. */
+  /** Reserves the height of this many lines, so that all tiles are equally high. */
   minTextLines?: number;
 }
 
-/** A tile with a picture or an icon over a text. */
+/** A tile with an image or icon above a text. */
 export function KovGridItem({ minTextLines = 1, ...props }: GridItemProps & FromLayout) {
   const { icon, image, text, textSize, iconSize, itemPosition = 'center', themedText, shadow, onPress, style } = props;
   const styles = useStyles(KovGridItemStyles);

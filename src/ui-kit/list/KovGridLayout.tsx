@@ -5,13 +5,13 @@ import { type GridItemProps, KovGridItem } from './KovGridItem';
 
 export interface KovGridLayoutProps extends Box, Partial<Record<'themedText' | 'rounded' | 'shadow' | 'matchSize', boolean>> {
   data: GridItemProps[];
-  /** How many tiles stand one below the other. */
+  /** Number of rows. */
   numberOfLines?: number;
   textLines?: number;
   itemPosition?: 'center' | 'flex-start';
   /** The space between the tiles. */
   innerBorder?: number;
-  /** "dark" is for a surface in the bank's own colour. */
+  /** Use "dark" on the brand colour. */
   theme?: 'light' | 'dark';
 }
 

@@ -12,19 +12,19 @@ interface Row {
 
 export interface KovSwipeListViewProps extends Box, Held<any> {
   data?: any[];
-  /** In the place of `data`: a list in sections. */
+  /** Use this instead of `data` for a list with sections. */
   sections?: any[];
   useFlatList?: boolean;
   keyExtractor?(item: any, index: number): string;
-  /** Gets the rows that are drawn too, by their keys, to close one of them. */
+  /** Also receives the visible rows by key, in order to close one of them. */
   renderItem(row: Row, rows: Record<string, SwipeRowHandle>): ReactElement;
-  /** What the row uncovers. */
+  /** What becomes visible when the row is swiped. */
   renderHiddenItem(row: Row, rows: Record<string, SwipeRowHandle>): ReactElement;
   renderSeparator?(): ReactElement;
-  /** How far a row slides to the left: less than 0. */
+  /** How far a row opens to the left, as a negative number. */
   rightOpenValue?: number;
   leftOpenValue?: number;
-  /** For all rows, or asked for each. */
+  /** For all rows, or a function that decides for each row. */
   disableLeftSwipe?: boolean | ((item: any) => boolean);
   disableRightSwipe?: boolean;
   closeOnRowPress?: boolean;
@@ -35,7 +35,7 @@ export interface KovSwipeListViewProps extends Box, Held<any> {
 
 const keyOf = (item: any, index: number): string => String(item?.key ?? index);
 
-/** A list whose rows slide aside and uncover what can be done with them. One row is open at a time. */
+/** A list whose rows can be swiped to show their actions. Only one row is open at a time. */
 export function KovSwipeListView(props: KovSwipeListViewProps) {
   const { data = [], sections, keyExtractor = keyOf, renderItem, renderHiddenItem, renderSeparator, previewRowKey } = props;
   const { disableLeftSwipe } = props;

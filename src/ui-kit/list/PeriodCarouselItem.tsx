@@ -8,7 +8,7 @@ import { KovText } from '../basics/KovText';
 export interface PeriodCarouselItemProps extends Box {
   label?: string;
   isSelectedItem?: boolean;
-  /** Leads to periods that aren't in the carousel. */
+  /** Opens periods that the carousel doesn't contain. */
   isOtherPeriod?: boolean;
   onPress?(): void;
 }
@@ -32,7 +32,7 @@ const PeriodCarouselItemStyles = createStyles((tokens) => ({
 export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPress, style, ...props }: PeriodCarouselItemProps) {
   const styles = useStyles(PeriodCarouselItemStyles);
   const spoken = props.accessibilityLabel ?? (isOtherPeriod ? 'Outros períodos' : undefined);
-  // Who steers a browser by voice says what they see.
+  // With voice control, people say the text that they see. So the label has to contain it.
   const isNamedAloud = Platform.OS === 'web' && label && spoken && spoken !== label;
   return (
     <PressArea

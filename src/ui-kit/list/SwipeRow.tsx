@@ -4,27 +4,27 @@ import { animate } from '@/design-system/motion';
 import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
 
 export interface SwipeRowHandle {
-  /** For who doesn't slide the row. */
+  /** An alternative to swiping. */
   openRow(): void;
   closeRow(): void;
 }
 
 interface Props {
-  /** How far the row slides to the left (less than 0) and to the right; 0 keeps it from going there. */
+  /** How far the row opens to the left (negative) and to the right. 0 prevents that direction. */
   left: number;
   right: number;
-  /** A press on the open row closes it. */
+  /** A tap on the open row closes it. */
   closeOnPress: boolean;
-  /** Shows for a moment that there is something behind the row. */
+  /** Opens the row a little for a moment, so that customers discover its actions. */
   preview: boolean;
-  /** Gives the handle, and null when the row leaves. */
+  /** Called with null when the row unmounts. */
   onHandle(handle: SwipeRowHandle | null): void;
   onOpen(handle: SwipeRowHandle): void;
   hidden: ReactNode;
   children: ReactNode;
 }
 
-/** A row that slides aside and uncovers what lies behind it. While it is closed, nobody reaches that. */
+/** A row that can be swiped to show its actions. While it is closed, the actions can't be reached. */
 export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen, hidden, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const place = useRef(0);
@@ -58,7 +58,7 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
     onHandle(handle.current);
     return () => onHandle(null);
   }, []);
-  // It was open, and may no longer be.
+  // The row may be open further than the new limits allow.
   useEffect(() => {
     if (place.current < left || place.current > right) slide(0);
   }, [left, right]);
@@ -68,7 +68,7 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
 
   return (
     <View
-      // For who has a keyboard in the place of a finger.
+      // Arrow keys open and close the row.
       {...({
         onKeyDown({ key }: KeyboardEvent) {
           if (key === 'ArrowLeft') slide(isOpen ? 0 : left);

@@ -9,14 +9,13 @@ import type { SheetBody } from './sheet-body';
 
 export interface CalendarBody extends SheetBody {
   minDate?: Day;
-  /** How many months it reaches back, and ahead. */
+  /** How many months the calendar goes back and ahead. */
   pastScrollRange?: number;
   futureScrollRange?: number;
-  /** Gets the day as "YYYY-MM-DD". */
+  /** Called with "YYYY-MM-DD". */
   onPressOk?(date: Day): void;
 }
 
-/** Asks for a day. */
 export function CalendarSheet({ minDate, pastScrollRange, futureScrollRange, onPressOk, ...body }: CalendarBody) {
   const now = today();
   const [day, setDay] = useState<Day>(minDate && minDate > now ? minDate : now);

@@ -16,7 +16,7 @@ import { type Deltas, placeBanner } from './dropdown-place';
 type BannerType = 'info' | 'warn' | 'error' | 'success' | 'custom' | (string & {});
 
 interface DropdownBannerHandle {
-  /** Without labels the notice has no buttons and leaves by itself. */
+  /** Without labels there are no buttons, and the banner disappears by itself. */
   alertWithType(type: BannerType, title: string, message: string, acceptLabel?: string, refuseLabel?: string): void;
   closeDirectly(): void;
   getStyleForType(type: BannerType): object;
@@ -28,9 +28,9 @@ export interface DropdownBannerProps extends Partial<Deltas>, Held<DropdownBanne
   warnColor?: string;
   errorColor?: string;
   successColor?: string;
-  /** For every type. */
+  /** Used for every type. */
   defaultContainer?: any;
-  /** For any other type; its background is that type's colour. */
+  /** Used for custom types. The background has the type's colour. */
   containerStyle?: any;
   titleStyle?: any;
   titleNumOfLines?: number;
@@ -38,11 +38,11 @@ export interface DropdownBannerProps extends Partial<Deltas>, Held<DropdownBanne
   messageNumOfLines?: number;
   renderTitle?(props: DropdownBannerProps): ReactNode;
   renderMessage?(props: DropdownBannerProps): ReactNode;
-  /** The phone's own bar takes the banner's colour, and the one below when it closes. */
+  /** Colours the phone's status bar like the banner. The properties below apply after it has closed. */
   updateStatusBar?: boolean;
   inactiveStatusBarBackgroundColor?: string;
   inactiveStatusBarStyle?: 'default' | 'light-content' | 'dark-content';
-  /** A touch on the notice. */
+  /** Called when the banner itself is tapped. */
   onPress?(): void;
   onAccept?(): void;
   onRefuse?(): void;
@@ -75,7 +75,7 @@ const DropdownBannerStyles = createStyles((tokens) => ({
   label: { ...textStyle(14, '600'), color: tokens.ColorLinkOnHighlightSelected },
 }));
 
-/** A notice that slides in over the top of the screen. The screen that holds it by reference shows and closes it. */
+/** A banner at the top of the screen. The screen shows and closes it through a ref. */
 export function DropdownBanner(props: DropdownBannerProps) {
   const [notice, setNotice] = useState<Notice>();
 
@@ -116,14 +116,14 @@ export function DropdownBanner(props: DropdownBannerProps) {
   const close = useRef(closeDirectly);
   close.current = closeDirectly;
   useEffect(() => {
-    // Who is asked something gets the time to answer.
+    // A banner with a question stays until it is answered.
     if (!notice || notice.acceptLabel || notice.refuseLabel) return;
     const timer = setTimeout(() => close.current(), READING_TIME);
     return () => clearTimeout(timer);
   }, [notice]);
   useEffect(() => () => close.current(), []);
 
-  // Among the overlays it would follow the customer to other screens, and lie over their way back.
+  // It isn't an overlay, because it would then stay above the next screens and cover their back buttons.
   return notice && <SlidingNotice {...props} notice={notice} onClose={() => close.current()} />;
 }
 

@@ -13,7 +13,7 @@ import { KovModal } from './KovModal';
 export type AlertType =
   'INFO' | 'SUCCESS' | 'QUESTION' | 'ERROR' | 'DELETE' | 'LOCKED' | 'DESCRIPTION' | 'WARNING' | 'CUSTOM' | (string & {});
 
-/** An empty one only closes the alert. */
+/** Null or false only closes the alert. */
 type Action = (() => void) | null | false;
 
 export interface KovAlertProps extends Box {
@@ -23,11 +23,11 @@ export interface KovAlertProps extends Box {
   icon?: string;
   hideIcon?: boolean;
   bigIcon?: boolean;
-  /** Two labels: the first cancels, the second confirms. */
+  /** With two labels, the first one cancels and the second one confirms. */
   buttonTexts?: string[];
-  /** In the place of the standard buttons; they close the alert themselves. */
+  /** Replaces the standard buttons. These have to close the alert themselves. */
   customButtons?: ReactElement[];
-  /** Belongs to a single button, before the other two. */
+  /** For a single button. It has priority over the next two. */
   onPressClose?: Action;
   onPressConfirm?: Action;
   onPressCancel?: Action;
@@ -39,7 +39,7 @@ const icons: Record<string, string> = {
   QUESTION: 'interface-question-mark',
   ERROR: 'interface-alert-diamond',
   DELETE: 'bin',
-  // Some warnings are good news, which never comes under a cross.
+  // Some warnings are actually good news, so they get a neutral icon.
   WARNING: 'interface-information',
 };
 
@@ -60,7 +60,7 @@ const KovAlertStyles = createStyles((tokens) => ({
   centred: { alignSelf: 'center' },
   texts: { flexGrow: 0, flexShrink: 1 },
   text: { marginTop: tokens.SizeSpaceSmall },
-  // Buttons whose labels are long stand one under the other.
+  // Buttons with long labels wrap, so that they are below each other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
   button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
 }));
@@ -126,9 +126,7 @@ function Alert(props: KovAlertProps) {
   );
 }
 
-/**
- * The alert appears after the caller has finished, so a `closeModal()` right after the call closes the modal below.
- */
+/** The alert opens a moment later. So if the caller closes a modal right afterwards, that doesn't close the alert. */
 function show(props: KovAlertProps) {
   const login = currentLogin();
   setTimeout(() => {
@@ -144,7 +142,7 @@ function show(props: KovAlertProps) {
   });
 }
 
-/** What is shown when a type is left out or empty. */
+/** Treats null and "" as missing, so that the defaults apply. */
 const orNothing = <T,>(value: T | null | undefined | '') => value || undefined;
 
 export const KovAlert = Object.assign(Alert, {
@@ -202,7 +200,7 @@ export const KovAlert = Object.assign(Alert, {
 
 export const KovErrorHandler = { errorMessage: (error: { message: string }): void => KovAlert.error(error) };
 
-/** Failures and warnings of the security screens. */
+/** Alerts of the security screens. */
 export const SecurityFlowAlert = {
   alert: (title: string, message: string): void =>
     KovAlert.alert(message, 'ERROR', title, null, [], null, true, 'interface-alert-diamond'),
@@ -210,7 +208,7 @@ export const SecurityFlowAlert = {
     KovAlert.alert(message, 'WARNING', title, null, [], null, true, 'interface-alert-diamond'),
 };
 
-/** Lets any code ask for an alert over the event bus. Called once, when the application starts. */
+/** Enables alerts through the event bus. Called once, when the application starts. */
 export function Initializer() {
   setTimeout(() => {
     EventBus.subscribe(LIRRA_CONSTANTS.SHOW_ALERT, Initializer, ({ message, type, title }) =>

@@ -13,17 +13,17 @@ import type { SheetBody } from './sheet-body';
 type SheetId = string | number;
 
 export interface SheetProps extends Box {
-  /** Any code opens and closes the sheet by it. */
+  /** Used to open and close the sheet from anywhere. */
   id: SheetId;
-  /** One of the bodies below. */
+  /** One of the bodies below, such as `KovInformativeSheet`. */
   children: ReactElement<any>;
-  /** Only code closes the sheet, or the close mark with `dismissableByButton`. */
+  /** The customer can't close the sheet, except with the close button if `dismissableByButton` is set. */
   notDismissable?: boolean;
   dismissableByButton?: boolean;
   dismissOnOutsidePress?: boolean;
-  /** How the close mark is spoken. */
+  /** Label of the close button for screen readers. */
   outsidePressAccessibilityLabel?: string;
-  /** Runs after every closing. */
+  /** Called whenever the sheet has closed. */
   onDismiss?(): void;
   onPressDismiss?(): void;
   lead?: string;
@@ -33,7 +33,7 @@ export interface SheetProps extends Box {
 const bodies: unknown[] = [KovInformativeSheet, KovListSheet, KovInputSheet, CalendarSheet];
 const bodiesWithNewerLook: unknown[] = [KovInformativeSheet, KovListSheet];
 
-/** The screen's body with what only the sheet can know. */
+/** Adds properties to the body that only the sheet knows. */
 function prepareBody(sheet: SheetProps, close: () => void) {
   const body = Children.only(sheet.children);
   if (!bodies.includes(body.type)) throw new Error('KovBottomSheet não aceita esse tipo de componente filho');
@@ -53,10 +53,15 @@ function prepareBody(sheet: SheetProps, close: () => void) {
   return cloneElement(body, given);
 }
 
-/** Whose sheet an id shows. The screens of two steps may use the same one, and the earlier screen leaves later. */
+/**
+ * Which component owns the sheet with this id. Two consecutive screens may use the same id, and the first one unmounts after the
+ * second one has opened its sheet.
+ */
 const shownBy = new Map<string, object>();
 
-/** Draws nothing where it stands. Shown, its body lies at the bottom of the screen and follows the screen's drawing. */
+/**
+ * Draws nothing in its own place. When it is shown, its body appears at the bottom of the screen and is updated with the screen.
+ */
 function BottomSheet(props: SheetProps) {
   const { id } = props;
   const latest = useRef(props);

@@ -4,23 +4,23 @@ import { SheetFrame } from './SheetFrame';
 import type { SheetBody } from './sheet-body';
 
 export interface InfoBody extends SheetBody {
-  /** Without it the primary button only closes the sheet. */
+  /** By default the primary button only closes the sheet. */
   onPressOk?(): void;
   code?: string;
   iconAlignment?: 'flex-start' | 'center';
-  /** The buttons close the sheet before they act. */
+  /** Close the sheet before a button's action runs. */
   dismissOnButtonPress?: boolean;
-  /** Further information, below the description. */
+  /** An additional row below the description. */
   simpleItemInfo?: SimpleItemProps;
   primaryButtonAccessibility?: string;
   secondaryButtonAccessibility?: string;
 }
 
-/** Tells the customer something and offers up to two answers. */
+/** Informs the customer, with up to two buttons. */
 export function KovInformativeSheet(body: InfoBody) {
   const { title, lead, description, code, simpleItemInfo, is35Style, dismissBottomSheet } = body;
   const icon = body.icon || (body.theme === 'error' ? 'ic-close-circle-solid' : '');
-  // Texts without a header above them leave the close mark its room.
+  // Without a header, the texts have to leave space for the close button.
   const marginRight = icon || lead || title ? 0 : 30;
 
   const press = (act?: () => void) => () => {

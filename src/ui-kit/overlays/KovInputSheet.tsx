@@ -9,20 +9,20 @@ import { SheetFrame } from './SheetFrame';
 import type { SheetBody } from './sheet-body';
 
 export interface InputBody extends SheetBody {
-  /** Gets the typed text, and that of the second field. */
+  /** Called with the text of the first and the second field. */
   onPressOk?(text: string, secondText?: string): void;
   label?: string;
   value?: string;
   placeholder?: string;
   type?: FieldType;
   maxLength?: number;
-  /** An empty field is not confirmed. */
+  /** An empty field can't be confirmed. */
   required?: boolean;
   onChangeText?(text: string): void;
   secondInput?: { value?: string; placeholder?: string; label?: string };
 }
 
-/** Asks for one short text, or two. */
+/** Asks for one or two short texts. */
 export function KovInputSheet({ testID, ...body }: InputBody) {
   const { description, secondInput, required, onPressOk, dismissBottomSheet } = body;
   const first = useRef<TextFieldHandle>(null);
@@ -35,7 +35,7 @@ export function KovInputSheet({ testID, ...body }: InputBody) {
     const fields = [first.current, second.current].filter((field) => field !== null);
     if (fields.some((field) => field.isValidItem() !== true)) return false;
     const [text = '', secondText] = fields.map((field) => field.state.value);
-    if (isSecret(body.type)) first.current?.clearValue(); // nobody keeps a password
+    if (isSecret(body.type)) first.current?.clearValue(); // passwords must not stay in the field
     return onPressOk ? onPressOk(text, secondText) : dismissBottomSheet?.();
   }
 

@@ -10,7 +10,7 @@ export interface MenuOption {
   accessibilityLabel?: string;
 }
 
-/** Actions or choices to press. */
+/** A list of actions or options. */
 export function KovListSheet({ data, ...body }: SheetBody & { data: MenuOption[] | null }) {
   const rows = (data ?? []).map((option, index) => ({ ...option, index: index + 1 }));
   return (
@@ -24,7 +24,7 @@ export function KovListSheet({ data, ...body }: SheetBody & { data: MenuOption[]
             icon={icon}
             accessibilityLabel={accessibilityLabel}
             accessibilityHint={`${index} de ${rows.length}`}
-            // The newer list has no line below its last row.
+            // The newer look has no divider below the last row.
             separator={!body.is35Style || index < rows.length}
             onPress={() => onPress?.()}
             style={{ marginHorizontal: 24, paddingHorizontal: 0 }}

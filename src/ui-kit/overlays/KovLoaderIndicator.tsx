@@ -7,7 +7,7 @@ import { CONSTS } from '@/design-system/theme';
 import { KovColors } from '../theme/KovColors';
 
 export interface LoaderHostProps {
-  /** A picture in the place of the bank's mark. */
+  /** A picture instead of the bank's logo. */
   customIcon?: { source?: any; widthPercentage?: number };
   loaderBackgroundColor?: string;
   onLoaderStart?(): void;
@@ -16,11 +16,11 @@ export interface LoaderHostProps {
 
 const { FETCHING_DATA, FETCHING_DATA_COMPLETED, LOADING_OVERLAY_SHOW, LOADING_OVERLAY_HIDE } = LIRRA_CONSTANTS;
 
-/** The two loaders: a light one over the screen, and one that fills it while a journey fetches its data. */
+/** There are two loaders: a small one above the screen, and one that fills it while a journey loads its data. */
 const LOADING = 'loading';
 const FETCHING = 'fetching';
 
-/** Draws the loader when somebody calls for it. `KovTheme` brings one; another one adds its own look and handlers. */
+/** Draws the loader. `KovTheme` already contains one, and a second one only adds its own look and handlers. */
 function LoaderHost(props: LoaderHostProps) {
   const latest = useRef(props);
   latest.current = props;
@@ -57,7 +57,7 @@ const Spinner = () => (
   </View>
 );
 
-/** In a wide window the picture is no larger than on a large phone. */
+/** In wide windows, the picture is limited to the size that it has on a large phone. */
 const WIDEST = 480;
 
 function FetchingData({ customIcon, loaderBackgroundColor }: LoaderHostProps) {
@@ -81,7 +81,7 @@ function FetchingData({ customIcon, loaderBackgroundColor }: LoaderHostProps) {
 
 const showLoaderFetchingData = () => EventBus.publish(FETCHING_DATA);
 
-/** One `hide` ends whatever is up, and is harmless when nothing is. All of it works when handed on as a bare function. */
+/** `hide` closes any loader, and does nothing if there is none. All functions work without `this`. */
 export const KovLoaderIndicator = Object.defineProperty(
   Object.assign(LoaderHost, {
     showLoaderOverlay: (): void => EventBus.publish(LOADING_OVERLAY_SHOW),
@@ -102,7 +102,7 @@ export const KovLoaderIndicator = Object.defineProperty(
   readonly isLoading: boolean;
 };
 
-/** Brings the loader back whenever somebody hides it, until the same owner releases it. */
+/** Shows the loader again whenever somebody hides it, until the same owner releases it. */
 export function preventKovLoaderFromStop(owner: object) {
   EventBus.subscribe(FETCHING_DATA_COMPLETED, owner, showLoaderFetchingData);
 }

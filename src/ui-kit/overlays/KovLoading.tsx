@@ -19,7 +19,7 @@ const KovLoadingStyles = createStyles((tokens) => ({
   },
 }));
 
-/** A screen's own loading layer, from `show` to `hide`. It covers the content beside it, but not the header. */
+/** A loading layer for a part of a screen, opened with `show` and closed with `hide`. It doesn't cover the header. */
 export function KovLoading({ style, children, ...props }: Box & Held<{ show(): void; hide(): void }>) {
   const styles = useStyles(KovLoadingStyles);
   const [isShown, setIsShown] = useState(false);

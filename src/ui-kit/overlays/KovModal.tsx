@@ -4,33 +4,33 @@ import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/d
 import { Panel } from '@/design-system/overlay/Panel';
 
 export interface ModalOptions {
-  /** Spoken when the modal opens. */
+  /** Read aloud when the modal opens. */
   accessibilityLabel?: string;
-  /** The least height; content that needs more gets it. */
+  /** Minimum height. The modal grows with its content. */
   height?: number;
-  /** Without it the modal takes the width that a phone gives it. */
+  /** By default as wide as the phone allows. */
   width?: number;
   position?: 'center' | 'top' | 'full' | 'bottom' | 'flex-end';
-  /** A tap beside the modal, or on its surface, closes it or runs the action. */
+  /** What a tap beside the modal or on its background does: close it, or call a function. */
   closeOnClick?: boolean | (() => void);
-  /** Runs in place of the plain closing by the back key. */
+  /** Called for the back key instead of closing the modal. */
   customRequestClose?(): void;
   keyboardAvoidingView?: boolean;
-  /** The content brings its own surface and size. */
+  /** For content that draws its own background. */
   backgroundTransparent?: boolean;
   animationType?: 'none' | 'slide' | 'fade';
   modalTouchableOpacityStyle?: any;
   modalTouchableOpacityViewStyle?: any;
 }
 
-/** The open modals, alerts and classic sheets, the last one on top. Closing one of them never touches other overlays. */
+/** Ids of all open modals, alerts and classic sheets, the top one last. Other overlays aren't included. */
 let open: string[] = [];
-/** Asked to close while others lay above them. */
+/** Modals that should close as soon as those above them have closed. */
 let waiting: string[] = [];
 let lastId = 0;
 let lastSize: Pick<ModalOptions, 'height' | 'width'> = {};
 
-/** Who gives one measure alone means the other one of the modal before. */
+/** If only one of the two is given, the other one is taken from the previous modal. */
 function sizeOf({ height, width }: ModalOptions) {
   if (height === undefined && width === undefined) return {};
   lastSize = { height: height ?? lastSize.height, width: width ?? lastSize.width };
@@ -52,7 +52,7 @@ function closed(id: string) {
   if (top && waiting.includes(top)) closeOverlay(top);
 }
 
-/** Lays an element on the classic stack under an id of the caller's. Shown again, it gets the new element in its place. */
+/** Opens an element on the stack of classic modals. If the id is already open, only its content is replaced. */
 export function showOnStack(id: string, element: ReactElement, options: ModalOptions & { onClosed?(): void }): string {
   const { position = 'center', closeOnClick, customRequestClose, backgroundTransparent, height, width } = options;
   const place = positions.has(position as OverlayEntry['position']) ? (position as OverlayEntry['position']) : 'bottom';
@@ -67,7 +67,7 @@ export function showOnStack(id: string, element: ReactElement, options: ModalOpt
       element
     );
   if (!open.includes(id)) open = [...open, id];
-  waiting = waiting.filter((other) => other !== id); // its owner wants it after all
+  waiting = waiting.filter((other) => other !== id); // it was opened again, so it mustn't close
   openOverlay({
     id,
     ...motions[options.animationType ?? ''],
@@ -110,13 +110,13 @@ const styles = StyleSheet.create({
 });
 
 export const KovModal = {
-  /** Shows an element above the screen. Gives the id by which its owner closes it. */
+  /** Shows an element above the screen. Returns the id for closing it. */
   showModal(element: ReactElement, options: ModalOptions = {}): string {
     lastId += 1;
     return showOnStack(`classic ${lastId}`, element, { ...options, ...sizeOf(options) });
   },
 
-  /** Closes the top one, or the one with the id once those above it are closed. */
+  /** Closes the top modal, or the one with this id. If there are others above it, it closes after them. */
   closeModal(id: string | undefined = open.at(-1)) {
     if (!id || !isOverlayOpen(id)) return;
     if (id === open.at(-1)) closeOverlay(id);

@@ -3,7 +3,7 @@ import { KovModal, showOnStack } from './KovModal';
 
 const ID = 'options';
 
-/** A menu at the bottom of the screen. A touch closes it and runs the option; a touch outside runs nothing. */
+/** A menu at the bottom of the screen. */
 export class KovOptionsModal {
   // biome-ignore lint/complexity/noUselessConstructor: screens hand it properties that it has no use for
   constructor(_props?: object) {}

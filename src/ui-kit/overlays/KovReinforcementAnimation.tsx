@@ -22,13 +22,13 @@ function draw(loader: LoaderPropsType) {
   });
 }
 
-/** Covers the screen while a signed operation runs. Neither touches nor the back key get past it. */
+/** Covers the screen while a signed operation runs. Neither taps nor the back key get through. */
 export const KovReinforcementAnimation = {
   show(message = inLanguage('Confirmando sua operação', 'Confirming your operation')): void {
     draw({ message });
   },
 
-  /** Shows how it went and then calls `then` once, also when nothing was shown. */
+  /** Shows success or failure, and then calls `then` once. If nothing was shown, it only calls `then`. */
   hide(succeeded: boolean, then?: () => void): void {
     if (!isOverlayOpen(ID)) {
       then?.();
@@ -46,6 +46,6 @@ export const KovReinforcementAnimation = {
     }, ENDING_TIME);
   },
 
-  /** Leaves at once: what comes next says how it went. */
+  /** Closes at once, for callers that show the result themselves. */
   leave: (): void => closeOverlay(ID),
 };

@@ -3,7 +3,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 interface ToastRequest {
   text: string;
   icon?: string;
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration?: number;
   position?: 'top' | 'bottom';
   style?: any;

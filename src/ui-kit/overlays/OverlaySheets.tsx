@@ -8,17 +8,16 @@ const BOTTOM_SHEET_INFORMATIVE_UNIQUE_ID = 'overlay-info';
 const BOTTOM_SHEET_ERROR_UNIQUE_ID = 'overlay-error';
 
 export interface OverlayParams {
-  /** The kind of overlay. */
+  /** The overlay's type. */
   name?: string;
   info?: InfoBody;
   error?: InfoBody;
-  /** Drawn besides the sheets. */
+  /** Additional elements next to the sheets. */
   overlays?: ReactNode;
-  /** Leaves both sheets out. */
+  /** Draws neither of the sheets. */
   infoAuto?: boolean;
 }
 
-/** The sheets that a screen is opened with. */
 function Sheets({ overlayParams }: { overlayParams?: OverlayParams | null }) {
   const { name, info, error, overlays, infoAuto } = overlayParams ?? {};
   if (name !== SUPPORTED_OVERLAYS.BOTTOM_SHEET_INFORMATIVE) return null;
@@ -37,7 +36,7 @@ function Sheets({ overlayParams }: { overlayParams?: OverlayParams | null }) {
 }
 
 export const OverlaySheets = Object.assign(Sheets, {
-  /** Shows those that are drawn; the failure lies on top. */
+  /** Opens the sheets that exist. The error is on top. */
   showIfNeeded() {
     KovBottomSheet.show(BOTTOM_SHEET_INFORMATIVE_UNIQUE_ID);
     KovBottomSheet.show(BOTTOM_SHEET_ERROR_UNIQUE_ID);

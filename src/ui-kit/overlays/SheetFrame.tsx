@@ -11,7 +11,7 @@ import { KovPaddedBlock } from '../small/KovPaddedBlock';
 import { isCritical, type SheetBody } from './sheet-body';
 
 interface SheetButton extends Pick<KovButtonProps, 'accessibilityLabel' | 'accessibilityHint'> {
-  /** Without a title there is no button. */
+  /** Without a title the button is missing. */
   title?: string;
   onPress(): void;
 }
@@ -23,12 +23,12 @@ interface Props {
   children: ReactNode;
   primary?: SheetButton;
   secondary?: SheetButton;
-  /** The content scrolls by itself and reaches from edge to edge. */
+  /** The content is a list: it scrolls by itself and uses the full width. */
   isList?: boolean;
 }
 
 const SheetFrameStyles = createStyles((tokens) => ({
-  // The surface has a padding of its own.
+  // The panel already has a padding, which lists don't need.
   wide: { flexShrink: 1, marginHorizontal: -tokens.SizeSpaceLarge },
   content: { flexGrow: 0, flexShrink: 1 },
   buttons: { gap: tokens.SizeSpaceSmall, paddingHorizontal: 24, paddingTop: tokens.SizeSpaceLarge },
@@ -36,7 +36,7 @@ const SheetFrameStyles = createStyles((tokens) => ({
   button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
 }));
 
-/** The classic sheet around its content: header, close mark and up to two buttons. */
+/** The frame of classic sheets: header, close button and up to two buttons. */
 export function SheetFrame({ body, icon = body.icon, iconAlignment, children, primary, secondary, isList }: Props) {
   const { title, lead, description, notDismissable, dismissableByButton, onPressDismiss } = body;
   const styles = useStyles(SheetFrameStyles);

@@ -1,11 +1,11 @@
 export interface Deltas {
-  /** Where the banner comes from. Less than 0 is just above the screen, more than the window just below it. */
+  /** Where the banner starts. A negative value means just above the screen, one larger than the window just below it. */
   startDelta: number;
-  /** Where it rests. */
+  /** Its final position. */
   endDelta: number;
 }
 
-/** A banner starts its own height outside the screen and rests inside it, whatever its text needs. */
+/** Calculates both positions from the banner's actual height, so that it starts outside of the screen and ends inside it. */
 export function placeBanner(height: number, windowHeight: number, { startDelta, endDelta }: Deltas): Deltas {
   const start = startDelta < 0 ? -height : startDelta > windowHeight ? windowHeight + height : startDelta;
   const reachesOut = endDelta + height > windowHeight;

@@ -4,7 +4,7 @@ type Texts = Pick<InputBody, 'placeholder' | 'label' | 'primaryButtonTitle' | 's
 
 const TYPE = '. Aperte duas vezes para digitar, mova o dedo para baixo para acessar ';
 
-/** Tells who listens which way leads from each control of an input sheet to the next. */
+/** Hints for screen readers that tell what the next control is. */
 export function inputHints({ placeholder = '', label, primaryButtonTitle = '', secondaryButtonTitle, secondInput }: Texts) {
   const buttons = secondaryButtonTitle
     ? `os botões de ${primaryButtonTitle} e ${secondaryButtonTitle}`

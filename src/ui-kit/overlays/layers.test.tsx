@@ -9,7 +9,7 @@ import { KovTextModal } from '../form';
 import { KovTheme } from '../theme/KovTheme';
 import { KovAlert, KovBottomSheet, KovLoaderIndicator, KovModal, KovOptionsModal, KovToast, showSmallBanner } from '.';
 
-/** How each thing that both kits lay over a screen is opened. It shows its own name. */
+/** Opens one overlay of each kind. Each shows its own name. */
 const layers: Record<string, () => void> = {
   alerta: () => KovAlert.alert('alerta'),
   janela: () => void KovModal.showModal(<Text>janela</Text>),
@@ -29,7 +29,7 @@ const open = (name: string) =>
   });
 const back = () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
 const shown = () => names.filter((name) => screen.queryByText(name));
-/** What the focus stands in: one of the layers, or the screen's button. */
+/** The name of the overlay that has the focus, or of the screen's button. */
 const focused = () => {
   const texts = document.activeElement?.closest('[data-testid=MODAL_CONTENT_VIEW_TEST_ID]') ?? document.activeElement;
   return names.find((name) => texts?.textContent?.includes(name)) ?? texts?.textContent;

@@ -1,22 +1,22 @@
 import type { Box } from '@/design-system/box';
 
-/** What all bodies of a classic sheet take. */
+/** Properties that all bodies of a classic sheet accept. */
 export interface SheetBody extends Box {
   title?: string;
   /** A few words above the title. */
   lead?: string;
   icon?: string;
   description?: string;
-  /** Puts two buttons side by side where they fit. */
+  /** Puts two buttons next to each other if there is enough space. */
   inline?: boolean;
   theme?: 'info' | 'critical' | 'error' | (string & {});
   is35Style?: boolean;
   primaryButtonTitle?: string;
-  /** The older name of `primaryButtonTitle`. */
+  /** The old name of `primaryButtonTitle`. */
   buttonTitle?: string;
   secondaryButtonTitle?: string;
   secondaryButtonOnPress?(): void;
-  /** The rest comes from `KovBottomSheet`. */
+  /** These are set by `KovBottomSheet`. */
   id?: string;
   dismissBottomSheet?(): void;
   onPressDismiss?(): void;
@@ -25,5 +25,5 @@ export interface SheetBody extends Box {
   closeLabel?: string;
 }
 
-/** The sheet's buttons and icon are red. */
+/** For a red icon and red buttons. */
 export const isCritical = ({ theme }: SheetBody) => theme === 'critical' || theme === 'error';

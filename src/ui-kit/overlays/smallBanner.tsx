@@ -18,13 +18,13 @@ interface Banner {
   description?: string;
   primaryButton?: BannerButton;
   secondaryButton?: BannerButton;
-  /** Milliseconds after which it leaves by itself. */
+  /** It closes by itself after this time, in milliseconds. */
   duration?: number;
-  /** Distance from the bottom edge. */
+  /** Distance from the bottom of the screen. */
   positionOffset?: number;
   style?: any;
   onOpen?(modal: any): void;
-  /** The customer has closed it or swiped it away. */
+  /** Called when the customer closes it or swipes it away. */
   onDismiss?(): void;
 }
 
@@ -111,7 +111,7 @@ function SmallBanner({ onCloseBanner, ...banner }: Banner & { onCloseBanner(): v
   );
 }
 
-/** A short notice at the bottom of the screen, which stays in use. One that is up already stays. */
+/** A short message at the bottom. The screen can still be used. If one is already open, it stays. */
 export function showSmallBanner({ positionOffset = KovDeviceInfo.safeAreaInsets.bottom + 16, onOpen, ...banner }: Banner) {
   openModal({
     modalId: ID,

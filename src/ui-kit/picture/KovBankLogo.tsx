@@ -3,7 +3,7 @@ import type { Box } from '@/design-system/box';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 
-/** The banks that the kit knows by their three digits, and the letters of their marks. */
+/** Known banks by their code, with the letters for their logo. */
 const banks: Record<string, [name: string, letters: string]> = {
   '033': ['Santander', 'SA'],
   '041': ['Banrisul', 'BA'],
@@ -19,7 +19,7 @@ interface Props extends Box {
   code: string | number;
 }
 
-/** A bank's mark. Draws its children, if any, for a bank that it doesn't know. */
+/** A bank's logo. If the bank isn't known, the children are drawn instead. */
 export function KovBankLogo({ code, children, ...props }: Props) {
   if (OWN_BANK.is(code)) return <BrandMark size={44} />;
   const bank = banks[String(code).padStart(3, '0')];

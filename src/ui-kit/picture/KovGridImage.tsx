@@ -20,12 +20,12 @@ export interface KovGridImageProps extends Box {
   placeholder?: Img;
   title?: string;
   description?: string;
-  /** Lies on the picture, such as "Novo". */
+  /** A label on top of the picture, such as "Novo". */
   tag?: string;
-  /** For a plain card; the other presets have their own. */
+  /** Only for the default preset. */
   titleSize?: 'regular' | 'small';
   preset?: string;
-  /** Width by height of the picture. */
+  /** Width divided by height. */
   aspectRatio?: number;
   itemWidth?: number;
   onPress?(): void;
@@ -55,7 +55,7 @@ const KovGridImageStyles = createStyles((tokens) => {
   };
 });
 
-/** A picture with a title and a few words under it, in a grid or a carousel. */
+/** A card with a picture, a title and a short text, for grids and carousels. */
 function GridImage(props: KovGridImageProps) {
   const { title, description, tag, titleSize, preset = 'default', aspectRatio = 1.6, itemWidth = 160, onMount, style } = props;
   const styles = useStyles(KovGridImageStyles);

@@ -6,7 +6,7 @@ import { KovImage } from './KovImage';
 const picture = (text: string, status = 200, type = 'image/png') =>
   new Response(new Blob([text], { type }), { status, headers: { 'Content-Type': type } });
 
-/** What is drawn: the part of the address behind the comma names the picture. */
+/** The names of the visible pictures. In these tests a picture's content is its name. */
 const drawn = () => [...document.querySelectorAll('img')].map((image) => atob(image.src.split(',')[1]));
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 

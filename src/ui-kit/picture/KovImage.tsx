@@ -6,21 +6,21 @@ import { addressOf, forgetPicture, loadPicture } from './loadPicture';
 
 export interface KovImageProps extends Box {
   source?: Img;
-  /** Shown until the picture is there. */
+  /** Shown until the picture has been loaded. */
   placeholder?: Img;
-  /** Keeps a downloaded picture on the phone under this name. Without it the picture is downloaded each time. */
+  /** Stores the picture on the phone under this name. Without it, the picture is downloaded every time. */
   cacheKey?: string;
   placeholderCacheKey?: string;
   resizeMode?: ImageResizeMode;
-  /** There is no picture to show. */
+  /** Called if the picture can't be shown. */
   onError?(): void;
 }
 
-/** A picture that says something needs an `accessibilityLabel`; without one it decorates. */
+/** Give it an `accessibilityLabel`, unless the picture is only decoration. */
 export function KovImage(props: KovImageProps) {
   const { source, cacheKey, placeholderCacheKey, resizeMode, onError, style } = props;
   const picture = usePicture(source, cacheKey, onError);
-  // What is at hand needs no placeholder.
+  // If the picture is already there, no placeholder is needed.
   const placeholder = usePicture(picture.isAtHand ? undefined : props.placeholder, placeholderCacheKey);
   const shown = picture.drawn ? picture : placeholder;
 
@@ -28,7 +28,7 @@ export function KovImage(props: KovImageProps) {
   if (!shown.drawn) return <View {...spoken} style={style} />;
   return (
     <Image
-      // The picture is drawn afresh in the placeholder's place.
+      // A new element, because the platform would otherwise keep showing the placeholder.
       key={shown === picture ? 'picture' : 'placeholder'}
       {...spoken}
       source={shown.drawn}
@@ -44,7 +44,7 @@ interface Found {
   uri?: string;
 }
 
-/** What the platform can draw of a source; nothing while it is on its way or when it doesn't come. */
+/** The picture in a form that the platform can draw. Undefined while it is loading, or if it can't be loaded. */
 function usePicture(source?: Img, key?: string, onError?: () => void) {
   const address = addressOf(source);
   const [found, setFound] = useState<Found>({});
@@ -70,7 +70,7 @@ function usePicture(source?: Img, key?: string, onError?: () => void) {
   return {
     isAtHand: typeof source === 'number' || (!address && Boolean(uri)),
     drawn: typeof source === 'number' ? source : uri ? { uri } : undefined,
-    /** The platform can't draw it. What is stored may be broken, so it is forgotten and loaded anew, once. */
+    /** Called if the picture can't be drawn. The stored copy may be damaged, so it is deleted and downloaded again, once. */
     fail() {
       setFound({});
       if (address && key && retries === 0) void forgetPicture(key).then(() => setRetries(1));

@@ -3,7 +3,7 @@ import { KovRNPlatform, KovRNUtils, shellHas } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { type Img, type Picture, remoteAddress, SourceController } from '@/design-system/pictures';
 
-/** Larger ones would leave too little room for everything else that the phone keeps. */
+/** Larger pictures aren't stored, to leave space for other data. */
 const LONGEST_KEPT = 300_000;
 
 const pictures = new KovAsyncStorage('pictures');
@@ -13,7 +13,7 @@ const report = (action: string, failure: unknown) =>
 
 const isIphone = () => KovRNPlatform.OS === 'ios';
 
-/** From where a picture is downloaded. The shell of an iPhone knows the bank's host of a short address, one without a scheme. */
+/** The address of a picture that has to be downloaded. On iPhones, the shell adds the bank's host to addresses without one. */
 export function addressOf(source?: Img): string | undefined {
   const { uri } = (source ?? {}) as { uri?: string };
   const isShort = uri && !/^[a-z][a-z\d+.-]*:/i.test(uri);
@@ -42,12 +42,12 @@ async function download(address: string): Promise<Picture> {
   }
 }
 
-/** Gives the picture as a data address: the stored one, else a downloaded one, which is then stored under the key. */
+/** Returns the picture as a data address, from storage if possible. With a key, a downloaded picture is stored. */
 export async function loadPicture(address: string, key?: string): Promise<string> {
   const kept = key && (await pictures.get(key).catch(() => null));
   if (kept) return kept;
   const { status, uri } = await download(address);
-  // With a refusal comes a picture that says so, or something that is none.
+  // With an error status some servers send a picture that says so, which is fine to show. Anything else isn't a picture.
   if (status !== 200 && !uri.startsWith('data:image/')) throw new Error(`The address gives no picture: ${status}`);
   if (status === 200 && key) void keep(key, uri);
   return uri;

@@ -13,12 +13,12 @@ import { useNewerLook } from '../theme/usePalette';
 type TextPlace = 'first' | 'second' | 'third';
 
 export interface IconCardProps extends Box {
-  /** A glyph, or a PNG picture as a data address. */
+  /** An icon's name, or a PNG picture as a data address. */
   name?: string;
-  /** The button's caption. */
+  /** The button's text. */
   label?: string;
   texts?: string[];
-  /** Which of the texts is drawn as the title, and so on. */
+  /** Which of the `texts` is used as the title, and so on. */
   title?: TextPlace;
   subtitle?: TextPlace;
   description?: TextPlace;

@@ -7,7 +7,7 @@ import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
 
-/** Looks of one label, named as in `KovText`. */
+/** The style of one label, with the names of `KovText`. */
 type CellTextProps = { regularText?: boolean; disabledText?: boolean; bold?: boolean; [ofKovText: string]: any };
 
 const KovCellStyles = createStyles((tokens) => ({
@@ -28,7 +28,7 @@ const KovCellStyles = createStyles((tokens) => ({
   rightLabel: { textAlign: 'right' },
 }));
 
-/** A row that its caller puts together from the pieces below. Pressable with `onPress` alone. */
+/** A row that the screen builds from the parts below. */
 export function KovCell({ style, ...props }: Box & { onPress?(): void; debounceTime?: number; disabled?: boolean }) {
   const styles = useStyles(KovCellStyles);
   const isInCard = useContext(InCard);
@@ -52,7 +52,7 @@ export function KovCellLeft({ icon, customColor, iconStyle, iconPosition, style,
   );
 }
 
-/** Free content. */
+/** For any other content. */
 export function KovCellItem({ style, children, ...props }: Box) {
   return (
     <View {...a11y(props)} style={style}>
@@ -65,7 +65,7 @@ interface KovCellBodyProps extends Omit<Box, 'style'> {
   firstLabel?: string;
   secondLabel?: string;
   thirdLabel?: string;
-  /** Follows its label on the same line. */
+  /** Next to its label, on the same line. */
   secondExtraLabel?: string;
   thirdExtraLabel?: string;
   extraLabelSeparator?: string;
@@ -99,7 +99,7 @@ interface KovCellRightProps extends Omit<Box, 'style'> {
   secondLabel?: string;
   firstLabelProps?: CellTextProps;
   secondLabelProps?: CellTextProps;
-  /** "chevron" is the arrow of a row that leads somewhere. */
+  /** Use "chevron" for a row that opens something. */
   icon?: string;
   iconProps?: object;
   style?: { container?: any; icon?: any };

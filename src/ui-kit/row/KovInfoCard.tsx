@@ -15,9 +15,9 @@ export interface KovInfoCardProps extends Box {
   description?: string;
   buttonLabel?: string;
   buttonAction?(): void;
-  /** Without it there is no close mark. */
+  /** Without it there is no close button. */
   onCloseAction?(): void;
-  /** Says in words, beside the button, what the mark would do. */
+  /** Adds a text button that closes the card too. */
   closeLabel?: string;
 }
 
@@ -36,7 +36,7 @@ const KovInfoCardStyles = createStyles((tokens) => ({
   iconColour: tokens.ColorIconWarning,
 }));
 
-/** Invites the customer to something. Its owner hides it. */
+/** A card that invites the customer to do something. The screen has to hide it. */
 export function KovInfoCard(props: KovInfoCardProps) {
   const { icon, iconMotion, title, description, buttonLabel, buttonAction, onCloseAction, closeLabel, style } = props;
   const styles = useStyles(KovInfoCardStyles);

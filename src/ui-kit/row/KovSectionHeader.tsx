@@ -6,13 +6,13 @@ import { KovText } from '../basics/KovText';
 
 export interface KovSectionHeaderProps extends Box {
   titleRight?: string;
-  /** Both are drawn alike. */
+  /** Both look the same. */
   type?: 'primary' | 'secundary';
-  /** Forms once had to know all that they hold. */
+  /** Not used any more. Older screens still pass it. */
   formID?: string;
 }
 
-/** The title of a section in a list or form. It brings its own distance from the screen's edge. */
+/** The title of a section in a list or form, with its own side padding. */
 export function KovSectionHeader({ titleRight, type, formID, style, children, ...props }: KovSectionHeaderProps) {
   const { heading } = useStyles(CardListStyles);
   const { SizeSpaceRegular } = useTokens();

@@ -15,16 +15,16 @@ import { type Line, type LineName, linesOf, type RowTexts } from './row-lines';
 
 export interface SimpleItemProps extends Box, RowTexts, LeftCellProps {
   id?: string;
-  /** The smaller look for information that is only read. */
+  /** A smaller look, for information that can't be changed. */
   info?: boolean;
-  /** Draws the row on a cell's background. */
+  /** Draws the row with the background of a cell. */
   cell?: boolean;
   separator?: boolean;
   enabledChevron?: boolean;
-  /** Leaves the chevron's room in a row without one, so that the values of all rows align. */
+  /** Keeps the space for a chevron, so that the values of all rows are aligned. */
   chevronMargin?: boolean;
   disabled?: boolean;
-  /** The subtitle weighs more than the title. */
+  /** Emphasises the subtitle instead of the title. */
   reversed?: boolean;
   template?: 'reversed';
   actionIcon?: string;
@@ -72,7 +72,7 @@ const actionColours = {
   default: 'arrowAndIconsColor',
 } as const;
 
-/** A row of a list. It is one element for the screen reader, and pressable with `onPress` alone. */
+/** A row of a list. Screen readers treat it as a single element. */
 export function KovSimpleItem(props: SimpleItemProps) {
   const { info, cell, separator, enabledChevron, chevronMargin, disabled, actionIcon, onPress, style } = props;
   const styles = useStyles(KovSimpleItemStyles);

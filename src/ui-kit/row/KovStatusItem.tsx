@@ -11,7 +11,7 @@ const KovStatusItemStyles = createStyles((tokens) => ({
   } as Record<string, { backgroundColor: string }>,
 }));
 
-/** A row with the colour of its status at its left edge. */
+/** A row with a coloured edge at the left that shows its status. */
 export function KovStatusItem({ status, ...props }: SimpleItemProps & { status?: 'red' | 'yellow' | 'green' | (string & {}) }) {
   const styles = useStyles(KovStatusItemStyles);
   return (

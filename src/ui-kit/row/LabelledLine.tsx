@@ -7,7 +7,7 @@ interface Props {
   leftIcon?: { name?: string; accessibilityLabel?: string };
 }
 
-/** A caption on a line of its own, for stacking. An empty one keeps its height. */
+/** A caption on its own line. An empty one keeps its height. */
 export function LabelledLine({ label, leftIcon }: Props) {
   const { SizeSpaceRegular } = useTokens();
   const name = typeof leftIcon?.name === 'string' ? leftIcon.name : '';

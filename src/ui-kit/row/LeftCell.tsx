@@ -7,15 +7,15 @@ import { KovImage } from '../picture/KovImage';
 
 export interface LeftCellProps {
   image?: Img | '';
-  /** Drawn in a round avatar. */
+  /** Shown in a circle. */
   letter?: string;
-  /** The name of a glyph, or the address of a picture. */
+  /** An icon's name, or a picture's address. */
   icon?: string;
   iconColor?: string;
   iconStyle?: 'small' | 'medium';
-  /** False draws none; true keeps its room also when it is empty, so that the texts of all rows align. */
+  /** False draws nothing. True keeps the space even if it is empty, so that the texts of all rows are aligned. */
   leftCell?: boolean;
-  /** Parts it from the texts. */
+  /** A line between this and the texts. */
   verticalLine?: boolean;
 }
 
@@ -36,7 +36,7 @@ const LeftCellStyles = createStyles((tokens) => ({
 
 const iconSizes = { small: 18, medium: 24 };
 
-/** What stands before the texts of a row: a picture, a letter or an icon, the first that is given. */
+/** The start of a row: a picture, a letter or an icon, whichever is given first. */
 export function LeftCell({
   image,
   letter,
@@ -50,7 +50,7 @@ export function LeftCell({
   const styles = useStyles(LeftCellStyles);
   const picture = image || (icon?.startsWith('https:') && { uri: icon });
   if (leftCell === false || !(leftCell || picture || letter || icon)) return null;
-  // As in the newer lines an icon stands bare. Only a record, such as a payment with its amount, has it in a square.
+  // Plain icons have no background, as in the newer kit. Only records, such as payments, show them in a square.
   if (icon && !(picture || letter || leftCell || verticalLine || isRecord)) {
     return <KovIcon name={icon} size={iconStyle && iconSizes[iconStyle]} customColor={iconColor} style={styles.bare} />;
   }

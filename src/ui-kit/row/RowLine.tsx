@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LineStyles } from '@/design-system/components/line/line-styles';
 import { useStyles } from '@/design-system/theme';
 
-/** A label and, at its right, a value. On a small phone a value that leaves the label less than a word goes below it. */
+/** A label with its value at the right. On small phones the value moves below the label if there isn't enough space. */
 export function RowLine({ label, value }: { label: ReactNode; value?: ReactNode }) {
   const styles = useStyles(LineStyles);
   return (

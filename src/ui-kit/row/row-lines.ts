@@ -4,7 +4,7 @@ export interface LineConfig {
   rightValue?: string | number;
   rightColor?: LineColor;
   labelColor?: LineColor;
-  /** Writes the value as an amount. */
+  /** Formats the value as an amount. */
   rightBalanceValue?: boolean;
   rightHideDollar?: boolean;
   rightAccessibilityLabel?: string;
@@ -18,7 +18,7 @@ export interface RowTexts {
   subtitle?: string;
   description?: string;
   complement?: string;
-  /** Stands at the right of the title. */
+  /** At the right of the title. */
   value?: string | number | { text: string };
   titleLineConfig?: LineConfig;
   subtitleLineConfig?: LineConfig;
@@ -37,7 +37,7 @@ const names: LineName[] = ['title', 'subtitle', 'description', 'complement'];
 
 const isWritten = (text?: string | number) => text !== undefined && text !== null && text !== '';
 
-/** The lines of a row that hold something, from top to bottom. */
+/** The row's lines that have a text, from top to bottom. */
 export function linesOf(row: RowTexts): Line[] {
   const value = typeof row.value === 'object' ? row.value?.text : row.value;
   return names

@@ -4,7 +4,7 @@ import type { CodeCameraProps } from './camera';
 import type { CodeType } from './code-read';
 import { useCameraPermission } from './useCameraPermission';
 
-/** The two phones call the interleaved kinds by different names. */
+/** Android and iOS have different names for these bar codes. */
 const formats: Record<CodeType, CodeFormat[]> = {
   qr: ['qr'],
   itf: ['itf', 'itf-14', 'interleaved-2of5'],
@@ -16,7 +16,7 @@ const typeOf = (format: CodeFormat) => (Object.keys(formats) as CodeType[]).find
 /** The phone's back camera, which looks for codes. */
 export function CodeCamera({ codes, torch, onRead, onState, style }: CodeCameraProps) {
   const permission = useCameraPermission();
-  const camera = useRef(null); // the library changes its properties, which it may only when it is given a reference
+  const camera = useRef(null); // the library modifies its props, which is only possible with a ref
   const state = permission === 'granted' ? 'ready' : (permission ?? 'starting');
   useEffect(() => onState(state, true), [state]);
   if (state !== 'ready') return null;

@@ -30,19 +30,19 @@ interface Handle {
 
 export interface KovCameraReaderProps extends Box, Held<Handle> {
   showCamera?: boolean;
-  /** Takes each code once. The next one comes when it has returned, or when its promise has ended. */
+  /** Called once per code. The next one is only reported when this function has returned or its promise has settled. */
   onReceivedData?: OnReceivedData;
-  /** What the customer can choose to read. */
+  /** The kinds of codes that the customer can choose. */
   selectorData?: Mode[];
   onlyQrcode?: boolean;
-  /** Other ways to the same end, beside the reader's own buttons. */
+  /** Additional buttons. */
   actions?: ActionProps[];
-  /** Lies over the camera. */
+  /** Drawn above the camera's picture. */
   overlay?: ComponentType;
   goBackIcon?: string;
   onGoBackIconPressed?(): void;
   goBackIconAccessibilityLabel?: string;
-  /** Puts the button that goes back at the left, and hides the selector. */
+  /** Puts the back button at the left and hides the selector. */
   backLeft?: boolean;
 }
 
@@ -55,7 +55,7 @@ const KovCameraReaderStyles = createStyles((tokens) => {
     page: { flex: 1 },
     top: { minHeight: 56, paddingHorizontal: 16 },
     middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    // Above what the frame dims.
+    // Above the darkened area around the frame.
     hint: { zIndex: 1, paddingHorizontal: 20, paddingBottom: tokens.SizeSpaceSemiregular },
     hintText: { color: tokens.ColorTextOnHighlight, textAlign: 'center' },
     actions: {
@@ -82,7 +82,7 @@ const KovCameraReaderStyles = createStyles((tokens) => {
 
 const allCodes: CodeType[] = ['qr', 'itf', 'code128'];
 
-/** Fills the screen with the camera and reads QR codes and bar codes. */
+/** A full-screen camera that reads QR codes and bar codes. */
 export function KovCameraReader(props: KovCameraReaderProps) {
   const { selectorData = defaultModes, onlyQrcode, overlay: Overlay, goBackIcon, onGoBackIconPressed, backLeft, style } = props;
   const styles = useStyles(KovCameraReaderStyles);

@@ -10,7 +10,7 @@ interface Props {
   onSelect(index: number): void;
 }
 
-/** What the camera is to read. */
+/** Lets the customer choose which kind of code to read. */
 export function ModeSelector({ modes, selected, onSelect }: Props) {
   const { Secondary_Highlight_Foreground: highlight, Secondary_Foreground: soft } = usePalette();
   return (

@@ -27,12 +27,12 @@ const texts: Partial<Record<CameraState, { title: string; text: string; button: 
 
 interface Props {
   state: CameraState;
-  /** What the customer gains from allowing the camera. */
+  /** Explains why allowing the camera is useful. */
   purpose?: string;
   onRetry(): void;
 }
 
-/** Stands in the camera's place and says how to get one. */
+/** Shown instead of the camera, with a way to enable it. */
 export function NoCamera({ state, purpose, onRetry }: Props) {
   if (state === 'starting') return <KovActivityIndicator size="large" color={KovColors.White} />;
   const shown = texts[state];

@@ -22,7 +22,7 @@ const dim = {
   borderColor: 'rgba(0, 0, 0, 0.45)',
 } as const;
 
-/** Shows where the code is to lie, by dimming what is around it. */
+/** Shows where to place the code, by darkening everything else. */
 export const ScannerFrame = ({ width, height }: { width: number; height: number }) => (
   <View pointerEvents="none" aria-hidden style={{ width, height, maxHeight: '100%' }}>
     <View style={dim} />

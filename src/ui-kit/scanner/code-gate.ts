@@ -1,11 +1,11 @@
 import type { CodeRead } from './code-read';
 
-/** A code that was handled counts again only after this time. */
+/** A code that has been handled is ignored for this time. */
 const PAUSE = 2500;
 
 /**
- * Hands codes over one by one, while a camera sees the same one many times a second. The next one is taken when the
- * one before has been handled, also when that failed.
+ * The camera sees the same code many times per second. This reports codes one at a time, and waits until each has been handled,
+ * successfully or not.
  */
 export function createCodeGate(handle: (code: CodeRead) => void | Promise<void>) {
   let isBusy = false;
@@ -24,7 +24,7 @@ export function createCodeGate(handle: (code: CodeRead) => void | Promise<void>)
 
   return {
     take,
-    /** A camera sees a code. What it sees while something lies over it isn't meant. */
+    /** Called for every code in the picture. Codes are ignored while something covers the camera. */
     async see(code: CodeRead, isCovered: boolean) {
       const isSame = code.data === last.data && performance.now() - last.at < PAUSE;
       if (isSame && isCovered) last.at = performance.now();

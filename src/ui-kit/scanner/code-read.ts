@@ -1,4 +1,4 @@
-/** "itf" stands for both interleaved kinds, which bills carry. */
+/** "itf" stands for both interleaved formats that bills use. */
 export type CodeType = 'qr' | 'itf' | 'code128';
 
 export interface CodeRead {

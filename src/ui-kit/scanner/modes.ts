@@ -3,7 +3,7 @@ export const cameraReaderTypes = { BAR_CODE: 'barCode', QR_CODE: 'qrCode', CHECK
 export type CameraType = (typeof cameraReaderTypes)[keyof typeof cameraReaderTypes];
 
 export interface Mode {
-  /** What the customer calls it. */
+  /** The name that customers see. */
   itemName: string;
   type?: string;
 }
@@ -24,7 +24,7 @@ export function typeOf({ itemName, type }: Mode): CameraType {
   return /qr/i.test(itemName) ? 'qrCode' : /cheque/i.test(itemName) ? 'checkDeposit' : 'barCode';
 }
 
-/** The frame in which a code is to lie. Bar codes and cheques stand upright, so that they are as large as can be. */
+/** The area for the code. Bar codes and cheques are turned by 90 degrees, so that they appear as large as possible. */
 export function readerRectangle(type: CameraType, { width, height }: { width: number; height: number }) {
   if (type === 'barCode') return { width: 140, height: (height < 700 ? 0.75 : 0.8) * height };
   if (type === 'checkDeposit') return { width: width / 4, height: 0.8 * height };

@@ -11,8 +11,8 @@ async function ask(): Promise<Answer> {
 }
 
 /**
- * Asks for the camera when the reader opens. A customer who refuses isn't asked again until he wants to, but may
- * change his mind in the settings, so it is looked up now and then. An iPhone asks by itself when its camera starts.
+ * Asks for permission when the reader opens. After a refusal we don't ask again by ourselves, but check regularly whether the
+ * customer has changed the settings. iPhones ask automatically when the camera starts.
  */
 export function useCameraPermission(): Answer | undefined {
   const [answer, setAnswer] = useState<Answer | undefined>(Platform.OS === 'android' ? undefined : 'granted');

@@ -6,7 +6,7 @@ import type { CodeRead } from './code-read';
 
 export type OnReceivedData = (code: string, read: { type?: QrLinkCodeTypes; value: string }) => void | Promise<void>;
 
-/** Codes of bills go to the screen as they are; all others first say what they are. */
+/** Codes of bills are reported as they are. For all others their type is determined first. */
 export function useCodeGate(onReceivedData?: OnReceivedData) {
   const latest = useRef(onReceivedData);
   latest.current = onReceivedData;

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 
-/** A camera that nobody sees must not run on under the next screen. */
+/** Whether the screen is visible. A camera must not go on running below other screens. */
 export function useInFront() {
   const navigation = useContext(NavigationContext);
   const [inFront, setInFront] = useState(() => navigation?.isFocused() ?? true);

@@ -5,12 +5,12 @@ import type { CameraState } from './camera';
 const reasons: Record<string, CameraState> = { NotAllowedError: 'refused', SecurityError: 'blocked' };
 
 interface Watching {
-  /** The picture moves. `isOpen` tells whether somebody still watches. */
+  /** Called with each new picture. `isOpen` tells whether it is still needed. */
   onPicture(shown: HTMLVideoElement, isOpen: () => boolean): Promise<void>;
   onState(state: CameraState): void;
 }
 
-/** One of the browser's cameras, for as long as the component is there. Gives the reference for `drawVideo`. */
+/** Uses one of the browser's cameras while the component is mounted. Returns the ref for `drawVideo`. */
 export function useVideo(camera: MediaTrackConstraints, watching: Watching): RefObject<HTMLVideoElement | null> {
   const latest = useRef(watching);
   latest.current = watching;
@@ -24,7 +24,7 @@ export function useVideo(camera: MediaTrackConstraints, watching: Watching): Ref
     };
 
     async function start() {
-      // A page that isn't served safely has no cameras at all.
+      // `mediaDevices` is missing on pages without HTTPS.
       stream = await navigator.mediaDevices?.getUserMedia({ video: camera });
       const shown = video.current;
       if (!isOpen || !shown || !stream) {
@@ -56,5 +56,5 @@ export const drawVideo = (ref: RefObject<HTMLVideoElement | null>, style: StyleP
     style: { ...(StyleSheet.flatten(style) as object), objectFit: 'cover', ...more },
   });
 
-/** Between two looks at the picture, so that the page stays quick. */
+/** Waits before the next picture, so that the page stays responsive. */
 export const pause = () => new Promise((resolve) => setTimeout(resolve, 200));

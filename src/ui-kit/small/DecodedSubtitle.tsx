@@ -1,7 +1,7 @@
 import { KovText } from '../basics/KovText';
 import { KovView } from '../basics/KovView';
 
-/** The line under a header. Servers write its text with the entities of a page, such as "&amp;". */
+/** The line below a header. Texts from servers may contain HTML entities such as "&amp;". */
 export const DecodedSubtitle = ({ title }: { title: string }) => (
   <KovView style={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 }}>
     <KovText book extraRegular convertHtml style={{ lineHeight: 22 }}>

@@ -4,11 +4,11 @@ import { KovIcon } from '../basics/KovIcon';
 
 export interface InfoTooltipProps extends Box {
   text: string;
-  /** Milliseconds in which the text shrinks away. */
+  /** Duration of the closing animation, in milliseconds. */
   opacityChangeDuration?: number;
 }
 
-/** An information icon that explains what it stands beside. */
+/** An information icon that shows an explanation. */
 export const InfoTooltip = ({ text, opacityChangeDuration, ...props }: InfoTooltipProps) => (
   <Tooltip
     accessibilityLabel="Saiba mais"

@@ -5,7 +5,7 @@ import { KovButton } from '../basics/KovButton';
 export interface KovContextOfferActionProps extends Box {
   primary?: boolean;
   secondary?: boolean;
-  /** What the bank suggests here. Without it nothing is drawn. */
+  /** The bank's offer. Without it nothing is drawn. */
   contextOffer?: Parameters<typeof ContextOffering.onContextOfferingClick>[0];
 }
 

@@ -7,7 +7,7 @@ export interface KovLoadingScreenProps {
   backCallback?(): void;
   navigation?: any;
   hideHeader?: boolean;
-  /** A screen reader is on: it hears the wait alone. */
+  /** Set it while a screen reader is on, which then only reads the loading text. */
   isAccessibilityEnabled?: boolean;
 }
 

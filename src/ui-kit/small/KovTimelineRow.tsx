@@ -9,7 +9,7 @@ export interface KovTimelineRowProps {
   link?: LinkNavigationPropsType;
 }
 
-/** One event, from the texts that a server sends. Without a title nothing is drawn. */
+/** One event of a timeline, from a server's texts. Without a title nothing is drawn. */
 export function KovTimelineRow({ title, auxiliaryText1 = '', auxiliaryText2 = '', id, link }: KovTimelineRowProps) {
   if (!title) return null;
   return (

@@ -42,7 +42,7 @@ const fixedColours = {
 };
 
 type Colours = typeof fixedColours & {
-  /** The active theme. Read it while drawing: what is read when a module loads keeps the old theme. */
+  /** The active theme. Only read it while drawing: a value that is read when a module loads doesn't follow a change of theme. */
   readonly CurrentTheme: Palette;
   readonly VIZCurrentTheme: Tokens;
 };

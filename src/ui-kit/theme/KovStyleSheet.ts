@@ -12,10 +12,10 @@ export const KovFont = { Family: 'KovaraTextos' } as const;
 
 const window = Dimensions.get('window');
 
-/** Sizes are drawn for a window 375 wide. The window is read once. */
+/** Designs are made for a width of 375. This scales a size to the current window, which is measured once at the start. */
 export const scale = (size: number) => (window.width / 375) * size;
 
-/** Styles that older screens spread into their own. */
+/** Styles that older screens use in their own. */
 export const KovUIKit = KovStyleSheet.create({
   subtitle: textStyle(18, '600'),
   body1: textStyle(16),

@@ -5,18 +5,18 @@ import { type Held, useHandle } from '../held';
 import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 
 interface Props extends Held<{ changeTheme(id: string): void }> {
-  /** A theme id; an empty or unknown one means the standard theme. Without it the active theme stays. */
+  /** A theme's id. An empty or unknown one selects the standard theme. If it is absent, the theme doesn't change. */
   theme?: string;
-  /** False draws the classic components in their older look. */
+  /** False selects the older look of the classic components. */
   mobile35Pilot?: boolean;
-  /** The content lies above the screens and only takes over their theme. */
+  /** For content above the screens, which only needs the theme. */
   onlyKovRoot?: boolean;
   children?: ReactNode;
 }
 
 const InsideTheme = createContext(false);
 
-/** Draws everything below it in the customer's theme. The outermost one serves the whole application. */
+/** Draws its children in the customer's theme. The outermost one is responsible for the whole application. */
 export function KovTheme({ theme, mobile35Pilot, onlyKovRoot, children, ...held }: Props) {
   const isInner = useContext(InsideTheme);
   useState(() => mobile35Pilot !== undefined && setNewerLook(mobile35Pilot));
@@ -33,7 +33,7 @@ export function KovTheme({ theme, mobile35Pilot, onlyKovRoot, children, ...held 
   );
 }
 
-/** Carries the active theme and the host of the loader. */
+/** Provides the active theme and the loader. */
 export function KovThemeRoot({ children }: { loadedTheme?: object; children?: ReactNode }) {
   const { tokens } = useActiveTheme();
   return (

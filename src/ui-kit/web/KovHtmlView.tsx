@@ -4,7 +4,7 @@ import { closedPage, type KovHtmlViewProps } from './closed-page';
 const ALL = ['*'];
 const isOwnPage = ({ url }: { url: string }) => url === 'about:blank';
 
-/** A server's HTML, to read only: its scripts don't run and its links lead nowhere. */
+/** Shows HTML from a server. Scripts don't run and links don't work. */
 export const KovHtmlView = ({ html, accessibilityLabel }: KovHtmlViewProps) => (
   <WebView
     source={{ html: closedPage(html) }}

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { isSecurePage } from '@/core/records';
 import type { KovWebViewProps } from './web-view-props';
 
-/** Without a least height of 0 a frame never gets lower than 150, and covers what follows it. */
+/** Without `minHeight: 0`, the frame is always at least 150 high and covers what is below it. */
 const frame = { flex: 1, minHeight: 0, width: '100%', border: 0 };
 
-/** A page of the web, in a closed frame: it can't reach the application or its storage, nor lead the window elsewhere. */
+/** Shows a web page in a sandboxed frame: it has no access to the application or its storage, and can't navigate the window. */
 export function KovWebView({ source: { uri }, accessibilityLabel = 'Página da internet', style, onLoadEnd }: KovWebViewProps) {
   if (!isSecurePage(uri)) return null;
   return (

@@ -3,10 +3,10 @@ const HEAD = `<meta charset="utf-8"><meta name="viewport" content="width=device-
 <style>body { margin: 16px; font: 16px/1.5 system-ui, sans-serif; overflow-wrap: anywhere } table { width: 100% }</style>`;
 
 export interface KovHtmlViewProps {
-  /** As a server sends it: a whole page, or only what stands in one. */
+  /** As the server sends it: a whole page or a fragment. */
   html: string;
   accessibilityLabel: string;
 }
 
-/** It loads nothing from elsewhere. */
+/** The page can't load anything from other addresses. */
 export const closedPage = (html: string) => `<!doctype html>${HEAD}${html}`;

@@ -1,13 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface KovWebViewProps {
-  /** Only https is shown, also of what the page leads to. */
+  /** Only HTTPS, and the same holds for links on the page. */
   source: { uri: string };
   scalesPageToFit?: boolean;
   allowsInlineMediaPlayback?: boolean;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   onLoadEnd?(): void;
-  /** The page didn't come. A browser doesn't tell this of a frame: it shows its own words there. */
+  /** Called if the page can't be loaded. Browsers don't report that for frames, and show their own message there. */
   onError?(): void;
 }
