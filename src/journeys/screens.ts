@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** Every bundle shows these on its own stack, without listing them. */
+/** Every bundle can show these screens without listing them. */
 export const journeyScreens = screens({
   CheckoutReceipt: () => import('./receipt/CheckoutReceipt'),
   DocumentPreviewScreen: () => import('./documents/DocumentPreviewScreen'),

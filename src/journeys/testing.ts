@@ -2,10 +2,10 @@ import { afterAll, beforeEach, vi } from 'vitest';
 import { registerKit } from '@/core/ports';
 import { startSandbox } from '@/sandbox';
 
-/** Stands in for the kit in tests: keeps what a customer would see, and answers questions as told. */
+/** Replaces the kit in tests. It records what a customer would see, and answers questions. */
 export function pretendKit() {
   const customer = {
-    /** The texts of alerts and questions, and "loader" and "no loader" where that changed. */
+    /** Texts of alerts and questions, plus "loader" and "no loader" whenever that changes. */
     saw: [] as string[],
     says: 'yes' as 'yes' | 'no',
   };
@@ -42,18 +42,18 @@ export function pretendKit() {
 }
 
 type Reply = Promise<{ status: number; headers: Record<string, string>; text: string }>;
-/** What a gateway makes of a request. `pass` hands it on to the bank, now or later. */
+/** Decides what happens to a request. `pass` forwards it to the bank, immediately or later. */
 export type Gateway = (pass: () => Reply) => Reply;
 
-/** Answers by itself: the bank hears nothing of the request. */
+/** Answers without forwarding the request to the bank. */
 export const answering =
   (status: number, body: object | string = ''): Gateway =>
   async () => ({ status, headers: {}, text: typeof body === 'string' ? body : JSON.stringify(body) });
-/** The bank has heard the request; its answer is lost. */
+/** The bank receives the request, but its answer is lost. */
 export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
 export const silent: Gateway = () => new Promise(() => {});
 
-/** Puts a gateway before the bank for some of its operations, and counts what the application sends. */
+/** Intercepts requests for some operations, and counts everything that the application sends. */
 export function standBefore(bank: { handle(letter: { url: string }): Reply }) {
   const handle = bank.handle;
   const gateways = new Map<string, Gateway | undefined>();
@@ -69,12 +69,12 @@ export function standBefore(bank: { handle(letter: { url: string }): Reply }) {
   };
 }
 
-/** The phone and the bank of the test that runs, after `prepareBank`. */
+/** Phone and bank of the current test. Set by `prepareBank`. */
 export let sandbox: ReturnType<typeof startSandbox>;
-/** What stands before that bank. */
+/** Intercepts requests to that bank. */
 export let gateway: ReturnType<typeof standBefore>;
 
-/** At the top of a test file: each test gets a `sandbox` of its own, behind a `gateway`. */
+/** Call it at the top of a test file. Each test then has its own `sandbox` and `gateway`. */
 export function prepareBank() {
   beforeEach(() => {
     sandbox = startSandbox();
@@ -84,7 +84,7 @@ export function prepareBank() {
 
 const PHONE = { x: 0, y: 0, left: 0, top: 0, width: 390, height: 844, right: 390, bottom: 844 } as DOMRect;
 
-/** Tells each view its place, as a browser does: all are as large as the phone. */
+/** Gives every view the size of the phone, because the test environment has no layout. */
 export function layOutAtOnce() {
   class Observer {
     constructor(private readonly tell: ResizeObserverCallback) {}
@@ -95,13 +95,13 @@ export function layOutAtOnce() {
   Object.assign(globalThis, { ResizeObserver: Observer });
   const { prototype } = HTMLElement;
   prototype.getBoundingClientRect = () => PHONE;
-  // Test files that run after this one in the same process share the page's classes.
+  // Other test files run in the same process, and would inherit these changes.
   afterAll(() => {
     Reflect.deleteProperty(prototype, 'getBoundingClientRect');
   });
 }
 
-/** Until the test ends a second is over in two milliseconds, so that nobody waits for a patient application. */
+/** Speeds up the clock until the end of the test: a second takes two milliseconds. */
 export function hurry() {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] });
   const clock = setInterval(() => vi.advanceTimersByTime(500), 1);

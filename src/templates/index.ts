@@ -1,4 +1,4 @@
-// For other areas whose screens a server describes. A journey is opened with `open(journeyRecord({ … }))`.
+// For other areas with screens that a server describes. To open a journey, use `open(journeyRecord({ … }))`.
 export type { Configuration, Item } from './description/configuration';
 export { addInPath, entryOf, isRecord, recordsOf } from './description/reading';
 export { evaluate } from './expressions/evaluate';

@@ -1,6 +1,6 @@
 import { registerJourneyOpener } from '@/core/ports';
 
-// Pushed, because one journey may open another.
+// `push`, because a journey may open another one.
 registerJourneyOpener((journey, navigation) => {
   navigation.push('Ostrel', journey);
   return true;

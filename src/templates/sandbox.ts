@@ -1,4 +1,4 @@
-// The template server itself, and the journeys that belong to no area, are in `sandbox/templates/`.
+// The template server itself is in `sandbox/templates/`, together with the journeys that belong to no area.
 import { drawQrCode, type FeatureSandbox, type MenuEntry } from '@/sandbox';
 
 const journey = (partnerName: string, serviceName: string) => ({

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** Every bundle shows a journey on its own stack. */
+/** Every bundle can show journeys on its own stack. */
 export const templateScreens = screens({
   Ostrel: () => import('./screen/Ostrel'),
   Base: () => import('./screen/Base'),

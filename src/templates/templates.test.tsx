@@ -39,7 +39,7 @@ beforeEach(() => {
 const navigation = () => KovNavigation.navigation as Navigation;
 const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
 
-/** What the template server has been asked, the latest last. */
+/** The requests that the template server has received. The latest one is last. */
 const requests = (): ScreenRequest[] =>
   vi
     .mocked(sandbox.bank.handle)
@@ -56,13 +56,13 @@ async function enter(journey?: Journey, who: 'marina' | 'bento' | 'helena' = 'ma
   return customer;
 }
 
-/** Opens a journey whose screens the test describes, by their names. The first one is "start". */
+/** Opens a journey with these screens, starting with "start". */
 function describe(screens: Record<string, Configuration | string>) {
   gateway.at(fetchScreen, (pass) => answering(200, screens[requests().at(-1)?.configName ?? 'start'])(pass));
   return enter({ partnerName: 'p', serviceName: 's', entryPoint: 'welcome', requestParams: { from: 'opener' } });
 }
 
-/** A page with a link for each action. */
+/** A page with one link per action. */
 const page = (title: string, actions: Record<string, Action> = {}, more?: Parameters) =>
   described.screen(
     'ContentVIZ',

@@ -13,7 +13,7 @@ import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
 import { PostalCode, postalCodeError } from './postal-code';
 
-/** What the fields put into the form's record. */
+/** The values that the fields add to the form. */
 export interface AddressValues {
   /** "70040-010" */
   cep: string;
@@ -21,32 +21,32 @@ export interface AddressValues {
   numero: string;
   complemento: string;
   bairro: string;
-  /** Found by the postal code. */
+  /** These come from the postal code. */
   cidade: string;
   uf: string;
   codigoMunicipio: number;
 }
 
-/** For a partner that looks postal codes up by itself, and refuses those that won't do. */
+/** For partners with a postal code service of their own, which refuses codes that they don't serve. */
 export interface AddressLookUp {
   name: string;
   find(digits: string): Promise<FoundAddress>;
 }
 
 interface Props {
-  /** An address that the customer changes. */
+  /** Set it to edit an existing address. */
   initial?: Partial<AddressValues>;
-  /** A postal code that won't do also brings a sheet with the two ways on. */
+  /** An invalid postal code also opens a sheet with two ways to go on. */
   explainsRefusal?: boolean;
-  /** The search for a postal code may go over all districts of a town. */
+  /** In the search for a postal code, the district is optional. */
   anyDistrict?: boolean;
   lookUp?: AddressLookUp;
-  /** Above and below the fields that come once the place is found. */
+  /** Around the fields that appear once the postal code has been found. */
   heading?: string;
   children?: ReactNode;
 }
 
-/** The fields of an address. The postal code finds most of it, and who doesn't know the code finds that by the address. */
+/** The fields of an address. Most of it comes from the postal code. Customers who don't know theirs can search for it. */
 export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, lookUp, heading, children }: Props) {
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
@@ -109,10 +109,10 @@ async function search(onFound: (cep: string) => void, anyDistrict?: boolean) {
   if (found) onFound(PostalCode.write(found.numeroCep));
 }
 
-/** The bank has not said that there is no such postal code. */
+/** A 4xx means that the postal code doesn't exist, so asking again is pointless. */
 const isWorthAnotherTry = (error: Error | null) => error !== null && !(error as KovError).code?.startsWith('4');
 
-/** What the bank knows of the place, to be completed. */
+/** What the bank knows about the postal code. The customer completes the rest. */
 function Found({ found, known }: { found: FoundAddress; known: Partial<AddressValues> }) {
   const { textoLogradouro, textoComplemento, textoBairro, textoMunicipioEndereco: cidade, siglaUf: uf, codigoMunicipio } = found;
   const [address, setAddress] = useState({
@@ -142,7 +142,7 @@ function Found({ found, known }: { found: FoundAddress; known: Partial<AddressVa
   );
 }
 
-/** Goes into the form's record without being typed. */
+/** Adds a value to the form that the customer doesn't type. */
 function Value({ name, value }: { name: string; value: unknown }) {
   useFormField(name, { getValue: () => value, validate: () => '' });
   return null;

@@ -3,7 +3,7 @@ import { type Delivery, placeOf, streetOf } from './delivery';
 
 interface Props {
   label?: string;
-  /** Made by `deliveriesOf`. */
+  /** The result of `deliveriesOf`. */
   deliveries: Delivery[];
   value?: Delivery;
   onChange(delivery: Delivery): void;
@@ -14,7 +14,7 @@ const idOf = ({ codigoSequencialEndereco }: Delivery) => String(codigoSequencial
 const describe = (delivery: Delivery) =>
   delivery.agencia ? delivery.textoLogradouro : [placeOf(delivery), delivery.descricaoEndereco].filter(Boolean).join('\n');
 
-/** Where a card is to go. Its form doesn't go on without a choice. */
+/** Lets the customer choose where a card is sent. The form can't be submitted without a choice. */
 export function DeliveryChoice({ label = 'Onde você quer receber?', deliveries, value, onChange }: Props) {
   return (
     <RadioButtonGroup

@@ -4,7 +4,7 @@ import { Message } from '../pages/Message';
 
 interface Props {
   navigation: Navigation;
-  /** What would be sent: "o cartão". */
+  /** What would be sent, such as "o cartão". */
   what: string;
 }
 

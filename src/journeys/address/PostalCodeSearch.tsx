@@ -23,7 +23,7 @@ interface Found {
   hasMore: boolean;
 }
 
-/** Finds postal codes by state, county, district and street. */
+/** Search for postal codes by state, city, district and street. */
 export function PostalCodeSearch({ anyDistrict, onChoose }: Props) {
   const [found, setFound] = useState<Found>();
 
@@ -46,7 +46,7 @@ export function PostalCodeSearch({ anyDistrict, onChoose }: Props) {
   const isFound = Boolean(found?.addresses.length);
   return (
     <>
-      {/* What was typed stays for another search. */}
+      {/* Hidden rather than removed, so that the typed text is still there for another search. */}
       <ScreenForm onSubmit={begin}>
         <View style={{ gap: 12, display: isFound ? 'none' : 'flex' }}>
           <DependentChoices lists={anyDistrict ? placesWithAnyDistrict : places} />

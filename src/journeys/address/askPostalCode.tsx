@@ -5,7 +5,7 @@ import { PostalCodeSearch } from './PostalCodeSearch';
 
 const bottomSheetId = 'postal code';
 
-/** Helps the customer to a postal code. Gives nothing when the sheet is closed without one. */
+/** Helps the customer to find a postal code. Returns undefined if the sheet is closed without a choice. */
 export const askPostalCode = ({ anyDistrict = false } = {}) =>
   withoutLoader(
     () =>

@@ -4,7 +4,7 @@ const TIPO_ENDERECO_PRINCIPAL = 1;
 
 /** One of the customer's registered addresses. */
 export interface DeliveryAddress {
-  /** Positive for a real address. */
+  /** Positive for real addresses. The branch has none. */
   codigoSequencialEndereco: number;
   codigoTipoEndereco?: number;
   textoLogradouro: string;
@@ -14,7 +14,7 @@ export interface DeliveryAddress {
   siglaUf?: string;
 }
 
-/** Where something is sent: to an address, or to the customer's branch, which has no number. */
+/** Where something is sent: one of the customer's addresses, or the branch, which has no number. */
 export interface Delivery extends Partial<DeliveryAddress> {
   descricaoEndereco?: string;
   title?: string;
@@ -36,10 +36,12 @@ export const deliveriesOf = (addresses: DeliveryAddress[], { orBranch = false } 
   ...(orBranch ? [BRANCH] : []),
 ];
 
-/** What is chosen at first. Without a main address nothing is: the branch is never chosen for the customer. */
+/** The initial choice. Without a main address there is none, because the branch must be chosen deliberately. */
 export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMain);
 
-/** The older systems write all in capitals. What has small letters was written by somebody, and keeps its abbreviations. */
+/**
+ * Older systems send everything in capitals. A text with lower case letters was typed by somebody, so its abbreviations are kept.
+ */
 export const formatAddress = (text = '') =>
   text === text.toUpperCase() ? capitalizeWithExceptions(text) : text[0].toUpperCase() + text.slice(1);
 

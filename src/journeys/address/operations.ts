@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import type { Validity } from './postal-code';
 
-/** What a postal code stands for. The street is empty where a whole town has one code. */
+/** The address of a postal code. In small towns one code covers all streets, and then the street is empty. */
 export interface FoundAddress extends Validity {
   numeroCep: string | number;
   textoLogradouro: string;
@@ -18,7 +18,7 @@ export interface PostalCodeQuery {
   nomeBairro: string;
   /** In capitals. */
   nomeLogradouro: string;
-  /** The last one that is known already; 0 at first. */
+  /** The last postal code of the previous page, 0 for the first page. */
   ultimoCep: string | number;
 }
 
@@ -29,7 +29,7 @@ export interface State {
 
 const { get, post } = gateway('cck');
 
-/** By its eight digits. */
+/** Eight digits. */
 export const findAddress = get<{ cep: string }, FoundAddress>('v1/cadastro/buscarenderecoporcep');
 export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[]; maisCeps?: 'S' | 'N' }>(
   'v1/cadastro/listarcepporendereco',

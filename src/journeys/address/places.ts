@@ -2,7 +2,6 @@ import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { listAddressTypes, listCounties, listDistricts, listProperties, listStates } from './operations';
 
-/** Where in the country something is, and what kind of place. */
 export const AddressDataService = {
   getStates: () => listStates(),
   getCountiesByUf: ({ siglaUF }: { siglaUF: string }) => listCounties({ siglaUF }),
@@ -11,7 +10,7 @@ export const AddressDataService = {
   getAddressProperties: async () => (await listProperties()).listaTipos ?? [],
 };
 
-/** For `DependentChoices`: a state, one of its counties and one of that county's districts. */
+/** For `DependentChoices`: state, city and district. */
 export const places: ChoiceList[] = [
   {
     name: 'uf',

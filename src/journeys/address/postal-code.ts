@@ -1,7 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { holdsToday } from '../day/holdsToday';
 
-/** Servers also send a postal code (CEP) as a number, which has lost the zeros in front. */
+/** Servers sometimes send a postal code (CEP) as a number, which has lost its leading zeros. */
 function digits(value?: string | number | null): string {
   const sent = StringUtil.keepOnlyNumbers(value);
   return sent ? sent.padStart(8, '0') : '';
@@ -15,13 +15,13 @@ export const PostalCode = {
   writeWithDot: (value?: string | number | null) => digits(value).replace(/^(\d{2})(\d{3})(\d{3})$/, '$1.$2-$3'),
 };
 
-/** The first and the last day of a postal code, each "DD.MM.YYYY". */
+/** First and last day on which a postal code is valid, as "DD.MM.YYYY". */
 export interface Validity {
   dataInicioValidade?: string;
   dataFimValidade?: string;
 }
 
-/** What is wrong with a postal code that was looked up; "" when nothing is. */
+/** Returns the error text for a postal code that was looked up, or "" if it is valid. */
 export function postalCodeError(found?: Validity | null, outsideItsDates = 'CEP expirado'): string {
   if (!found?.dataInicioValidade || !found.dataFimValidade) return 'CEP inválido';
   return holdsToday(found.dataInicioValidade, found.dataFimValidade) ? '' : outsideItsDates;

@@ -13,7 +13,7 @@ import {
 
 type Row = [cep: number, street: string, district: string, county: string, code: number, state: string, lastDay?: string];
 
-// As numbers, so a code of São Paulo has lost its first zero.
+// As numbers, like on the real server. So codes of São Paulo have lost their leading zero.
 const rows: Row[] = [
   [70040010, 'Setor Bancário Sul Quadra 1', 'Asa Sul', 'Brasília', 5300108, 'DF'],
   [70297400, 'SQS 116 Bloco A', 'Asa Sul', 'Brasília', 5300108, 'DF'],

@@ -11,23 +11,23 @@ import { writeReais } from './amounts';
 
 interface Props {
   name: string;
-  /** For screen readers; the screen's title asks for the amount. */
+  /** Only for screen readers, since the screen's title already asks for the amount. */
   accessibilityLabel: string;
-  /** In cents, and so is what the form gets. */
+  /** In cents. The form receives cents too. */
   initialValue?: number;
-  /** Written before it: "USD". */
+  /** Shown before the amount, such as "USD". */
   currency?: string;
-  /** The amount is given and only shown. */
+  /** For an amount that can't be changed. */
   disabled?: boolean;
   autoFocus?: boolean;
-  /** Stands below it: what there is to spend. */
+  /** Below the amount, for example the available balance. */
   hint?: string;
-  /** A text says what is wrong with the amount. */
+  /** Returns an error text if the amount isn't allowed. */
   check?(cents: number): string | undefined;
   onChange?(cents: number): void;
 }
 
-/** The amount of a screen that moves money: the biggest thing there. Digits fill it from the right. */
+/** The large amount on screens that move money. Digits are added at the right, as on a card terminal. */
 export function AmountField({ initialValue = 0, currency = 'R$', check, ...props }: Props) {
   const { name, accessibilityLabel, disabled, autoFocus, hint, onChange } = props;
   const styles = useStyles(AmountFieldStyles);

@@ -4,12 +4,12 @@ import { Title } from '@/design-system/components/text/Title';
 
 interface Props {
   amount: string;
-  /** To whom, from whom or what for. */
+  /** The recipient, the payer or the purpose. */
   text?: string | false;
   isCentred?: boolean;
 }
 
-/** Stands large above the details of a Pix, a series or a charge. */
+/** The large amount above the details of a Pix, a series or a charge. */
 export function AmountHead({ amount, text, isCentred }: Props) {
   const style = isCentred ? centred : undefined;
   return (

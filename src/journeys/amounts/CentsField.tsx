@@ -6,17 +6,17 @@ interface Props {
   label: string;
   hint?: string;
   cents?: number;
-  /** Said when it is left empty. Absent: it may be. */
+  /** Error text for an empty field. Without it the field is optional. */
   missing?: string;
   maxLength?: number;
   disabled?: boolean;
-  /** What the screen itself finds wrong. */
+  /** An error that the screen has found. */
   error?: string;
   onChange(cents: number): void;
   onBlur?(): void;
 }
 
-/** An amount among other fields. */
+/** A field for an amount, among other fields of a form. */
 export const CentsField = ({ cents = 0, missing, onChange, ...props }: Props) => (
   <MoneyField
     {...props}

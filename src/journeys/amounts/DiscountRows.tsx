@@ -6,19 +6,19 @@ import { DayField } from '../day/DayField';
 import { type Discount, MAX_DISCOUNTS } from './benefits';
 import { CentsField } from './CentsField';
 
-/** The id stays with its row when another one is taken out. */
+/** The id identifies the row when other rows are removed. */
 export type DiscountRow = Discount & { id: number };
 
 interface Props {
   rows: DiscountRow[];
-  /** The earliest day of the row at this place. */
+  /** The earliest possible date for the row at this index. */
   firstDayOf(place: number): string;
-  /** No discount lasts longer. */
+  /** Discounts must end before this date. */
   dueDate: string;
-  /** For a screen that checks the rows by itself. */
+  /** For screens that validate the rows themselves. */
   errors?: { errorValue?: string; errorDate?: string }[];
   onChange(rows: DiscountRow[]): void;
-  /** In place of adding a row at once. */
+  /** Called instead of adding a row. */
   onAdd?(): void;
   onLeaveValue?(place: number): void;
 }

@@ -5,7 +5,6 @@ import { CardRows } from '../pages/CardRows';
 import { writeReais } from './amounts';
 import { type Discount, MAX_DISCOUNTS } from './benefits';
 
-/** What a charge takes off up to which day, for whoever issues it and whoever pays it. */
 export function DiscountSchedule({ discounts = [] }: { discounts?: Discount[] }) {
   if (discounts.length === 0) return null;
   return (

@@ -8,13 +8,13 @@ export { inReais, writeReais };
 
 const PREFERENCE = 'showBalanceValuesOnHome';
 
-/** Whether the account in use shows its amounts, or hides them from whoever looks on. */
+/** Whether the account in use shows its amounts. Customers can hide them from people nearby. */
 const shown = scopedStore('customer', () => KovUser.account?.preferences?.[PREFERENCE] !== false);
 
 /** Amounts show until the customer hides them. */
 export const useAmountsShown = () => shown();
 
-/** Nothing changes until the phone has kept the choice: else hidden amounts would be back at the next start. */
+/** The phone has to store the choice first. Otherwise hidden amounts would be visible again after the next start. */
 export async function showAmounts(show: boolean): Promise<void> {
   if (!(await keepPreference(PREFERENCE, show))) return;
   shown.setState(show, true);
@@ -25,8 +25,8 @@ export async function showAmounts(show: boolean): Promise<void> {
 export const HIDDEN_AMOUNT = 'R$ ***';
 
 /**
- * Gives the function that writes amounts as the customer wants them: as they are, or hidden.
- * `alwaysShown`: for a screen that has no switch for that.
+ * Returns a function that writes amounts, or hides them if the customer wants that. Use `alwaysShown` on screens without a switch
+ * for it.
  */
 export function useReais(alwaysShown = false): typeof writeReais {
   return useAmountsShown() || alwaysShown ? writeReais : () => HIDDEN_AMOUNT;

@@ -1,8 +1,8 @@
-/** A charge takes no more. */
+/** The bank's limit per charge. */
 export const MAX_DISCOUNTS = 3;
 
 export interface Discount {
-  /** The last day on which it holds, "DD/MM/YYYY". */
+  /** The last day of the discount, "DD/MM/YYYY". */
   date: string;
   /** In cents. */
   value: number;
@@ -10,19 +10,19 @@ export interface Discount {
 
 /** In cents. */
 interface Benefits {
-  /** For paying early, the earliest first. A payer gets one of them. */
+  /** Discounts for early payment, the earliest first. A payer gets only one of them. */
   discounts: number[];
-  /** Comes off on any day. */
+  /** Deducted whenever the charge is paid. */
   rebate?: number;
-  /** Of the charge. */
+  /** The charge's amount. */
   amount: number;
-  /** Two equal discounts are out of order too. */
+  /** Discounts must get smaller over time, so two equal ones aren't allowed either. */
   mustFall?: boolean;
 }
 
 export type BenefitProblem = 'out of order' | 'nothing left to pay';
 
-/** What is wrong with the discount at each place. Nobody may gain by paying later, and something must be left to pay. */
+/** The problem of each discount, or undefined. Paying later must never be cheaper, and something must be left to pay. */
 export const benefitProblems = ({ discounts, rebate = 0, amount, mustFall }: Benefits): (BenefitProblem | undefined)[] =>
   (discounts.length > 0 ? discounts : [0]).map((discount, place) => {
     if (place === 0) return discount + rebate < amount ? undefined : 'nothing left to pay';
@@ -30,5 +30,5 @@ export const benefitProblems = ({ discounts, rebate = 0, amount, mustFall }: Ben
     return discount > least || (mustFall && discount === least) ? 'out of order' : undefined;
   });
 
-/** One for all of them: the order is told first. */
+/** A single problem for the whole list. A wrong order is reported first. */
 export const benefitProblem = (benefits: Benefits) => benefitProblems(benefits).findLast(Boolean);

@@ -1,4 +1,4 @@
-/** 12.5 is "12,50%". */
+/** 12.5 becomes "12,50%". */
 export const writePercent = (percent = 0, decimals = 2) =>
   `${percent
     .toFixed(decimals)

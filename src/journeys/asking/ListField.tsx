@@ -6,14 +6,14 @@ import { Button } from '@/design-system/components/press/Button';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   name: string;
-  /** What the options depend on, such as the state for its cities. */
+  /** The previous choice that the options depend on, such as the state for a list of cities. */
   of?: string | number;
   load(): Promise<Option[]>;
-  /** For an owner that needs the label too. */
+  /** Called with the whole option, if the screen also needs its label. */
   onOption?(option: Option): void;
 }
 
-/** A choice from one of the bank's lists. A list that doesn't come says so at its field; the rest of the form stays. */
+/** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
 export function ListField({ of, load, onSelect, onOption, ...field }: Props) {
   const query = useQuery({ queryKey: ['list field', field.name, of], queryFn: load, gcTime: 0 }, queryClient);
   const hasFailed = query.isError && !query.isFetching;

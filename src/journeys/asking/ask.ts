@@ -4,13 +4,13 @@ import { withoutLoader } from '../task/run';
 interface Question {
   title: string;
   text: string;
-  /** What the two buttons do, in the customer's words. */
+  /** Labels of the two buttons. They should say what happens. */
   yes: string;
   no: string;
   icon?: string;
 }
 
-/** Gives the customer's choice. Going back counts as no. */
+/** Resolves to the customer's answer. Going back counts as no. */
 export const ask = ({ title, text, yes, no, icon }: Question): Promise<boolean> =>
   withoutLoader(
     () =>

@@ -5,21 +5,21 @@ import { withoutLoader } from '../task/run';
 interface Question {
   id: string;
   icon?: string;
-  /** A word above the title that names the subject. */
+  /** The topic, in a word or two above the title. */
   lead?: string;
   title: string;
   text: string;
   yes: string;
   no: string;
-  /** Of the two buttons. */
+  /** Test ids of the two buttons. */
   ids?: { yes: string; no: string };
-  /** What is done then can't be undone. */
+  /** For actions that can't be undone. */
   critical?: boolean;
-  /** The sheet brings news, and `yes` only takes note of it: so does closing. */
+  /** For news that the customer only has to acknowledge: closing the sheet then counts as yes. */
   closingAgrees?: boolean;
 }
 
-/** Asks what the customer has just begun on the screen. Closing the sheet counts as no. */
+/** Asks a question in a sheet. Closing it counts as no. */
 export const askInSheet = ({
   id,
   icon,

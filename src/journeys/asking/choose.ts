@@ -1,7 +1,7 @@
 import { withoutLoader } from '../task/run';
 
 export interface Choice<T> {
-  /** A word above the title that names the subject. */
+  /** The topic, in a word or two above the title. */
   lead?: string;
   title: string;
   text?: string;
@@ -9,7 +9,7 @@ export interface Choice<T> {
   options: { label: string; description?: string; iconName?: string; value: T }[];
 }
 
-/** Lets the customer choose from a sheet. Gives nothing when the sheet is closed without a choice. */
+/** Lets the customer choose from a list in a sheet. Resolves to undefined if the sheet is closed without a choice. */
 export const choose = <T>(choice: Choice<T>): Promise<T | undefined> =>
   withoutLoader(async () => {
     const { openChoiceSheet } = await import('./ChoiceSheet');

@@ -7,19 +7,19 @@ interface News {
   lead?: string;
   title?: string;
   text?: string;
-  /** The label of its main button. */
+  /** The main button's label. */
   close?: string;
-  /** What that button does besides. */
+  /** Called when the main button is pressed. */
   onConfirm?(): void;
-  /** A second way to close it, which also does something. */
+  /** A second button, which also closes the sheet. */
   other?: { label: string; onPress(): void };
-  /** Follows every way of closing it. */
+  /** Called however the sheet is closed. */
   onClose?(): void;
-  /** Only its buttons close it. */
+  /** The sheet can only be closed with its buttons. */
   isNotDismissable?: boolean;
 }
 
-/** Tells what the customer can only take note of. */
+/** Informs the customer in a sheet. */
 export function tellInSheet({ id, text, close = 'ENTENDI', onConfirm, other, onClose, ...sheet }: News) {
   const closing = (then?: () => void) => () => {
     closeBottomSheet(id);

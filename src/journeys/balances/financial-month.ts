@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { financialMonth } from './month-bounds';
 import { saveFinancialDay } from './operations';
 
-// The customer's month begins on a day of their own choice: often the one on which the salary comes.
+// Customers choose the day on which their month begins, often the day on which they get paid.
 
 interface FinancialPeriod {
   /** "YYYY-MM-DD" */
@@ -25,10 +25,12 @@ const readPeriod = () =>
     }),
   );
 
-/** The bank itself keeps the day and tells it at the login. Otherwise the phone's finance manager does. */
+/**
+ * Some customers have this day stored at the bank, which sends it at the login. For others it is in the phone's finance manager.
+ */
 export const isDayKeptByBank = () => FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3');
 
-/** Its day, or the given one when that can't be told. */
+/** The day on which the customer's month begins, or `otherwise` if it isn't known. */
 export async function getFinancialDay(otherwise: number): Promise<number> {
   if (isDayKeptByBank()) return KovUser.currentClient?.diaInicioMes ?? otherwise;
   const { initialDate } = await readPeriod().catch((): FinancialPeriod => ({}));
@@ -36,7 +38,7 @@ export async function getFinancialDay(otherwise: number): Promise<number> {
   return Number.isInteger(day) && day >= 1 && day <= 31 ? day : otherwise;
 }
 
-/** The last day of the customer's present month. Nothing when it isn't known. */
+/** The last day of the customer's current month. Undefined if it isn't known. */
 export async function requestFinancialDate(): Promise<Date | undefined> {
   if (isDayKeptByBank()) {
     return financialMonth(KovUser.currentClient?.diaInicioMes ?? 1, KovUser.serverNow()).end;

@@ -4,14 +4,14 @@ import type { FutureEntry } from './types';
 
 const CREDIT_INDICATOR = 'C';
 
-/** What the scheduled entries add to the balance until the end of that day, in cents. Fails on one that can't be read. */
+/** How much the scheduled entries change the balance up to and including that day, in cents. Throws if an entry can't be read. */
 export const futureBalance = (entries: FutureEntry[], until: Date): number =>
   entries
     .map(readFutureEntry)
     .filter(({ day }) => day <= until)
     .reduce((total, { amount }) => total + amount, 0);
 
-/** Its amount is in cents, and below zero for a debit. */
+/** The amount is in cents, and negative for debits. */
 export function readFutureEntry({ data, valor, indicadorDC }: FutureEntry) {
   const day = DateUtil.convertToDateObject(data, 'DD/MM/YYYY');
   if (Number.isNaN(day.getTime()) || !/\d/.test(valor)) throw new Error(`No future entry: ${data}, ${valor}`);

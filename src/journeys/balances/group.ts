@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
 
-/** The customer's word on whether a product counts in the balance on the home. */
+/** Whether the customer wants a product to count in the balance on the home. */
 export interface ShownRule {
   codigoTipo: number;
   codigoProduto?: string;
@@ -10,20 +10,20 @@ export interface ShownRule {
 
 /** All amounts are in cents. */
 export interface GroupedBalanceData {
-  /** What can be spent at once, the overdraft included. */
+  /** What can be spent now, including the overdraft. */
   availableBalance: number;
   availableBalanceShownOnHome: number;
-  /** From where the money is taken, in this order. */
+  /** Where money is taken from, in this order. */
   autoWithdrawnData: BalanceItem[];
-  /** What the customer can put into that order, and take out of it. */
+  /** Investments that the customer can add to that order or remove from it. */
   editData: { activeData: BalanceItem[]; inactiveData: BalanceItem[] };
-  /** What lies on a savings account. */
+  /** The money in savings accounts. */
   poupancaDataInactive: BalanceItem[];
 }
 
 const EMPTY_PLACE = '0';
 
-/** The identifiers of the investments that are redeemed when the account runs short, from the first to the last. */
+/** Identifiers of the investments that are redeemed when the account runs short, in this order. */
 export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
   entriesOf(groups)
     .filter(({ tipo }) => tipo === types.reguaDeResgates.tipo)
@@ -32,11 +32,13 @@ export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
 
 export const entriesOf = (groups: BalanceGroup[]) => groups.flatMap(({ saldos }) => saldos ?? []);
 
-/** The bank's investment that takes in by itself what lies on the account. */
+/** An investment of the bank that automatically absorbs the money in the account. */
 export const isAplix = ({ codigoTipo, nomeItem }: BalanceItem) =>
   codigoTipo === types.lciLca.tipo && nomeItem.toUpperCase().includes('APLIX');
 
-/** The account first, then what invests by itself, the overdraft last, all else in the customer's order. */
+/**
+ * Sorted as the money is used: first the account, then automatic investments, then the customer's order, and the overdraft last.
+ */
 export function sortAutoWithdrawnData(items: BalanceItem[], ruler: string[]): BalanceItem[] {
   const place = (item: BalanceItem) => {
     if (item.codigoTipo === types.saldoCC.tipo) return -3;

@@ -1,16 +1,15 @@
 import { gateway, service } from '@/core/request';
 import type { BalanceAnswer, FutureEntry } from './types';
 
-/** The balances of the account in use, a person's or a company's. */
 export const requestBalance = gateway('sol-saldo-extrato').post<void, BalanceAnswer>('v3/saldo/consulta');
 
 const balance = service('ServicoSaldo');
 
-/** Payments ask the older service from where they can be made: this for a person, the next one for a company. */
+/** Payments use an older service to find out which accounts can pay: this one for persons, the next one for companies. */
 export const findBalances = balance.post<void, BalanceAnswer>('saldosDisponiveis');
 export const findCompanyBalance = balance.post<void, BalanceAnswer>('saldoContaCorrente');
 
-/** The order in which investments are redeemed: ten places, "0" in the empty ones. */
+/** The order in which investments are redeemed. It always has ten entries, and "0" means empty. */
 export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate', { changes: true });
 
 /** The day on which the customer's month begins. */
@@ -20,7 +19,7 @@ const future = service('ServicoLancamentosFuturos');
 
 export const findFutureEntries = future.post<void, { lancamentosfuturosreact?: { lancamentosFuturos?: FutureEntry[] } }>(
   'lancamentosFuturosReact',
-  // No answer is not the same as no entries.
+  // An empty answer doesn't mean that there are no entries.
   { empty: 'Os lançamentos futuros estão indisponíveis no momento.' },
 );
 export const findCompanyFutureBalance = future.post<void, BalanceAnswer>('saldoLancamentosFuturos');

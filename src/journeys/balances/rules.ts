@@ -7,12 +7,12 @@ import type { ShownRule } from './group';
 
 const PREFERENCE = 'customShowOnHomeRules';
 
-/** What the customer wants to see in the balance on the home, for the account in use. */
+/** The customer's choices for the balance on the home. */
 export const shownRules = scopedStore('customer', () => ({
   list: (KovUser.account?.preferences?.[PREFERENCE] ?? []) as ShownRule[],
 }));
 
-/** The latest choice for a product counts. */
+/** A new choice replaces the previous one for the same product. */
 export function addCustomShowOnHome(rule: ShownRule): void {
   const isOther = ({ codigoTipo, codigoProduto }: ShownRule) =>
     codigoTipo !== rule.codigoTipo || codigoProduto !== rule.codigoProduto;
@@ -22,6 +22,6 @@ export function addCustomShowOnHome(rule: ShownRule): void {
   KovLoggingUtil.logEntry('balances', JSON.stringify(list, null, 2));
 }
 
-/** The choice is a pilot's. Who has left it can still take back what they chose. */
+/** Only customers in a pilot can choose this. Those who have left it can still undo their choices. */
 export const mayChooseShownOnHome = () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.NOVAS_OPCOES_SALDO_DISPONIVEL }) || shownRules.getState().list.length > 0;

@@ -17,13 +17,13 @@ const { saldoCC, chequeEspecial, lciLca, poupanca, reguaDeResgates } = types;
 
 const isSavings = ({ type }: Account) => type === KovAccountType.POUPANCA;
 
-/** The order in which the account may take of the customer's investments. */
+/** The order in which a customer's investments may be redeemed. */
 const redemptions = ({ records, investments }: Customer) =>
   records('redemptions', () => ({ order: investments.length > 0 ? ['301'] : [] }));
 
 const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
 
-/** What the account takes of when it runs short, from the first to the last. */
+/** The investments that are redeemed when the account runs short, in this order. */
 export const automaticRedemptionsOf = (customer: Customer) =>
   redemptions(customer).order.flatMap((code) => redeemable(customer).filter((each) => each.redemptionCode === code));
 

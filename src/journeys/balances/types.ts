@@ -1,25 +1,25 @@
-/** Types of balance groups and of the balances in them. */
+/** Codes for the types of balances. */
 export const BalanceTypeConstants = {
   saldoCC: { tipo: 1 },
   chequeEspecial: { tipo: 2 },
   lciLca: { tipo: 5 },
   poupanca: { tipo: 7 },
-  /** Not money: the order in which investments are redeemed when the account runs short. */
+  /** This group contains no money, but the order in which investments are redeemed. */
   reguaDeResgates: { tipo: 9, keys: Array.from({ length: 10 }, (_, index) => `posicao${index + 1}` as const) },
 } as const;
 
 type RulerPlace = (typeof BalanceTypeConstants.reguaDeResgates.keys)[number];
 
-/** As the bank's balance services answer. Amounts are texts: "1.234,56". */
+/** The answer of the balance services. Amounts are texts such as "1.234,56". */
 export interface BalanceAnswer {
   servicoSaldo?: BalanceRecord;
 }
 export interface BalanceRecord {
   gruposSaldos?: BalanceGroup[];
-  /** A company's whole balance. */
+  /** Only for companies: the total balance. */
   saldo?: string;
   quantidadeDiasUsoLimite?: number;
-  /** "US$" of an account abroad. */
+  /** "US$" for accounts abroad. */
   simboloMoeda?: string;
 }
 export interface BalanceGroup {
@@ -28,18 +28,18 @@ export interface BalanceGroup {
 }
 export interface BalanceEntry extends Partial<Record<RulerPlace, string>> {
   tipo: number;
-  /** Product. */
+  /** The product's code. */
   codigo?: string;
   nomeItem?: string;
   valor?: string;
-  /** Of the overdraft: how far the account may fall below zero. */
+  /** For the overdraft: the limit. */
   valorDisponivel?: string;
   identifierResgate?: string;
-  /** "N": never redeemed by itself. */
+  /** "N" means that it is never redeemed automatically. */
   indicadorResgateAut?: 'S' | 'N';
 }
 
-/** One of the places where the customer's money is. */
+/** One of the customer's balances, such as an account or an investment. */
 export interface BalanceItem {
   codigoTipo: number;
   codigoProduto?: string;
@@ -47,7 +47,7 @@ export interface BalanceItem {
   nomeItem: string;
   /** In cents. */
   valor: number;
-  /** Counts in the balance on the home. */
+  /** Whether it counts in the balance on the home. */
   isShowOnHome: boolean;
 }
 

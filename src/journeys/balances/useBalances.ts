@@ -12,7 +12,7 @@ import { overdraftUse } from './overdraft';
 import { shownRules } from './rules';
 import { type BalanceAnswer, type BalanceRecord, BalanceTypeConstants } from './types';
 
-/** An ordinary account always has a balance of its own; whoever else banks here may have none. */
+/** Whether the answer contains balances. Ordinary accounts must have one, other customers may have none. */
 export function isBalanceResponseValid(answer: BalanceAnswer | undefined, account: AccountRecord | undefined): boolean {
   if (!answer?.servicoSaldo || !account) return false;
   if (account.accountType !== KovAccountType.PADRAO) return true;
@@ -20,7 +20,7 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
   return Array.isArray(gruposSaldos) && gruposSaldos.some((group) => group?.codigoTipo === BalanceTypeConstants.saldoCC.tipo);
 }
 
-/** Null when the answer tells no balances: the query layer wants a value also for "nothing". */
+/** Null if there are no balances, because a query must not return undefined. */
 export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
   KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
 
@@ -34,7 +34,7 @@ export const balances = {
   queryFn: async () => readBalances(await requestBalance()),
 };
 
-/** A person's balances, the same for every screen. `data` is null when the bank has told none. */
+/** The balances of a person. All screens share them. `data` is null if the bank hasn't sent any. */
 export function useBalances() {
   const { data, ...query } = useQuery(balances, queryClient);
   const { list } = shownRules();
@@ -49,7 +49,7 @@ export function useBalances() {
 
 export const refreshBalances = () => queryClient.invalidateQueries({ queryKey: balances.queryKey });
 
-/** Also takes what is shown off the screens until the new answer is there. */
+/** Also clears the balances that are visible, until the new answer arrives. */
 export const cleanBalanceData = () => queryClient.resetQueries({ queryKey: balances.queryKey });
 
 const future = {
@@ -62,23 +62,23 @@ const future = {
   },
 };
 
-/** What the scheduled entries change until the customer's month ends. */
+/** How much the scheduled entries will change the balance before the customer's month ends. */
 export const useFutureBalance = () => useQuery(future, queryClient);
 
-/** A company's balance, in cents. `data` is null when the bank has told none. */
+/** A company's balance in cents. `data` is null if the bank hasn't sent one. */
 export function useCompanyBalance() {
   const { data, ...query } = useQuery(balances, queryClient);
   const amount = data && companyAmount(data);
   return { ...query, data: amount, overdraft: overdraftUse(data, amount) };
 }
 
-/** Asks for what the home first shows of the account in use. Who has only a card has no balance. */
+/** Loads what the home shows first. Customers with only a card have no balance. */
 export async function prepareBalance(): Promise<void> {
   if (KovUser.isNaoCorrentista()) return;
   await Promise.all([queryClient.prefetchQuery(balances), KovUser.isPJ() || queryClient.prefetchQuery(future)]);
 }
 
-/** What the company's scheduled entries add up to. */
+/** The sum of a company's scheduled entries. */
 export const useCompanyFutureBalance = () =>
   useQuery(
     {

@@ -7,42 +7,42 @@ import { BankField, type OtherBanks } from './BankField';
 import { type Bank, isOwnBank, losesNumbers } from './banks';
 import { ACCOUNT_KINDS, type AccountKind, accountKinds } from './kinds';
 
-/** What the fields put into the form's record. */
+/** The values that the fields add to the form. */
 export interface AccountValues {
   banco: Bank;
   /** One of `ACCOUNT_KINDS`. */
   tipoConta: string;
   agencia: string;
   conta: string;
-  /** The account is one of the customer's own. */
+  /** The account belongs to the customer. */
   sameOwnershipAccount?: boolean;
-  /** The holder's, as typed. Absent where the bank knows the holder by the account. */
+  /** CPF or CNPJ of the holder, as typed. Absent if the bank can find out the holder itself. */
   cnpjCpf?: string;
 }
 
 interface Props {
   initial?: Partial<AccountValues>;
-  /** The banks that are offered at once, where they aren't the usual ones. */
+  /** Replaces the list of the most used banks. */
   banks?: OptionSection[];
   otherBanks?: OtherBanks;
-  /** Said when no bank is chosen. */
+  /** Error text if no bank is chosen. */
   missingBank?: string;
-  /** Nobody is asked whose the account is. */
+  /** Hides the questions about the holder. */
   isHolderKnown?: boolean;
   onBankChange?(bank: Bank): void;
-  /** Stands below the bank: how the money gets there. */
+  /** Below the bank, for example a choice between Pix and TED. */
   way?: ReactNode;
   kinds?: AccountKind[];
-  /** For an owner that decides which kind is chosen. */
+  /** For screens that control the type of account. */
   kind?: string;
   onKindChange?(kind: string): void;
-  /** What is asked for of branch and account. */
+  /** Which of branch and account number to ask for. */
   numbers?: 'both' | 'branch optional' | 'none';
-  /** Screen readers say it after the names of branch and account. */
+  /** Read after the labels of branch and account. */
   spokenHint?: string;
 }
 
-/** The fields that name an account at any bank, and its holder. */
+/** The fields for an account at any bank, with its holder. */
 export function AccountFields({ initial = {}, kinds = accountKinds, numbers: asked = 'both', spokenHint, ...props }: Props) {
   const [bank, setBank] = useState(initial.banco);
   const [numbers, setNumbers] = useState({ agencia: initial.agencia ?? '', conta: initial.conta ?? '' });

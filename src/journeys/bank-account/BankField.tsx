@@ -8,7 +8,7 @@ import { alertError } from '../task/run';
 import { type Bank, mainBanks } from './banks';
 import { listBanks } from './operations';
 
-/** A query for the banks behind "OUTROS BANCOS". */
+/** The query that loads the banks behind "OUTROS BANCOS". */
 export interface OtherBanks {
   queryKey: unknown[];
   queryFn(): Promise<OptionSection[]>;
@@ -16,18 +16,18 @@ export interface OtherBanks {
 const ALL_BANKS: OtherBanks = { queryKey: ['banks'], queryFn: () => listBanks() };
 
 interface Props {
-  /** Key of the chosen bank in the form's record. */
+  /** The value's key in the form. */
   formID: string;
   initial?: Bank;
-  /** Those that are there at once. */
+  /** Banks that are available immediately. */
   first?: OptionSection[];
   otherBanks?: OtherBanks;
-  /** Said when none is chosen. */
+  /** Error text if no bank is chosen. */
   missing?: string;
   onChange?(bank: Bank): void;
 }
 
-/** A bank out of the whole country's. The most used ones are there at once; the others come when the customer looks for them. */
+/** A field for choosing a bank. The most used ones are there at once, all others are loaded when the customer searches. */
 export function BankField({ formID, initial, first = mainBanks, otherBanks = ALL_BANKS, missing, onChange }: Props) {
   const field = useRef<KovOptionListHandle>(null);
   const [banks, setBanks] = useState(first);
@@ -44,7 +44,7 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = ALL
     setLoading(false);
   }
 
-  // The search lies above the screen, so what it shows is handed to it.
+  // The search screen is an overlay, which this component's render doesn't update by itself.
   useEffect(() => {
     const others = isLoading ? (
       <Loader type="spinner" message="Carregando outros bancos" />

@@ -10,7 +10,7 @@ import { AccountFields } from './AccountFields';
 import { losesNumbers, mainBanks } from './banks';
 import { listBanks } from './operations';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const [kovara, caixa, itau] = mainBanks[0].opcoes as any[];

@@ -1,9 +1,9 @@
 import { OWN_BANK } from '@/core/text';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
-/** A bank as an option of a list, in the words of the bank's servers. */
+/** A bank as an option in a list, with the names that the servers use. */
 export interface Bank {
-  /** Its three digits. */
+  /** The bank's code, with three digits. */
   valor: string;
   texto: string;
   codigoISPB: string;
@@ -11,7 +11,7 @@ export interface Bank {
 
 const bank = (valor: string, texto: string, codigoISPB: string): Bank => ({ valor, texto, codigoISPB });
 
-/** Most customers find theirs among these. */
+/** The banks of most customers. */
 export const mainBanks: OptionSection[] = [
   {
     titulo: 'Bancos mais utilizados',
@@ -25,9 +25,12 @@ export const mainBanks: OptionSection[] = [
   },
 ];
 
-/** Lists may leave the ISPB empty, of this bank and of others: transfers go by the three digits alone. */
+/** The ISPB may be empty in some lists, even for this bank. So the three digits decide then. */
 export const isOwnBank = ({ codigoISPB, valor }: Bank) => OWN_BANK.is(codigoISPB || valor);
 
-/** Numbers of an account at this bank are written in another way than elsewhere, so they can't be meant for another bank too. */
+/**
+ * Account numbers at this bank have another format than elsewhere. So they are cleared when the customer changes between this
+ * bank and another one.
+ */
 export const losesNumbers = (former: Bank | undefined, next: Bank) =>
   former?.valor !== next.valor && [former, next].some((each) => each && isOwnBank(each));

@@ -1,4 +1,4 @@
-/** By the codes of the bank's servers. Those that go by the older table know a payment account by another code. */
+/** The codes of the bank's servers. Some still use an older table, in which payment accounts have another code. */
 export const ACCOUNT_KINDS = { contaCorrente: '1', poupanca: '2', pagamento: '3', pagamentoOld: '4' } as const;
 
 export interface AccountKind {

@@ -1,18 +1,18 @@
 import { gateway, service } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
-/** All banks of the country. */
+/** All banks in Brazil. */
 export const listBanks = service('ServicoCentralTransferencias').post<
   void,
   OptionSection[],
   { centralTransferencias?: { bancos?: OptionSection[] } }
 >('bancos', {
-  // The most used banks are there without it, so nobody waits long.
+  // A short time limit, because the most used banks are available without this list.
   timeoutMs: 10_000,
   read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [],
 });
 
-/** The holder of an account at this bank. Branch and account come without their check digits. */
+/** Finds the holder of an account at this bank. Branch and account must be sent without check digits. */
 export const fetchClientData = gateway('pgr').post<
   { agencia: string; contaSemDV: string },
   { nomeTitular?: string; numeroCpfCnpj?: number | string; pj?: boolean }

@@ -1,13 +1,13 @@
 export interface Banner {
   id: string;
-  /** What it leads to, as JSON text. */
+  /** A navigation record as JSON text. */
   link: string;
   /** The picture's address. */
   imagem: string;
   textoAlternativo: string;
-  /** "DD/MM/YYYY": the picture is kept on the phone under this day. */
+  /** "DD/MM/YYYY". A changed date makes the phone download the picture again. */
   dataValidade?: string;
-  // How the reports for companies name it.
+  // Names for the analytics of companies.
   categoria?: string;
   acao?: string;
   evento?: string;

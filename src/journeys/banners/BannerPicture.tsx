@@ -4,14 +4,14 @@ import { useTokens } from '@/design-system/theme';
 import { KovImage } from '@/ui-kit/picture/KovImage';
 
 interface Props {
-  /** What the picture says. */
+  /** Describes the picture for screen readers. */
   label: string;
   hint?: string;
   uri: string;
-  /** A word or two above the picture. */
+  /** A short text above the picture. */
   tag?: string;
   cacheKey?: string;
-  /** Width over height. Absent: that of the pictures that the bank's editors make. */
+  /** Width divided by height. By default that of the bank's standard pictures. */
   proportion?: number;
   onPress?(): void;
 }

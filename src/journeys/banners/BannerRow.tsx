@@ -8,11 +8,11 @@ import { BannerPicture } from './BannerPicture';
 interface Props {
   banners: Banner[];
   navigation: Navigation;
-  /** Runs before the banner's link is opened. */
+  /** Called before the banner's link is opened. */
   onPress(banner: Banner): void;
 }
 
-/** The bank's advertisements, side by side. */
+/** A row of the bank's advertisements. */
 export function BannerRow({ banners, navigation, onPress }: Props) {
   function press(banner: Banner) {
     onPress(banner);

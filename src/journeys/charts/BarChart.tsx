@@ -4,10 +4,10 @@ import { colorAt } from './shares';
 
 const WIDEST = 28;
 
-/** Some figures side by side for each label. It belongs in a `Card`. */
+/** A chart with a group of bars for each label. Use it inside a `Card`. */
 export function BarChart(props: ChartProps) {
   const { series } = props;
-  // Every second series is hollow, for whoever can't tell the colours apart.
+  // Every second series is only outlined, so that it can be recognised without its colour.
   function paint(place: number) {
     const color = series[place].color ?? colorAt(place);
     return { rx: 2, stroke: color, strokeWidth: 1.5, fill: color, fillOpacity: place % 2 ? 0.2 : 1 };

@@ -9,22 +9,24 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { type Series, spread, ticksFor } from './axis';
 
 export interface ChartProps {
-  /** What it shows, for screen readers. */
+  /** Describes the chart for screen readers. */
   title: string;
-  /** Along the bottom: "jan/25". */
+  /** Labels of the horizontal axis, such as "jan/25". */
   labels: string[];
   series: Series[];
   write(value: number): string;
-  /** Writes a step of the axis: `shortReais`, `shortPercent`. Without it the axis has no figures, as when amounts are hidden. */
+  /**
+   * Formats the vertical axis with `shortReais` or `shortPercent`. Without it the axis has no numbers, which hidden amounts need.
+   */
   writeTick?(value: number): string;
-  /** The place whose figures stand in the legend. By default the one that was pressed, and the last at first. */
+  /** Index of the label whose values are in the legend. By default it is the one that was pressed, or the last one. */
   selected?: number;
   onSelect?(place: number): void;
 }
 
-/** Where things lie in the drawing. */
+/** Positions inside the drawing area. */
 export interface Plot {
-  /** The middle of a label's column. */
+  /** Centre of the label's column. */
   x(place: number): number;
   y(value: number): number;
   column: number;
@@ -33,16 +35,16 @@ export interface Plot {
 
 interface Props extends ChartProps {
   draw(plot: Plot): GlyphNode;
-  /** A sample of the series for the legend, on a field of 24 by 24. */
+  /** Draws a small sample of the series for the legend, 24 by 24. */
   sample(place: number): GlyphNode;
 }
 
 const HEIGHT = 168;
 const EDGE = 8;
-/** More columns would be too narrow to press, and too long to listen to. */
+/** With more columns than this, each would be too narrow to press and the chart too long to listen to. */
 const MOST_STOPS = 13;
 
-/** Axes and legend around a drawing. Each column can be pressed, and tells its figures to a screen reader. */
+/** A chart's axes and legend. Columns can be pressed, and screen readers read their values. */
 export function ChartFrame({ title, labels, series, write, writeTick, onSelect, draw, sample, ...props }: Props): ReactNode {
   const styles = useStyles(ChartFrameStyles);
   const [width, setWidth] = useState(0);
@@ -132,7 +134,7 @@ const ChartFrameStyles = createStyles((tokens) => ({
   ticks: { height: HEIGHT, justifyContent: 'space-between', alignItems: 'flex-end' },
   tick: { ...textStyle(12), lineHeight: 2 * EDGE, color: tokens.ColorTextSoft },
   centred: { flex: 1, textAlign: 'center' },
-  // Out of the flow, so that the drawing never holds its own column open.
+  // Positioned absolutely, so that the drawing doesn't influence the column's width.
   drawing: { position: 'absolute' },
   stops: { flexDirection: 'row', height: HEIGHT },
   labels: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -2,15 +2,15 @@ import type { GlyphNode } from '@/design-system/icons/glyph-node';
 import { ChartFrame, type ChartProps, type Plot } from './ChartFrame';
 import { colorAt } from './shares';
 
-/** Lines differ in their dashes too, for whoever can't tell the colours apart. */
+/** Each line has its own dash pattern, so that it can be recognised without its colour. */
 const DASHES = [undefined, '6 5', '1 5', '10 5 1 5'];
 
 interface Props extends ChartProps {
-  /** The first and the last value stand out, each with a dot on an upright line. */
+  /** Marks the first and the last value with a dot and a vertical line. */
   marksEdges?: boolean;
 }
 
-/** How some figures go on over time. It belongs in a `Card`. */
+/** A line chart. Use it inside a `Card`. */
 export function LineChart({ marksEdges, ...props }: Props) {
   const { series } = props;
   const colorOf = (place: number) => series[place].color ?? colorAt(place);

@@ -7,20 +7,20 @@ import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { type Share, totalOf } from './shares';
 
 interface Props {
-  /** What the whole is. Stands in the middle. */
+  /** Describes the whole, in the middle of the ring. */
   title: string;
   shares: Share[];
-  /** Writes a value. Without it only the percentages show. */
+  /** Formats a value. Without it only percentages are shown. */
   write?(value: number): string;
-  /** The name of the share that stands out. */
+  /** The name of the highlighted share. */
   selected?: string;
-  /** Makes the rows of the legend pressable. */
+  /** Makes the rows of the legend clickable. */
   onPress?(share: Share): void;
-  /** A press leads to another step. */
+  /** Set it if a press opens something, so that rows have an arrow. */
   leadsOn?: boolean;
 }
 
-/** A ring, and below it each share by name and figure. It belongs in a `Card`. */
+/** A ring chart with a legend. Use it inside a `Card`. */
 export function ShareChart({ title, shares, write, selected, onPress, leadsOn }: Props) {
   const styles = useStyles(ShareChartStyles);
   const chosen = shares.find(({ name }) => name === selected);

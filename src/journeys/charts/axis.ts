@@ -1,11 +1,11 @@
 export interface Series {
   name: string;
-  /** One for each label of the chart. */
+  /** One value per label. */
   values: number[];
   color?: string;
 }
 
-/** Round steps from the lowest up that hold zero and all values. */
+/** Round values for the axis, in ascending order. They include zero and cover all values. */
 export function ticksFor(values: number[]): number[] {
   const known = values.filter(Number.isFinite);
   const [low, high] = [Math.min(0, ...known), Math.max(0, ...known)];
@@ -17,7 +17,7 @@ export function ticksFor(values: number[]): number[] {
   return Array.from({ length: count + 1 }, (_, place) => Number(((first + place) * step).toPrecision(12)));
 }
 
-/** At most so many places of a row, evenly spread, with the first and the last among them. */
+/** At most `most` indexes, evenly distributed and including the first and the last one. */
 export function spread(length: number, most: number): number[] {
   const count = Math.min(length, most);
   return Array.from({ length: count }, (_, place) => (count === 1 ? 0 : Math.round((place * (length - 1)) / (count - 1))));
@@ -25,7 +25,7 @@ export function spread(length: number, most: number): number[] {
 
 const withComma = (value: number) => String(Number(value.toFixed(2))).replace('.', ',');
 
-/** For an axis: 150000 cents are "1,5 mil". */
+/** Short form for an axis: 150000 cents become "1,5 mil". */
 export function shortReais(cents: number): string {
   const reais = cents / 100;
   if (Math.abs(reais) >= 1e6) return `${withComma(reais / 1e6)} mi`;

@@ -2,13 +2,13 @@ import { KovChartColors } from '@/ui-kit/chart/KovChartColors';
 
 export interface Part {
   name: string;
-  /** In whatever the whole is counted: cents, or percent. */
+  /** In any unit, such as cents or percent. */
   value: number;
   color?: string;
 }
 
 export interface Share extends Required<Part> {
-  /** With one decimal. Those of a whole add up to exactly 100. */
+  /** With one decimal. All shares together are exactly 100. */
   percent: number;
 }
 
@@ -17,7 +17,7 @@ export const colorAt = (place: number) => DEFAULT_COLORS[place % DEFAULT_COLORS.
 
 export const totalOf = (parts: { value: number }[]) => parts.reduce((sum, { value }) => sum + value, 0);
 
-/** Splits a whole number by weights so that nothing is lost: what is left over goes to those who were cut most. */
+/** Distributes a whole number by weights without losing anything: the remainder goes to those who lost most by rounding. */
 export function apportion(whole: number, weights: number[]): number[] {
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   if (!(total > 0)) return weights.map(() => 0);
@@ -29,7 +29,7 @@ export function apportion(whole: number, weights: number[]): number[] {
   return parts;
 }
 
-/** Parts of one name are added up, the largest share first. What comes to nothing, or less, is no share. */
+/** Adds up parts with the same name and sorts them, the largest first. Parts of zero or less are left out. */
 export function sharesOf(parts: Part[]): Share[] {
   const sums = new Map<string, Part>();
   for (const part of parts) {

@@ -13,17 +13,17 @@ import { nameOf, sectionizeContacts, textsOf } from './contacts';
 import { readContacts, requestContacts } from './permission';
 
 interface Props {
-  /** What the customer gains from sharing the contacts. */
+  /** Explains to the customer why sharing the contacts is useful. */
   purpose: string;
-  /** Who is looked for at first. If there is only one, the customer needn't choose. */
+  /** Initial search text. If it matches a single contact, that one is selected automatically. */
   name?: string;
   onSelect(contact: PhoneContact): void;
 }
 
-/** Lets the customer choose somebody from the phone's address book. */
+/** Lets the customer choose a contact from the phone's address book. */
 export function ContactPicker({ purpose, name, onSelect }: Props) {
   const query = useQuery({ queryKey: ['phone contacts'], queryFn: readContacts }, queryClient);
-  // The customer may have allowed it in the phone's settings.
+  // Check again: the customer may have allowed it in the phone's settings.
   useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void query.refetch());
 
   async function allow() {

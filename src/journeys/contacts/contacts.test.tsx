@@ -6,7 +6,7 @@ import { pretendKit } from '../testing';
 import { ContactPicker } from './ContactPicker';
 import { sectionizeContacts } from './contacts';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 it('sorts contacts by their names, and lists those who lack a part of it', () => {

@@ -3,13 +3,13 @@ import { StringUtil } from '@/core/text';
 import { foldText } from '@/design-system/search/matchesText';
 import type { CardSection } from '../lists/SectionCards';
 
-/** "Ana Beatriz Moura". An address book may hold only a part of it, or a number alone. */
+/** Some contacts have only a part of the name, or just a phone number. */
 export function nameOf({ givenName, familyName, phoneNumbers, emailAddresses }: PhoneContact): string {
   const name = StringUtil.captilizeWithExceptions([givenName, familyName].filter(Boolean).join(' '));
   return name || phoneNumbers?.[0]?.number || emailAddresses?.[0]?.email || '';
 }
 
-/** By the first letter of the name. Names that begin with a sign or a number come last. */
+/** Grouped by first letter. Names that begin with a symbol or digit come last. */
 export function sectionizeContacts(contacts: PhoneContact[]): CardSection<PhoneContact>[] {
   const sections = new Map<string, PhoneContact[]>();
   const byName = contacts
@@ -25,7 +25,7 @@ export function sectionizeContacts(contacts: PhoneContact[]): CardSection<PhoneC
     .map(([title, data]) => ({ key: title, title, data }));
 }
 
-/** A number is found as it is written, and by its digits alone. */
+/** Numbers can be found with and without punctuation. */
 export const textsOf = (contact: PhoneContact): string[] => [
   nameOf(contact),
   ...(contact.phoneNumbers ?? []).flatMap(({ number }) => [number, StringUtil.keepOnlyNumbers(number)]),

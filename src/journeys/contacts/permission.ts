@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { KovRNContacts, KovRNPlatform, KovRNSettings } from '@/core/shell';
 import { ask } from '../asking/ask';
 
-/** Null while the customer hasn't allowed to read them. */
+/** Null if the customer hasn't given permission. */
 export async function readContacts() {
   const isAllowed = await KovRNContacts.isAllowed().catch(() => {
     throw new KovError('Erro ao carregar as permissões necessárias para solução');
@@ -16,7 +16,7 @@ export async function readContacts() {
 const NEEDED =
   'Para transferir para um contato de sua agenda é necessário que o app tenha permissão. Para isso você será redirecionado para as configurações do app, onde manualmente você poderá permitir o acesso do app aos contatos. Ao voltar para o app, será necessário um novo Login.';
 
-/** Whoever has refused once is asked by the phone no more: then its settings are the way. */
+/** After a refusal the phone doesn't ask again, so the customer is sent to its settings. */
 export async function requestContacts(): Promise<boolean> {
   if (await KovRNContacts.requestPermission().catch(() => false)) return true;
   const wantsSettings =

@@ -3,10 +3,10 @@ import { DateField } from '@/design-system/components/calendar/DateField';
 import type { FieldFrameProps } from '@/design-system/components/field/FieldBase';
 
 const [WRITTEN, ISO] = ['DD/MM/YYYY', 'YYYY-MM-DD'];
-// The calendar takes an empty text for a day.
+// The calendar doesn't accept "" for no date.
 const iso = (day?: string) => (day ? DateUtil.formatDate(day, WRITTEN, ISO) : undefined);
 
-/** Days are "DD/MM/YYYY", and none is "". */
+/** Dates are "DD/MM/YYYY", or "" for none. */
 interface Props extends FieldFrameProps {
   value: string;
   first?: string;
@@ -15,7 +15,7 @@ interface Props extends FieldFrameProps {
   onChange(day: string): void;
 }
 
-/** A day from the calendar, for drafts that keep days as customers write them. */
+/** A date field for drafts that store dates as "DD/MM/YYYY". */
 export const DayField = ({ value, first, last, onChange, ...props }: Props) => (
   <DateField
     {...props}

@@ -6,7 +6,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-/** The days that every month has. */
+/** Every month has these days. */
 const EVERY_MONTH = Array.from({ length: 28 }, (_, index) => index + 1);
 
 interface Props extends FieldFrameProps {
@@ -17,7 +17,7 @@ interface Props extends FieldFrameProps {
   suggested?: number;
 }
 
-/** The day of the month on which something is debited or due. */
+/** Lets the customer choose a day of the month, for a debit or a due date. */
 export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...frame }: Props) {
   const styles = useStyles(DayPickerStyles);
   const options = days.map((day) => ({ id: String(day), label: String(day).padStart(2, '0') }));

@@ -13,7 +13,7 @@ interface Choice {
   onChoose(day: string): void;
 }
 
-/** Offers the days of a calendar. All days are "DD/MM/YYYY". */
+/** Opens a calendar. All dates are "DD/MM/YYYY". */
 export const chooseDay = ({ title, day, first, last, onChoose }: Choice) =>
   openCalendar({
     title,

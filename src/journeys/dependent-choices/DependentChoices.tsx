@@ -4,15 +4,18 @@ import { Button } from '@/design-system/components/press/Button';
 import { type ChoiceList, useDependentChoices } from './useDependentChoices';
 
 interface Props {
-  /** From the first to the last. */
+  /** In the order in which they are chosen. */
   lists: ChoiceList[];
-  /** The ids that were chosen before. */
+  /** Ids of a previous choice. */
   initial?: string[];
-  /** Gets the ids that are chosen, as far as the customer has come, and what they are called. */
+  /** Called with the ids and labels that have been chosen so far. */
   onChange?(chosen: string[], labels: string[]): void;
 }
 
-/** Fields of which each offers what fits the choices before it. The form gets the ids by the names of the lists. */
+/**
+ * A group of fields in which the options of each depend on the choices before it. The form receives the ids by the names of the
+ * lists.
+ */
 export function DependentChoices({ lists, initial, onChange }: Props) {
   const { options, chosen, choose, begin } = useDependentChoices(lists, initial);
   const report = useRef(onChange);
@@ -33,7 +36,7 @@ export function DependentChoices({ lists, initial, onChange }: Props) {
           label={label}
           selectionLabel={none}
           inlineValidation={false}
-          // What waits for an earlier choice can't be missing yet.
+          // A field that still waits for a previous choice doesn't show an error.
           customValidation={(id) => (id || none || (place > 0 && !options[place]) ? '' : missing)}
           disabled={!options[place]}
           optionsList={options[place] ?? []}

@@ -6,29 +6,29 @@ import { run } from '../task/run';
 export interface ChoiceList {
   name: string;
   label: string;
-  /** Gives what fits the ids that are chosen from the lists before. */
+  /** Loads the options. Its arguments are the ids chosen from the previous lists. */
   load(...chosen: string[]): Promise<Option[]>;
-  /** What the customer is told when the list doesn't come, in place of the reason. */
+  /** Shown if the list can't be loaded, instead of the actual reason. */
   failure?: string;
-  /** A single entry needs no choice. */
+  /** A single option is selected automatically. */
   choosesSingle?: boolean;
-  /** The last list may be left open: then this is what no choice is called. */
+  /** Makes the last list optional. This is the label for no choice. */
   none?: string;
-  /** Said when nothing is chosen. */
+  /** Error text if nothing is chosen. */
   missing?: string;
 }
 
-/** The first entry of every list takes a choice back. */
+/** The first entry of every list, which removes a choice. */
 const NONE: Option = { id: '', label: 'Selecione' };
 
 /**
- * Lists that depend on each other: a new choice brings the next list, and what was chosen further down goes. They begin with
- * the `initial` choices, as far as these are still offered.
+ * Manages lists in which the options of each depend on the choices before it. A new choice loads the next list and clears
+ * everything after it. The `initial` choices are used as far as they still exist.
  */
 export function useDependentChoices(lists: ChoiceList[], initial: string[] = []) {
   const [state, setState] = useState({ options: [] as Option[][], chosen: [] as string[] });
 
-  /** A list that doesn't come leaves everything as it was. */
+  /** If a list can't be loaded, nothing changes. */
   async function load(before: Option[][], chosen: string[], [wanted, ...further]: string[] = []): Promise<void> {
     const { failure, ...list } = lists[before.length];
     const loaded = await run(() => list.load(...chosen), failure ? () => kit().KovAlert.alert(failure) : undefined);

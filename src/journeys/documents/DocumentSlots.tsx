@@ -16,30 +16,30 @@ export interface DocumentFile {
   mimetype: string;
 }
 
-/** The files by the ids of their slots. */
+/** The files, by the ids of their slots. */
 export type DocumentFiles = Record<string, DocumentFile | undefined>;
 
 interface SlotTexts {
   label: string;
-  /** What is wrong with the last file, while there is no other one. */
+  /** Explains why the last file was refused, until there is a new one. */
   hint?: string;
   isRefused?: boolean;
 }
 
 interface Props {
   navigation: Navigation;
-  /** What is asked for. Pictures are taken unless the slot names other kinds. */
+  /** The documents to ask for. By default only pictures are allowed. */
   slots: ({ id: string; kinds?: ('image' | 'pdf')[]; options?: SelectorOptions } & SlotTexts)[];
   files: DocumentFiles;
   onChange(change: (files: DocumentFiles) => DocumentFiles): void;
-  /** Asked at each press. It tells the customer itself why not. */
+  /** Called at each press. If it returns false, it has to explain why. */
   mayOpen?(): boolean;
 }
 
-// Sharp enough to read, small enough to send from a phone.
+// Sharp enough to be readable, but small enough to send from a phone.
 export const picture = { maximumDimension: 1600, maximumFileSizeKB: 4096 };
 
-/** The documents that a journey asks for: each can be photographed or chosen, looked at, replaced and taken away. */
+/** A list of documents that the customer has to provide. Each can be photographed or chosen, viewed, replaced and removed. */
 export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: Props) {
   function press({ id, kinds = ['image'], options = picture }: Props['slots'][number]) {
     if (mayOpen?.() === false) return;
@@ -73,7 +73,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   );
 }
 
-/** The row of a document, with its picture once it is there. */
+/** The row of a document, with its picture if there is one. */
 export function DocumentSlot({
   label,
   hint = 'Toque para adicionar',

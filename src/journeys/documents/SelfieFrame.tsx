@@ -4,14 +4,14 @@ import { Image } from '@/design-system/components/icon/Image';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
-  /** In Base64. */
+  /** Base64. */
   image?: string;
-  /** Stands there while there is none. */
+  /** Shown while there is no picture. */
   iconName?: string;
   side?: number;
 }
 
-/** The round place of a selfie, in the middle of the room that is left. */
+/** The round frame for a selfie, centred in the available space. */
 export function SelfieFrame({ image, iconName = 'seguranca-facial-biometric', side = 208 }: Props) {
   const styles = useStyles(SelfieStyles);
   return (

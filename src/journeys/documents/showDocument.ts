@@ -5,14 +5,14 @@ import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { alertError, run } from '../task/run';
 
-/** A PDF in Base64, or whatever fetches it. */
+/** A PDF in Base64, or a function that loads it. */
 type Source = string | (() => Promise<string | undefined>);
 
 interface Showing
   extends Pick<PreviewParams, 'title' | 'buttonMode' | 'rigthButtonLabel' | 'rigthButtonAction' | 'trackingOptions'> {
-  /** Under which it is shared: "Contrato.pdf". */
+  /** Name of the file when it is shared, such as "Contrato.pdf". */
   fileName: string;
-  /** Where the caller's module shows the preview under a name of its own. */
+  /** The name of the preview screen, if the caller's module has its own. */
   screen?: string;
 }
 
@@ -23,20 +23,20 @@ const fetched = (source: Source) =>
     return content;
   });
 
-/** Hands a PDF to the phone's share sheet. */
+/** Opens the phone's share sheet with a PDF. */
 export async function sharePdf(source: Source, fileName: string): Promise<void> {
   const base64Content = await fetched(source);
   if (base64Content) await KovShare.shareBase64({ base64Content, fileName, mimetype: 'application/pdf' }).catch(alertError);
 }
 
-/** Keeps a PDF among the phone's documents. False when it didn't; the customer has been told. */
+/** Saves a PDF in the phone's documents. If the result is false, the customer has already been told why. */
 export async function savePdf(source: Source, fileName: string): Promise<boolean> {
   const base64Content = await fetched(source);
   if (!base64Content) return false;
   return Boolean(await run(() => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true)));
 }
 
-/** Shows a PDF, with a button that saves or shares it. False when it didn't come; the customer has been told. */
+/** Shows a PDF, with a button to save or share it. If the result is false, the customer has already been told why. */
 export async function showDocument(
   source: Source,
   { fileName, screen = 'DocumentPreviewScreen', ...more }: Showing,

@@ -1,25 +1,27 @@
 import type { AnalyticsEvent } from '@/core/analytics';
 import type { Navigation, NavigationRecord } from '@/core/navigation';
 
-/** One thing that a menu, a list of settings or a row of shortcuts offers. */
+/** One entry of a menu, a list of settings or a row of shortcuts. */
 export interface Entry {
   id: string;
   label: string;
   description?: string;
   iconName?: string;
-  /** Absent: for every customer. */
+  /** Without it, every customer sees the entry. */
   visibleWhen?(): boolean;
-  /** What a press opens; a function for what isn't a place, such as a question. */
+  /** What a press opens, or a function for anything else, such as a question. */
   target: NavigationRecord | ((navigation: Navigation) => void);
-  /** Where such a function mostly leads, so that the screen can come before the press. */
+  /** For functions: the screen that they usually open, so that its code can be loaded early. */
   leadsTo?: NavigationRecord;
-  /** Something to notice: a count, a state. */
+  /** A number or a state that needs attention. */
   badge?: string | number;
-  /** Reports the press; a function where one event is not all of it. */
+  /** The analytics event for a press, or a function if there is more to report. */
   event?: AnalyticsEvent | (() => void);
 }
 
-/** An entry that is drawn as a card with a picture: a product, a shop, a banner. Without a target it only tells something. */
+/**
+ * An entry that is drawn as a card with a picture, such as a product, a shop or a banner. Without a target it can't be pressed.
+ */
 export interface CardEntry extends Omit<Entry, 'target'> {
   target?: Entry['target'];
   /** The picture's address. */
@@ -28,8 +30,8 @@ export interface CardEntry extends Omit<Entry, 'target'> {
   price?: number;
   /** Before a discount, in cents. */
   fullPrice?: number;
-  /** How much of the price comes back, in per cent. */
+  /** The percentage of the price that the customer gets back. */
   cashback?: number;
-  /** In place of the card's own texts. */
+  /** Replaces the card's texts for screen readers. */
   spoken?: { label: string; hint?: string };
 }

@@ -24,7 +24,7 @@ interface Props {
 const EDGE = 16;
 const GAP = 8;
 const PICTURE_HEIGHT = 122;
-/** So many fit on the screen. */
+/** As many as fit on the screen. */
 const AT_ONCE = 4;
 
 const widths = {
@@ -33,13 +33,13 @@ const widths = {
   small: (screen: number) => 0.3333 * (screen - 48),
 };
 
-/** Entries side by side, each a card with its picture, or with its icon where it has none. They reach over the screen's edge. */
+/** A row of cards with a picture or icon. It scrolls sideways. */
 export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
   const frame = useSafeFrame();
   const [drawn, setDrawn] = useState(AT_ONCE);
   useAhead(entries);
   useEffect(() => {
-    // A storefront has several rows. All of their cards in one task would hold up the finger.
+    // The rest follows in a separate task: a storefront has several rows, and drawing all cards at once would block touches.
     const timer = setTimeout(() => setDrawn(Number.POSITIVE_INFINITY));
     return () => clearTimeout(timer);
   }, []);

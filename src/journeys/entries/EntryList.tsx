@@ -2,7 +2,7 @@ import { CardRows } from '../pages/CardRows';
 import { type EntriesProps, EntryRows } from './EntryRows';
 import { useEntries } from './useEntries';
 
-/** Entries one below the other, on a card of their own. Without any there is no card. */
+/** A list of entries in a card. Without entries nothing is drawn. */
 export function EntryList({ title, entries, ...props }: EntriesProps & { title?: string }) {
   const shown = useEntries(entries);
   if (!shown.length) return null;

@@ -11,7 +11,7 @@ export interface EntriesProps {
   navigation: Navigation;
 }
 
-/** Shows all that it is given, for a card that already knows what this customer can use. */
+/** Draws every entry that it gets. For cards that have already removed what this customer can't use. */
 export function EntryRows({ entries, navigation }: EntriesProps) {
   useAhead(entries);
   return entries.map((entry, index) => (

@@ -12,24 +12,24 @@ import { openEntry } from './openEntry';
 import { useAhead } from './useAhead';
 import { useEntries } from './useEntries';
 
-/** So many fit side by side. */
+/** Number of tiles that fit next to each other. */
 const COLUMNS = 5;
 
 interface Props extends EntriesProps {
   title?: string;
-  /** They lie on a card, not on the screen itself. */
+  /** The tiles are inside a card. */
   onCard?: boolean;
-  /** They lie on the bank's own colour. */
+  /** The tiles are on the brand colour. */
   onBrand?: boolean;
-  /** A few stand in the middle, not at the left. */
+  /** Centres the tiles if there are only a few. */
   centred?: boolean;
 }
 
-/** Entries as icons, in one row or in two. They scroll sideways when there are still more. */
+/** Entries as icons in one or two rows, which scroll sideways if necessary. */
 export function EntryTiles({ title, entries, navigation, centred, ...ground }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
-  /** Of the first row: a label of two lines moves the whole second row. */
+  /** Height of the first row. If one of its labels needs two lines, the whole second row moves down. */
   const [height, setHeight] = useState(0);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeight((before) => Math.max(before, layout.height));
   useAhead(shown);
@@ -82,7 +82,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
   centred: { flexGrow: 1, justifyContent: 'center' },
   full: { flexGrow: 1, gap: tokens.SizeSpaceXsmall },
   few: { gap: tokens.SizeSpaceSmall },
-  // Where the labels find no room side by side, they take two lines; where their words find none, the row scrolls.
+  // Labels wrap onto two lines if they are too long. If even single words don't fit, the row scrolls.
   column: {
     width: 80,
     gap: tokens.SizeSpaceSemiregular,

@@ -2,7 +2,7 @@ import { DynamicRoutes, hasScreen } from '@/core/bundles';
 import { journeyOpener } from '@/core/ports';
 import { kindOf, type NavigationRecord, NavigationTypes } from '@/core/records';
 
-/** Whether what a record leads to is on this phone. */
+/** Whether the phone has the screen or bundle that the record opens. */
 export function canOpen(record: NavigationRecord): boolean {
   const kind = kindOf(record);
   const { target, targetBundle } = record;

@@ -1,6 +1,6 @@
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 
-/** What a campaign or a banner leads to. Editors write a record as JSON text, an action of the phone, or an address. */
+/** Reads the link of a campaign or banner. Editors write a navigation record as JSON, a native action or an address. */
 export function targetOfLink(link = ''): NavigationRecord | undefined {
   if (isAction(link)) return { type: NavigationTypes.RENDER, target: link };
   if (link.startsWith('https://')) return { type: NavigationTypes.BROWSER, target: link };

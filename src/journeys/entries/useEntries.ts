@@ -5,17 +5,17 @@ import type { CardEntry } from './Entry';
 
 const isThere = ({ target }: Pick<CardEntry, 'target'>) => typeof target !== 'object' || canOpen(target);
 
-/** For a moment's choice, such as a sheet, among screens whose bundle is running. */
+/** For a choice that isn't redrawn, such as a sheet: whether the entry can be used now. */
 export const isOffered = (entry: CardEntry) => entry.visibleWhen?.() !== false && isThere(entry);
 
-/** The entries that this customer can use: nothing is offered that leads to a screen which isn't on the phone. */
+/** The entries that this customer can use. Those that lead to a screen which isn't on the phone are left out. */
 export function useEntries<T extends CardEntry>(entries: T[]): T[] {
   const [, learnt] = useState(false);
   const wanted = entries.filter(({ visibleWhen }) => visibleWhen?.() !== false);
   const unknown = wanted.find((entry) => !isThere(entry))?.target;
   const place = typeof unknown === 'object' ? unknown.target || unknown.targetBundle : undefined;
   useEffect(() => {
-    // The bundles tell their screens only when they are asked, after the login.
+    // The bundles' screens are only known some time after the login.
     if (place) askBundles().then(() => learnt(true));
   }, [place]);
   return wanted.filter(isThere);

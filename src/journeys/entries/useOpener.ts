@@ -3,8 +3,8 @@ import { open } from '@/core/open';
 import { useEntries } from './useEntries';
 
 /**
- * Gives what opens the place, with parameters of the moment. Gives nothing when the place isn't on this phone: what would
- * lead there is then no button.
+ * Returns a function that opens the target, optionally with parameters. Returns undefined if the target isn't on this phone, so
+ * that the screen can leave out the button.
  */
 export function useOpener(target: NavigationRecord, navigation: Navigation): ((params?: object) => void) | undefined {
   const [entry] = useEntries([{ id: 'opener', label: '', target }]);

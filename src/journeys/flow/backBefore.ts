@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 
-/** Takes away the last screen of that name and all above it. Where the bundle began with it, the bundle closes. */
+/** Removes the last screen with this name and everything above it. If the bundle started with that screen, the bundle closes. */
 export function backBefore(navigation: Navigation, screen: string): void {
   const names = navigation.getState().routes.map(({ name }) => name);
   const place = names.lastIndexOf(screen);

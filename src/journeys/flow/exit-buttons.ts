@@ -1,15 +1,15 @@
 import { KovNavigation } from '@/core/navigation';
 import type { HeaderButton } from '@/ui-kit/header/header-buttons';
 
-// The cross in a header that leaves all of what the customer is in.
+// The cross in the header, which closes the whole journey.
 
 const exit = { imageName: 'close', accessibilityLabel: 'Sair' };
 
-/** Closes that module, or the one in front. */
+/** Closes the given module, by default the one in front. */
 export const ModuleCloseButton = (module?: string): HeaderButton => ({
   ...exit,
   onPress: () => void KovNavigation.closeModule(module),
 });
 
-/** Where leaving may lose something: `showModal` asks the customer, and leaves. */
+/** For journeys in which leaving could lose something: `showModal` has to ask the customer and then close it. */
 export const ExitModalButton = (showModal: () => void): HeaderButton => ({ ...exit, onPress: showModal });

@@ -25,7 +25,7 @@ const steps: Step<Opening>[] = [
 const ana = { client: 'Ana' };
 
 let flow = defineFlow<Opening>({ steps });
-/** What each screen on the stack can do, by its route's key. */
+/** The functions of each screen on the stack, by the key of its route. */
 const screens = new Map<string, ReturnType<typeof useFlow<Opening>> & FlowProps>();
 let home: Navigation;
 

@@ -7,13 +7,15 @@ import { alertError, run } from '../task/run';
 import { type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepName } from './steps';
 
 interface Plan<Draft> {
-  /** In their order. */
   steps: Step<Draft>[];
-  /** The step below every other one: who goes back from a resumed step comes there. By default the first. */
+  /** The first screen of the flow's stack. Going back from a resumed step leads there. By default it is the first step. */
   initialRoute?: string;
-  /** Whoever else decides what comes next, such as the server. It is asked under the loader. */
+  /** Lets somebody else, such as the server, choose the next step. A loader is shown meanwhile. */
   findNextScreen?(draft: Draft): Promise<StepName>;
-  /** `finish` and `resume` also take away the screens that led to the flow. Never in a stack that holds the home. */
+  /**
+   * `finish` and `resume` then remove all screens of the stack, even those that led to the flow. Don't use it on a stack that
+   * contains the home.
+   */
   ownsStack?: boolean;
 }
 
@@ -24,24 +26,23 @@ export interface FlowProps {
 
 let begun = 0;
 
-/** Counted over all flows, so that none takes the journey of another for its own. */
+/** Unique across all flows, so that one never finds the journey of another. */
 function newId(): string {
   begun += 1;
   return String(begun);
 }
 
 /**
- * The journeys that a screen began by itself, by the key of its route. To write them into the route, where all others are, would
+ * Journeys that a screen has started itself, by the key of its route. The id isn't written into the route, because that would
  * draw the whole stack a second time while it opens.
  */
 const begunBy = scopedStore<Record<string, { id: string; params?: object } | undefined>>('session', () => ({}));
 
-/** The id of the journey that a screen belongs to. */
+/** The id of the journey to which a screen belongs. */
 export const journeyOf = ({ key = '', params }: FlowRoute): string | undefined => params?.flow ?? begunBy.getState()[key]?.id;
 
 /**
- * A journey over several screens of one stack. The draft stays here until the customer leaves the bank; the screens'
- * routes carry only its id.
+ * A journey over several screens of one stack. The draft is kept here until the customer logs out. Routes only contain its id.
  */
 export function defineFlow<Draft extends object>({
   steps,
@@ -69,12 +70,12 @@ export function defineFlow<Draft extends object>({
     if (index >= 0) {
       if (index < routes.length - 1) navigation.pop(routes.length - 1 - index);
     } else if (routes.some(({ name }) => name === route.name)) {
-      // To navigate would go back to the other step that this screen shows.
+      // `navigate` would return to the other step that uses the same screen.
       navigation.push(route);
     } else navigation.navigate(route);
   }
 
-  /** Puts these routes in the place of the first screen that `belongs` to the flow, and of all above it. */
+  /** Removes the first screen for which `belongs` is true and everything above it, and puts these routes there. */
   function replaceBy(next: FlowRoute[], belongs: (id?: string) => boolean, navigation: Navigation) {
     const stack = ownsStack ? [] : navigation.getState().routes;
     const first = stack.findIndex((route) => belongs(journeyOf(route)));
@@ -82,7 +83,7 @@ export function defineFlow<Draft extends object>({
     KovNavigation.reset(routes.length - 1, routes, navigation);
   }
 
-  /** What a screen of the flow can do with it. Once the draft has gone with its customer, none of it does anything. */
+  /** The functions that a screen of the flow can use. After a logout the draft is gone, and they do nothing. */
   function controls(id: string, { navigation, route }: FlowProps) {
     function change(changes: Partial<Draft> = {}): Draft | undefined {
       const draft = drafts.getState()[id];
@@ -90,7 +91,7 @@ export function defineFlow<Draft extends object>({
       return drafts.getState()[id];
     }
 
-    /** A screen outside the table, such as a list to choose from, acts for the step that it was opened from. */
+    /** The index of the current step. Screens that aren't steps, such as a list of options, act for the step that opened them. */
     function ownPlace(): number {
       const journey = navigation.getState().routes.filter((each) => journeyOf(each) === id);
       const places = [...journey, route].map((each) => placeOfRoute(steps, each));
@@ -101,7 +102,7 @@ export function defineFlow<Draft extends object>({
 
     return {
       change: (changes: Partial<Draft>) => void change(changes),
-      /** Goes on to the next step, with what this one has brought. What the step finds wrong is told, and stays in the draft. */
+      /** Saves the changes and goes to the next step. If the current step isn't valid, the customer is told why and stays. */
       async next(changes?: Partial<Draft>): Promise<void> {
         const draft = change(changes);
         if (!draft) return;
@@ -113,11 +114,11 @@ export function defineFlow<Draft extends object>({
           : placeAfter(steps, current, draft);
         if (place !== undefined && drafts.getState()[id]) open(place, id, navigation);
       },
-      /** Goes to the named step. One that lies below on the stack is gone back to. */
+      /** Goes to the given step. If it is already on the stack, the customer returns to it. */
       goTo(step: StepName, changes?: Partial<Draft>) {
         if (change(changes)) open(placeOf(steps, step), id, navigation);
       },
-      /** Ends the flow on this screen: going back from there leads to where the flow was begun, never into its steps. */
+      /** Ends the flow with this screen. Going back from it leads to where the flow was started, not into its steps. */
       finish(name: string, changes?: Partial<Draft>, params?: object) {
         if (change(changes)) replaceBy([{ name, params: { ...params, flow: id } }], (other) => other === id, navigation);
       },
@@ -130,12 +131,12 @@ export function defineFlow<Draft extends object>({
     keep,
     controls,
 
-    /** Opens the first step that the draft needs. */
+    /** Starts the flow with the first step that the draft needs. */
     begin(draft: Draft, navigation: Navigation) {
       open(placeAfter(steps, -1, draft), keep(draft), navigation);
     },
 
-    /** Takes the journey up again on a later step, in place of the flow's screens that are open. */
+    /** Continues a journey at a later step. It replaces the flow's screens that are open. */
     resume(wanted: StepName, draft: Draft, navigation: Navigation) {
       const place = placeOf(steps, wanted);
       const id = keep(draft);
@@ -150,30 +151,30 @@ export function defineFlow<Draft extends object>({
 type Flow<Draft extends object> = ReturnType<typeof defineFlow<Draft>>;
 
 /**
- * For the flow's screens. One that others open with parameters of their own makes a draft of them. Without a draft the screen
- * fails as a whole, and the customer is offered the way back.
+ * For the flow's screens. A screen that others open with parameters can create its draft with `draftOf`. If there is no draft,
+ * the screen throws, and the customer is offered a way back.
  */
 export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProps, draftOf?: (params: any) => NoInfer<Draft>) {
   const { drafts, keep, controls } = flow;
   const { key = '', name, params } = props.route;
-  // React may throw a drawing away: what the screen begins is kept only once the screen is there.
+  // React may discard a render. So the new draft is only stored in the effect below, once the screen is really there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only other parameters begin another journey
   const { id, first } = useMemo((): { id: string; first?: Draft } => {
     const given = params?.flow ?? '';
     const begun = begunBy.getState()[key];
     if (drafts.getState()[given]) return { id: given };
-    // Whoever is sent to the open screen with other parameters begins anew.
+    // If the open screen receives different parameters, a new journey begins.
     if (!draftOf || (begun?.params === params && drafts.getState()[begun?.id ?? ''])) return { id: begun?.id ?? given };
     return { id: newId(), first: draftOf(params ?? {}) };
   }, [params, key]);
-  // Before any effect of the screen's own, which may already change the draft.
+  // A layout effect, because the screen's own effects may already change the draft.
   useLayoutEffect(() => {
     if (!first || id in drafts.getState()) return;
     keep(first, id);
     begunBy.setState({ [key]: { id, params } });
   }, [drafts, keep, first, id, key, params]);
 
-  // Drafts go at logout, a moment before the screens do.
+  // At a logout the draft disappears slightly earlier than the screen, which still needs it for its last renders.
   const last = useRef<{ id: string; draft: Draft }>(undefined);
   const draft = drafts((all) => all[id] ?? (last.current?.id === id ? last.current.draft : first));
   if (!draft) throw new Error(`${name} was opened without its flow`);

@@ -2,7 +2,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 
-/** Ends whatever the customer was doing: only the home is left, and nobody goes back from it. */
+/** Closes everything except the home. The customer can't go back from there. */
 export function goHome(): void {
   KovBundleNavigation.goBackToLoginBundle();
   const params = { currentClient: KovUser.currentClient, currentClientAccount: KovUser.account };

@@ -1,29 +1,28 @@
 import { KovError } from '@/core/errors';
 
-/** `Draft` is what the customer puts together over the steps. */
+/** `Draft` is the data that the customer enters during the flow. */
 export interface Step<Draft> {
-  /** The route of its screen. */
   name: string;
-  /** An older route that shows the same screen. */
+  /** An older name of the same screen. */
   alias?: string;
-  /** Names the step where its screen serves several. */
+  /** Needed if the same screen is used for several steps. */
   id?: string;
-  /** The server's number of the task that is done there. */
+  /** The server's number for this step. */
   code?: number;
-  /** Tells a screen that serves several steps what to show. */
+  /** Passed to a screen that is used for several steps, so that it knows what to show. */
   property?: object;
-  /** What its route, and so its screen's event, says of the journey so far. */
+  /** Added to the route's parameters, and so to the analytics event of the screen. */
   tracking?(draft: Draft): object;
-  /** What the draft has no need of is passed over. */
+  /** If it returns false, the step is skipped. */
   applies?(draft: Draft): boolean;
-  /** Gives what the customer must mend before going on. */
+  /** Returns an error text if the customer can't go on yet. */
   validate?(draft: Draft): string | undefined;
 }
 
-/** A step's id, its code, or the route of its screen. */
+/** A step's id, its server code, or the name of its screen. */
 export type StepName = string | number;
 
-/** A screen on the stack. `flow` is its journey, and `step` the place in the table by which steps are told apart. */
+/** A screen on the stack. `flow` is the journey's id, and `step` is the index of the step. */
 export interface FlowRoute {
   key?: string;
   name: string;
@@ -37,14 +36,14 @@ export function placeOf<Draft>(steps: Step<Draft>[], wanted: StepName): number {
   return place;
 }
 
-/** The step that a screen shows. One outside the table shows none, even if it was handed a step's parameters. */
+/** The step that a screen belongs to. Undefined for screens that aren't steps, even if they have received a step's parameters. */
 export function placeOfRoute<Draft>(steps: Step<Draft>[], { name, params }: FlowRoute): number | undefined {
   if (params?.step !== undefined && steps[params.step]?.name === name) return params.step;
   const place = steps.findIndex((step) => step.name === name || step.alias === name);
   return place < 0 ? undefined : place;
 }
 
-/** The first step after the given one that the draft needs. */
+/** The index of the next step that the draft needs. */
 export function placeAfter<Draft>(steps: Step<Draft>[], current: number, draft: Draft): number {
   const place = steps.findIndex(({ applies }, index) => index > current && applies?.(draft) !== false);
   if (place < 0) throw new TypeError('The flow has no further step: its last one calls finish()');

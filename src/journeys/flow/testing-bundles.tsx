@@ -10,8 +10,8 @@ import { prepareBank } from '../testing';
 import { prepareStage, see } from './testing';
 
 /**
- * At the top of a test file that logs in and walks through screens: each test gets a bank of its own, and a home that says
- * "Início". With `today` it begins at that moment; `scenes` are the base bundle's other screens that it comes to.
+ * Call this at the top of a test file that logs in and opens screens. Each test gets a new bank, and a home with the text
+ * "Início". `today` sets the time at which each test begins. `scenes` are additional screens of the base bundle.
  */
 export function prepareHome(today?: Date, scenes: Scenes = {}) {
   const HomeTabContainer = { screen: () => <p>Início</p> };
@@ -20,7 +20,7 @@ export function prepareHome(today?: Date, scenes: Scenes = {}) {
   prepareBank();
 }
 
-/** Logs in on a fresh phone. */
+/** Logs in on a new phone. */
 async function enterHome<C>(logIn: () => Promise<C>): Promise<C> {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
@@ -32,7 +32,7 @@ async function enterHome<C>(logIn: () => Promise<C>): Promise<C> {
   return customer;
 }
 
-/** Logs in on a fresh phone and opens a screen of a bundle, above the home. */
+/** Logs in on a new phone, and opens a screen of a bundle. */
 export async function enterBundle<C>(
   bundle: Parameters<typeof BundleManager.openBundle>[0],
   logIn: () => Promise<C>,
@@ -44,7 +44,7 @@ export async function enterBundle<C>(
   return customer;
 }
 
-/** Logs in on a fresh phone and opens one of the base bundle's screens, above the home. */
+/** Logs in on a new phone, and opens a screen of the base bundle. */
 export async function enterScreen<C>(logIn: () => Promise<C>, screen: string, params = {}): Promise<C> {
   const customer = await enterHome(logIn);
   KovNavigation.navigation?.push(screen, params);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type Navigation, NavigationBackHandler } from '@/core/navigation';
 
-/** Gives a screen its own way back, for the phone's key, the gesture and the header's arrow alike. */
+/** Replaces what going back does on this screen, whether by key, gesture or header button. */
 export function useBack(navigation: Navigation, goBack: () => void) {
   const latest = useRef(goBack);
   useEffect(() => {

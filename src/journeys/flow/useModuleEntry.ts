@@ -3,8 +3,8 @@ import type { Scene } from '@/core/bundles';
 import type { FlowProps } from './flow';
 
 /**
- * A module's screens can't be opened from outside the bundle. A screen with this can: it gives way to the module, unless
- * `mayEnter` refuses.
+ * The screens inside a module can't be opened from other bundles. A screen that uses this hook can be: it replaces itself by the
+ * module, unless `mayEnter` returns false.
  */
 export function useModuleEntry(
   module: string,
@@ -14,7 +14,7 @@ export function useModuleEntry(
 ): null {
   // biome-ignore lint/correctness/useExhaustiveDependencies: who may enter is asked once
   useEffect(() => {
-    // The stack takes orders only once it has put up its first screen.
+    // The stack accepts actions only after it has mounted its first screen.
     const timer = setTimeout(() => {
       if (!mayEnter || mayEnter()) navigation.replace(module, { screen, params: route.params, animated: false });
     });
@@ -24,8 +24,8 @@ export function useModuleEntry(
 }
 
 /**
- * The screen through which everybody may enter the module, on its first screen or on another one. `load` brings the code of
- * that one ahead.
+ * A screen that other bundles can open in order to enter the module, by default at its first screen. `load` loads that screen's
+ * code early.
  */
 export const moduleEntry = (module: string, load?: Scene['load'], moduleScreen?: string): Scene => ({
   screen: (props: FlowProps) => useModuleEntry(module, props, undefined, moduleScreen),

@@ -4,6 +4,6 @@ import { defineMark } from '../task/mark';
 const invited = defineMark('EncourageRating', 'invited', 'true');
 
 export const EncourageRating = {
-  /** Opens the phone's own form for a rating. Each customer is invited once. */
+  /** Opens the phone's own rating form, once per customer. */
   encouragesEvaluationAfterTransaction: () => invited.once(() => KovMarket.openMarketReview()),
 };

@@ -8,7 +8,7 @@ import { LoadedRows } from '../lists/LoadedRows';
 import { fetchFaqData } from './questions';
 
 interface Props {
-  /** The question that holds the others. */
+  /** Id of the question that contains the others. */
   route: { params?: { question?: string } };
 }
 

@@ -7,7 +7,7 @@ export interface PhoneSet {
   subtitle: string;
 }
 
-/** What holds while the bank's editors have published nothing else. */
+/** Used until the bank's editors publish something else. */
 const basicContent = {
   customerServiceCenter: {
     phoneNumber: '0800 404 0001',
@@ -27,7 +27,7 @@ const basicContent = {
 };
 export const defaultPhones: PhoneSet[] = Object.values(basicContent);
 
-/** The published texts over the ones above. The customer always sees numbers; a lack is reported. */
+/** The published phone numbers, or the ones above if any are missing. Missing texts are reported. */
 export const findHelpPhones = (): Promise<PhoneSet[]> => Promise.all(Object.entries(basicContent).map(findPhoneSet));
 
 export const helpPhones = { queryKey: ['help phones'], queryFn: findHelpPhones, placeholderData: defaultPhones };

@@ -1,7 +1,7 @@
 import { ANY, answerAnyone } from '@/sandbox';
 import { fetchFaqData } from './questions';
 
-/** What customers ask, and the bank's answers, by the number of the question that holds them. */
+/** Questions with their answers, by the number of the question that contains them. */
 // biome-ignore format: a table
 const questions: Record<string, string[][]> = {
   // Investments

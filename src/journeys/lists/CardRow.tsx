@@ -5,19 +5,19 @@ import { KovCarrossel, KovCarrosselTemplates } from '@/ui-kit/list/KovCarrossel'
 
 const EDGE = 16;
 const GAP = 12;
-/** Of the next card the edge shows, and none of its text. */
+/** How much of the next card is visible: just its edge, none of its text. */
 const PEEK = 12;
 
 interface Props<T> {
   data: T[];
   renderCard(item: T): ReactElement;
-  /** Goes on by itself until the customer takes over. */
+  /** Moves on automatically until the customer touches it. */
   autoplay?: boolean;
-  /** Another card has come into view. */
+  /** Called when another card becomes the current one. */
   onSnap?(index: number): void;
 }
 
-/** Cards side by side that reach over the edge of the screen. A single one fills the line. */
+/** A row of cards that scrolls beyond the screen's edge. A single card uses the full width. */
 export function CardRow<T>({ data, renderCard, autoplay, onSnap }: Props<T>) {
   const { width } = useSafeFrame();
   const cardWidth = width - 2 * EDGE - (data.length > 1 ? PEEK : 0);

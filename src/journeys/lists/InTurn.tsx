@@ -1,6 +1,9 @@
 import { Children, type ReactNode, useEffect, useState } from 'react';
 
-/** Draws its children one after another, so that the first is soon there and no press has to wait for the last. */
+/**
+ * Draws its children one after the other, each in a task of its own. The first one appears sooner, and touches are handled in
+ * between.
+ */
 export function InTurn({ children, atOnce = 0 }: { children: ReactNode; atOnce?: number }) {
   const all = Children.toArray(children);
   const [drawn, setDrawn] = useState(atOnce);

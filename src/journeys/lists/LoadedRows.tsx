@@ -5,13 +5,13 @@ import { Message } from '../pages/Message';
 
 interface Props<T> extends Omit<ComponentProps<typeof Loaded<T[]>>, 'children' | 'isList'> {
   title?: string;
-  /** What could be here, and how. */
+  /** What to show if there are no items. It should explain what will appear here. */
   empty: ComponentProps<typeof Message>;
-  /** The row of an item, with its key. */
+  /** Draws an item's row, which needs a key. */
   children(item: T): ReactNode;
 }
 
-/** A short list that comes at once, in one card. */
+/** A short list in a single card, which is loaded as a whole. */
 export const LoadedRows = <T,>({ title, empty, children: row, ...loading }: Props<T>) => (
   <Loaded {...loading}>
     {(items) =>

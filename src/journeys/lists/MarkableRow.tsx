@@ -4,7 +4,7 @@ import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
 import { PressArea } from '@/design-system/press/PressArea';
 
 interface Props {
-  /** What screen readers call the box. */
+  /** Label of the checkbox for screen readers. */
   label: string;
   isMarked: boolean;
   disabled?: boolean;
@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A box in front of a row that opens: the box chooses the record, the rest of the row does what it did. */
+/** Adds a checkbox in front of a row that can be opened. The checkbox selects the record, the rest of the row still opens it. */
 export const MarkableRow = ({ label, isMarked, disabled, onMark, children }: Props) => (
   <View style={styles.row}>
     <PressArea
@@ -33,7 +33,7 @@ export const MarkableRow = ({ label, isMarked, disabled, onMark, children }: Pro
 
 const styles = {
   row: { flexDirection: 'row' },
-  // Wide enough for a finger, while the square itself lines up with the card's edge.
+  // Wide enough for a finger, but the visible square is aligned with the card's edge.
   mark: { width: 46, marginLeft: -12, alignItems: 'center', justifyContent: 'center' },
   rest: { flex: 1 },
 } as const;

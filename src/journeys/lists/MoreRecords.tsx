@@ -7,13 +7,13 @@ import type { Records } from './records';
 
 export interface MoreTexts<Cursor> {
   label: string;
-  /** Says what the following page holds, such as its month. */
+  /** Describes the content of the next page, such as its month. */
   hintOf?(next: Cursor): string;
-  /** Said when the page didn't come. */
+  /** Shown if the next page couldn't be loaded. */
   failed?: string;
 }
 
-/** The end of a list that isn't all there: a page is on its way, or can be asked for. */
+/** The end of a list with further pages: a spinner, or a button that loads the next page. */
 export function MoreRecords<Cursor>({
   list,
   label,
@@ -38,7 +38,7 @@ export function MoreRecords<Cursor>({
 }
 
 const MoreRecordsStyles = createStyles((tokens) => ({
-  // As high with the spinner as with the button, so that the list doesn't jump.
+  // Equally high with spinner and button, so that the list doesn't jump.
   more: { alignItems: 'center', justifyContent: 'center', gap: tokens.SizeSpaceSmall, minHeight: 104 },
   button: { alignSelf: 'center' },
   soft: tokens.ColorTextSoft,

@@ -5,12 +5,12 @@ interface Props {
   title?: string;
   picture?: ReactNode;
   term: string;
-  /** The name of the filter that the customer has chosen. */
+  /** Name of the active filter. */
   filter?: string;
   onClear(): void;
 }
 
-/** There are records, but none that the customer asked for. */
+/** Shown if there are records, but none match the search or filter. */
 export function NothingFound({ title = 'Nenhum resultado encontrado', picture, term, filter, onClear }: Props) {
   const text = term ? `Você buscou por "${term}"${filter ? ` em "${filter}"` : ''}.` : `Você filtrou por "${filter}".`;
   const action = { label: term ? 'Limpar busca' : 'Limpar filtro', onPress: onClear };

@@ -5,11 +5,11 @@ import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 
 interface Props extends Pick<AvatarPropsType, 'source' | 'acronym' | 'label' | 'caption' | 'description'> {
   onPress(): void;
-  /** Stands beside the line. */
+  /** An element next to the line. */
   action?: ReactNode;
 }
 
-/** Somebody to choose from a list. */
+/** A person in a list. */
 export const PersonLine = ({ onPress, action, ...person }: Props) => (
   <View style={styles.row}>
     <ContainerLine onPress={onPress} style={styles.fill}>

@@ -11,50 +11,53 @@ import { type CardSection, SectionCards } from './SectionCards';
 import { type Grouping, sectionsOf } from './sections';
 import { type Search, useFound } from './useFound';
 
-/** What the customer has chosen to see. */
+/** A filter that the customer has chosen. */
 export interface Filter<T> {
   label: string;
-  /** Absent: the bank has filtered already. */
+  /** Leave it out if the bank already returns filtered records. */
   keeps?(record: T): boolean;
   clear(): void;
 }
 
 interface Props<T, Cursor> {
-  /** What `useRecords` gives. */
+  /** The result of `useRecords`. */
   list: Records<T, Cursor>;
   renderRow(record: T): ReactElement;
-  /** Said when the customer has no such records. */
+  /** Shown if the customer has no records. */
   empty: ComponentProps<typeof Message>;
-  /** In place of "Nenhum resultado encontrado". */
+  /** Replaces "Nenhum resultado encontrado". */
   nothingFound?: string;
   nothingFoundPicture?: ReactNode;
   grouping?: Grouping<T>;
   search?: Search<T>;
-  /** While there is one, and during a search, further pages come only when the customer asks. */
+  /** While a filter or a search is active, further pages are only loaded if the customer asks for them. */
   filter?: Filter<T>;
-  /** Which records belong here at all: those of a tab, those not archived. With none left the list is empty. */
+  /**
+   * Selects the records that belong into this list at all, for example those of a tab. If there are none, the list counts as
+   * empty.
+   */
   belongs?(record: T, isSearching: boolean): boolean;
-  /** So many further pages are asked for unbidden while the list would be empty. */
+  /** How many further pages are loaded automatically while there is nothing to show. */
   automaticPages?: number;
   more?: MoreTexts<Cursor>;
-  /** Tells the customer what went wrong. */
+  /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
-  /** Beside the title of the first section that shows. */
+  /** A button next to the title of the first section. */
   action?: CardSection<T>['action'];
-  /** In the search field, at its end: the button that opens the filters. */
+  /** A button at the end of the search field, usually for filters. */
   searchSuffix?: ReactNode;
-  /** Stays above the list in every state: tabs, chips, months. */
+  /** Tabs, chips or months that always stay above the list. */
   tools?: ReactNode;
-  /** In place of the plain heading with the section's title. */
+  /** Replaces the standard heading of a section. */
   renderHeading?(section: CardSection<T>): ReactElement;
-  /** Scroll with the list. A function is told what is searched for. */
+  /** These scroll with the list. A function receives the search text. */
   header?: ReactNode | ((term: string) => ReactNode);
   footer?: ReactNode | ((term: string) => ReactNode);
 }
 
 /**
- * The records of `defineRecords` as cards under headings, with search, filter and further pages.
- * Loading, failed, empty and nothing found each have their look. It scrolls by itself and brings the screen's margins along.
+ * Draws the records of `defineRecords` as cards with headings, a search, filters and further pages. It also handles loading,
+ * errors, empty lists and searches without results. It scrolls by itself and has the screen's margins.
  */
 export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   const { records, error, reload } = props.list;
@@ -96,7 +99,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
     <Message {...props.empty} />
   );
 
-  // While a page is on its way or has failed, "you have none" could be untrue.
+  // While a page is loading or has failed, we can't say that there are no records.
   if (isBare && !isNarrowed && (isFilling || list.isLoadingMore || list.error)) {
     const refetch = list.hasMoreFailed ? list.loadMore : list.reload;
     return (
@@ -112,7 +115,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   }
   return (
     <SectionCards
-      // Another question has its answer at the top, wherever the former one was scrolled to.
+      // A different search or filter starts at the top.
       key={`${filter?.label}/${term}`}
       sections={action && !isBare ? [{ ...sections[0], action }, ...sections.slice(1)] : sections}
       keyExtractor={list.idOf}
@@ -143,7 +146,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   );
 }
 
-/** Asks for further pages while there is nothing to show, a limited number of times. Tells whether it is about to. */
+/** Loads further pages while there is nothing to show, up to a limit. Returns whether it is going to load another one. */
 function useFurtherPages(list: Records<any>, isBare: boolean, limit = 0): boolean {
   const [asked, setAsked] = useState(0);
   const isDue = isBare && asked < limit && list.next !== undefined && !list.isLoadingMore && !list.error;

@@ -7,28 +7,31 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
-  /** Where a title that is too long for a small phone mustn't be cut. */
+  /** Set it for titles that must not be cut off on small phones. */
   titleLines?: number;
   /** "- R$ 50,00" */
   amount: string;
-  /** "muted": no money has moved, and none will. */
+  /** Use "muted" if no money has moved or will move. */
   tone?: 'credit' | 'debit' | 'muted';
-  /** In place of the tone's. */
+  /** Overrides the tone's colour. */
   amountColor?: string;
-  /** An arrow tells that the row opens. One that doesn't leaves its room, so that the amounts stand in a line. */
+  /** Shows that the row opens something. Rows without an arrow keep its space, so that all amounts are aligned. */
   hasArrow?: boolean;
-  /** Below the title. A line without any text takes no room. */
+  /** Lines below the title. Empty ones take no space. */
   lines?: [left?: string, right?: string][];
-  /** In place of their soft one. */
+  /** Overrides the lines' colour. */
   linesColor?: string;
   accessibilityLabel?: string;
   accessibilityHint?: string;
   testID?: string;
-  /** Absent: the row only tells. */
+  /** Without it the row can't be pressed. */
   onPress?(): void;
 }
 
-/** The row of a statement: each text has one line, and the amount is never cut. It takes few views, for lists of thousands. */
+/**
+ * A row of a statement. Texts have one line each, and the amount is never cut off. It uses few views, because lists may have
+ * thousands of rows.
+ */
 export function RecordRow(props: Props) {
   const { title, titleLines = 1, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
   const styles = useStyles(RecordRowStyles);

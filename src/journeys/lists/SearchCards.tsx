@@ -5,12 +5,12 @@ import { SectionCards } from './SectionCards';
 import { type Search, useFound } from './useFound';
 
 interface Props<T> extends Omit<ComponentProps<typeof SectionCards<T>>, 'header'>, Search<T> {
-  /** What is searched for at first. */
+  /** Initial search text. */
   initialTerm?: string;
   nothingFound?: string;
 }
 
-/** Sections that are at hand and that the customer can search. What the bank has yet to send is a `RecordList`. */
+/** A searchable list of sections that have all been loaded. Use `RecordList` if the bank sends pages. */
 export function SearchCards<T>(props: Props<T>) {
   return (
     <SearchFrame search={props} initialTerm={props.initialTerm}>

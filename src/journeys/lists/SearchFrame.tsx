@@ -4,19 +4,19 @@ import { SearchField } from '@/design-system/components/field/SearchField';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
-  /** Absent: there is no field. */
+  /** Without it there is no search field. */
   search?: { placeholder: string; minimumLength?: number };
-  /** What is searched for at first. */
+  /** Initial search text. */
   initialTerm?: string;
-  /** Stands in the field, at its end. */
+  /** An element at the end of the search field. */
   suffix?: ReactNode;
-  /** Stands between the field and the results. */
+  /** Between the search field and the results. */
   tools?: ReactNode;
-  /** The term is empty while nothing is searched for. */
+  /** `term` is empty while there is no search. */
   children(term: string, clear: () => void): ReactNode;
 }
 
-/** A search field above its results. A typed letter shows at once; the results follow when there is time for them. */
+/** A search field with its results. Typing has priority: the results are updated when there is time. */
 export function SearchFrame({ search, initialTerm = '', suffix, tools, children }: Props) {
   const styles = useStyles(SearchFrameStyles);
   const [text, setText] = useState(initialTerm);

@@ -10,10 +10,10 @@ import { usePullDown } from '../pages/usePullDown';
 
 export interface CardSection<T> {
   key: string;
-  /** Absent: the card needs none. */
+  /** Without it the card has no heading. */
   title?: string;
   data: T[];
-  /** What can be done with the section, beside its title. */
+  /** A button next to the section's title. */
   action?: { label: string; accessibilityLabel?: string; onPress(): void };
 }
 
@@ -21,21 +21,21 @@ interface Props<T> {
   sections: CardSection<T>[];
   keyExtractor(item: T): string;
   renderRow(item: T): ReactElement;
-  /** In place of the plain heading with the section's title. */
+  /** Replaces the standard heading of a section. */
   renderHeading?(section: CardSection<T>): ReactElement;
-  /** The customer pulls the list down. */
+  /** Called when the customer pulls down the list. */
   onRefresh?(): Promise<unknown>;
-  /** The customer has scrolled near the last row. */
+  /** Called when the customer scrolls near the end. */
   onEndReached?(): void;
-  /** Scrolls with the list. */
+  /** These scroll with the list. */
   header?: ReactElement;
   footer?: ReactElement | null;
-  /** Said before each title. */
+  /** Read by screen readers before each title. */
   titleHint?: string;
   ref?: Ref<SectionList<T, CardSection<T>>>;
 }
 
-/** Any number of records: each section is a title and a card. */
+/** A long list of sections, each with a title and a card. */
 export function SectionCards<T>(props: Props<T>) {
   const { sections, keyExtractor, renderRow, onRefresh, header, footer, titleHint = '' } = props;
   const styles = useStyles(CardListStyles);
@@ -43,7 +43,7 @@ export function SectionCards<T>(props: Props<T>) {
   return (
     <KovSectionList<T, CardSection<T>>
       ref={props.ref}
-      // A row that the phone hasn't measured yet isn't scrolled to.
+      // If the phone doesn't know the row's position yet, it doesn't scroll.
       onScrollToIndexFailed={stay}
       sections={sections}
       keyExtractor={keyExtractor}
@@ -80,5 +80,5 @@ export function SectionCards<T>(props: Props<T>) {
 
 const stay = () => {};
 
-// Its touch area is higher than the heading.
+// The touch area is higher than the heading, so the margin compensates for it.
 const besideHeading = { alignSelf: 'center', marginVertical: -12 } as const;

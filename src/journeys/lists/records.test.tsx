@@ -25,7 +25,7 @@ const List = ({ source, ...props }: Props & { source: ReturnType<typeof defineRe
   />
 );
 
-/** A list whose every request waits until the test answers it. */
+/** Shows a list whose requests wait until the test answers them. */
 function showList(props: Props = {}) {
   const requests: { cursor?: number; resolve(page: Page<Row, number>): void; reject(error: Error): void }[] = [];
   const source = defineRecords<Row, void, number>({

@@ -4,39 +4,38 @@ import { JUST_NOW, queryClient, TELLS_MONEY } from '@/core/query';
 
 export interface Page<T, Cursor> {
   records: T[];
-  /** Where the following page starts: a month, a number, a continuation key. Absent on the last page. */
+  /** Identifies the next page: a month, a number or a key. Absent on the last page. */
   next?: Cursor;
 }
 
 interface Source<T, Params, Cursor> {
-  /** Tells this list from all others, such as "pix/statement". */
+  /** A unique name for the list, such as "pix/statement". */
   name: string;
   idOf(record: T): string;
-  /** The first page is asked for without a cursor. */
+  /** Called without a cursor for the first page. */
   loadPage(params: Params, cursor: Cursor | undefined): Promise<Page<T, Cursor>>;
-  /** Nothing is kept for the next visit, which would show it until the bank has answered. */
+  /** Set it if the list must not be cached: a cached list would be visible until the bank has answered. */
   isForgotten?: boolean;
-  /** An order that moves money changes it. */
+  /** Reload the list after every order that moves money. */
   tellsMoney?: boolean;
-  /** The screen asks for it before it is drawn, by `askForRecords`, and then not once more. */
+  /** Set it if the screen calls `askForRecords` before it is drawn, so that the list isn't requested twice. */
   isAskedAhead?: boolean;
 }
 
-/** What a screen knows of a list at one moment. */
 export interface Records<T, Cursor = unknown> {
-  /** All that is loaded, each record once. Absent until the first page has come. */
+  /** All records loaded so far, without duplicates. Undefined until the first page has arrived. */
   records: T[] | undefined;
   idOf(record: T): string;
-  /** Why the last load failed. What was loaded before stays. */
+  /** Why the last request failed. Records that have already been loaded are kept. */
   error: Error | null;
-  /** It was a further page that failed. */
+  /** The first page is there, but a further one failed. */
   hasMoreFailed: boolean;
-  /** Where the following page starts, if there is one. */
+  /** The cursor of the next page. Undefined on the last page. */
   next: Cursor | undefined;
   isLoadingMore: boolean;
-  /** One page at a time: asked for during a load, it follows that load. */
+  /** Loads the next page. If a request is under way, it follows after that. */
   loadMore(): void;
-  /** In place of `loadMore` where the customer has only scrolled to the end. */
+  /** Called instead of `loadMore` when the customer has merely scrolled to the end. */
   reachEnd?(): void;
   reload(): Promise<unknown>;
 }
@@ -45,20 +44,20 @@ type Pages<T, Cursor> = InfiniteData<Page<T, Cursor>, Cursor | null>;
 
 const keyOf = (name: string) => ['records', name];
 
-/** An answer on its way may be older than what has just happened, so it is given up. */
+/** Cancel requests that are under way: their answers may be older than the latest change. */
 async function reload(which: { queryKey: unknown[] }) {
   await queryClient.cancelQueries(which);
   await queryClient.invalidateQueries(which);
 }
 
 /**
- * A list that the bank gives page by page. Each set of `params` (plain data: a month, a filter) has its own records.
- * Like all in the query client they go when the customer or the account changes, and late answers are dropped.
+ * Declares a list that the bank sends page by page. Each value of `params`, such as a month or filter, has its own records. They
+ * are cleared when the customer or account changes.
  */
 export function defineRecords<T, Params = void, Cursor = never>(source: Source<T, Params, Cursor>) {
   const all = { queryKey: keyOf(source.name) };
 
-  /** Shows at once what an action has made of a record. */
+  /** Changes a record on the screen immediately, without asking the bank. */
   function update(id: string, change: (record: T) => T) {
     const changed = (page: Page<T, Cursor>) => ({
       ...page,
@@ -90,7 +89,7 @@ function queryOf<T, Params, Cursor>(
 export const askForRecords = <T, Params, Cursor>(source: Source<T, Params, Cursor>, params?: Params) =>
   queryClient.prefetchInfiniteQuery(queryOf(source, params));
 
-/** The records of a list, for `RecordList` or for a look of the screen's own. */
+/** Loads the records of a list, for use with `RecordList` or a custom design. */
 export function useRecords<T, Params, Cursor>(
   source: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
@@ -114,7 +113,7 @@ export function useRecords<T, Params, Cursor>(
     wantMoreOf(undefined);
   }, [moreOf, wantsMore, isFetching, fetchNextPage]);
 
-  // The next visit starts at the top, and shouldn't have to ask again for every page that this one has scrolled through.
+  // Keep only the first page for the next visit. Otherwise every page that was loaded now would be requested again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the query
   useEffect(
     () => () => {
@@ -138,14 +137,14 @@ export function useRecords<T, Params, Cursor>(
   };
 }
 
-/** Pages overlap when the list has grown between two requests. A record keeps its first place and shows its newest state. */
+/** If the list grows between two requests, pages overlap. A duplicate keeps its first position, with the newest data. */
 function uniqueRecords<T>(pages: { records: T[] }[], idOf: (record: T) => string): T[] {
   const byId = new Map<string, T>();
   for (const page of pages) for (const record of page.records) byId.set(idOf(record), record);
   return [...byId.values()];
 }
 
-/** For `RecordList`: records that are part of one larger answer, which the screen has from `useQuery`. */
+/** Lets `RecordList` show records that the screen already has from a `useQuery`. */
 export const inOnePage = <T>(
   query: { error: Error | null; isFetching: boolean; refetch(): Promise<unknown> },
   records: T[] | undefined,

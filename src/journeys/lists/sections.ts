@@ -3,13 +3,13 @@ import { KovUser } from '@/core/user';
 import type { CardSection } from './SectionCards';
 
 export interface Grouping<T> {
-  /** Records with the same key share a section. Every record is asked, so it must be cheap: a slice of a date, say. */
+  /** Records with the same key form a section. It is called for every record, so it must be fast. */
   keyOf(record: T): string;
-  /** Only the first record of each section is asked. */
+  /** Only called for the first record of a section. */
   titleOf(first: T): string;
 }
 
-/** The sections come in the order in which their first records do. Without a grouping there is one, with no title. */
+/** Sections appear in the order of their first records. Without grouping, there is a single one without a title. */
 export function sectionsOf<T>(records: T[], grouping?: Grouping<T>): CardSection<T>[] {
   if (!grouping) return records.length > 0 ? [{ key: 'all', data: records }] : [];
   const sections = new Map<string, CardSection<T>>();
@@ -22,7 +22,7 @@ export function sectionsOf<T>(records: T[], grouping?: Grouping<T>): CardSection
   return [...sections.values()];
 }
 
-/** Its title is written when it is drawn: of two years' days only a few ever are. */
+/** The title is a getter, because formatting it takes time and most sections are never drawn. */
 const sectionFrom = <T>(first: T, key: string, grouping: Grouping<T>): CardSection<T> => ({
   key,
   data: [first],
@@ -31,7 +31,7 @@ const sectionFrom = <T>(first: T, key: string, grouping: Grouping<T>): CardSecti
   },
 });
 
-/** "Dezembro", and "Dezembro de 2025" in another year. `dayOf` gives a text that begins with "YYYY-MM". */
+/** Sections such as "Dezembro", or "Dezembro de 2025" for other years. `dayOf` must return a text that begins with "YYYY-MM". */
 export const byMonth = <T>(dayOf: (record: T) => string | undefined): Grouping<T> => ({
   keyOf: (record) => dayOf(record)?.slice(0, 7) ?? '',
   titleOf(first) {

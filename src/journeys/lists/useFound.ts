@@ -2,20 +2,22 @@ import { useEffect, useMemo, useState } from 'react';
 import { foldText } from '@/design-system/search/matchesText';
 
 export interface Search<T> {
-  /** Says what the search looks at. */
+  /** Should say what can be searched for. */
   placeholder: string;
-  /** The words by which a record is found. Case, accents and signs don't count. */
+  /** Texts that are searched regardless of case, accents and punctuation. */
   textsOf(record: T): (string | number | null | undefined)[];
-  /** Amounts and the like, in each form that may be typed. Their signs count: "12,5" is not "125". */
+  /**
+   * Amounts and other numbers, in every format that customers might type. Here punctuation matters: "12,5" doesn't match "125".
+   */
   figuresOf?(record: T): string[];
-  /** Fewer letters show the whole list. */
+  /** With fewer letters, the whole list is shown. */
   minimumLength?: number;
 }
 
-/** So many records are made ready for searching in one go; between two such shares the keyboard has its turn. */
+/** Number of records that are prepared for the search at a time. Key presses are handled in between. */
 const SHARE = 250;
 
-/** The records that hold the term; all of them for an empty one. Absent while a long list is still being made ready. */
+/** The records that match the term. Undefined while a long list is still being prepared. */
 export function useFound<T>(records: T[], term: string, search?: Search<T>): T[] | undefined {
   const [ready] = useState(() => new Map<T, { words: string; figures: string }>());
   const [round, setRound] = useState(0);

@@ -9,7 +9,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useShellEvent } from '../task/useShellEvent';
 
 interface Props {
-  /** The customer comes back from the phone's settings. */
+  /** Called when the customer returns from the phone's settings. */
   onReturn(): void;
   onClose(): void;
 }

@@ -1,6 +1,6 @@
 import { PermissionsAndroid } from 'react-native';
 
-/** Asks the owner, where that hasn't been answered. */
+/** Asks for the permission if that hasn't been decided yet. */
 export const mayLocate = async (): Promise<boolean> =>
   (await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION)) === 'granted';
 

@@ -1,5 +1,5 @@
-/** An iPhone asks its owner by itself. */
+/** iPhones ask for the permission automatically. */
 export const mayLocate = async (): Promise<boolean> => true;
 
-/** Without asking. Only Android tells. */
+/** Checks without asking the customer. Only Android can tell. */
 export const isLocationGranted = async (): Promise<boolean> => false;

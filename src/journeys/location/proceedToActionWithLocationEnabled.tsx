@@ -7,7 +7,10 @@ const PAGE = 'location required';
 const isLocationEnabled = () =>
   new Promise<boolean>((resolve) => KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable(resolve));
 
-/** Does what needs the phone's place. While the location is off, a page asks for it and goes on by itself. */
+/**
+ * Runs an action that needs the phone's location. If the location is off, a page asks the customer to switch it on, and the
+ * action runs afterwards.
+ */
 export async function proceedToActionWithLocationEnabled(action: () => void): Promise<void> {
   if (await isLocationEnabled()) return action();
 

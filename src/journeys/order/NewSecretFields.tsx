@@ -3,7 +3,7 @@ import { SecretField, type SecretFieldHandle } from './SecretField';
 
 type Props = Pick<ComponentProps<typeof SecretField>, 'length' | 'alphanumeric' | 'autoFocus' | 'errors'>;
 
-/** A new password, typed twice. The form's record holds the two handles as `next` and `repeated`. */
+/** Two fields for a new password. The form receives two handles, `next` and `repeated`. */
 export function NewSecretFields({ autoFocus, errors, ...kind }: Props) {
   const next = useRef<SecretFieldHandle>(null);
   const spoken = `Nova senha de ${kind.length} dígitos`;

@@ -9,31 +9,34 @@ import { useSecret } from './secret';
 
 export interface SecretFieldHandle {
   focus(): void;
-  /** Shows what the bank said of the password, until the next key press. */
+  /** Shows the bank's objection to the password until the next key press. */
   refuse(message: string): void;
-  /** For the field that repeats it. */
+  /** Only for comparing the two fields of a new password. */
   read(): string;
 }
 
 interface Props {
-  /** The form's record holds the secret's handle under this name, never the password itself. */
+  /** The form receives a handle under this name, never the password itself. */
   name: string;
   label: string;
-  /** Says more than the label where that is short. */
+  /** Use it if the label is too short to be understood on its own. */
   accessibilityLabel?: string;
   length: number;
-  /** Letters are allowed too. */
+  /** Allows letters. */
   alphanumeric?: boolean;
-  /** The field whose text has to be typed here once more. */
+  /** The other field, which must contain the same text. */
   repeats?: RefObject<SecretFieldHandle | null>;
   autoFocus?: boolean;
   placeholder?: string;
-  /** Other words for a field that is empty, and for one that doesn't repeat the first. */
+  /** Error texts for an empty field, and for two different passwords. */
   errors?: { empty?: string; different?: string };
   ref?: Ref<SecretFieldHandle>;
 }
 
-/** A password field whose text goes into the holder of secrets at each key press, and into no state. A submit empties it. */
+/**
+ * A password field. The text isn't kept in React's state, but goes to the store for secrets at each key press. It is cleared
+ * after a submit.
+ */
 export function SecretField({ name, label, accessibilityLabel = label, length, alphanumeric, repeats, ref, ...more }: Props) {
   const { autoFocus, placeholder, errors = {} } = more;
   const styles = useStyles(FieldBaseStyles);

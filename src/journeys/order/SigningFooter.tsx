@@ -5,16 +5,16 @@ import { SecretField, type SecretFieldHandle } from './SecretField';
 import { passwordLength } from './sign';
 
 interface Props {
-  /** What the button does: "Pagar R$ 120,00". */
+  /** The button's label. It should say what happens, such as "Pagar R$ 120,00". */
   action: string;
   field: Ref<SecretFieldHandle>;
   needsPassword?: boolean;
   autoFocus?: boolean;
-  /** Where it isn't the password that the customer usually signs with. */
+  /** Length of the password, if it isn't the one that the customer usually signs with. */
   length?: number;
 }
 
-/** The foot of a confirmation. The screen's form gets the password as `secret`, which `sign` takes as `typed`. */
+/** The footer of a confirmation screen. The form receives the password's handle as `secret`, which `sign` accepts as `typed`. */
 export function SigningFooter({ action, field, needsPassword = true, autoFocus, length = passwordLength() }: Props) {
   return (
     <View style={{ gap: 12 }}>

@@ -1,20 +1,20 @@
 import { withoutLoader } from '../task/run';
 
 export interface SecretQuestion {
-  /** What the customer confirms with it: "Enviar R$ 120,00 para Paulo". */
+  /** Should say what the password confirms, such as "Enviar R$ 120,00 para Paulo". */
   title: string;
   text?: string;
   label: string;
   length: 3 | 4 | 6 | 8;
-  /** Letters are allowed too. */
+  /** Allows letters. */
   alphanumeric?: boolean;
-  /** What the button does. */
+  /** The button's label. */
   confirm?: string;
-  /** What was wrong with the last one. */
+  /** Why the previous password was refused. */
   refusal?: string;
 }
 
-/** Gives the handle of what the customer typed, or nothing when the sheet was closed. */
+/** Asks for a password in a sheet. Resolves to its handle, or to undefined if the sheet was closed. */
 export const askSecret = (question: SecretQuestion): Promise<string | undefined> =>
   withoutLoader(async () => {
     const { openSecretSheet } = await import('./SecretSheet');

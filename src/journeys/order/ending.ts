@@ -3,21 +3,21 @@ import { isRefusal } from '../task/uncertain';
 
 export { isWrongPassword } from '../task/uncertain';
 
-/** How an order ended. Only `done` may be shown as a success, and only `refused` as a failure. */
+/** How an order ended. Only show a success for `done`, and only a failure for `refused`. */
 export type Ending<A> =
   | { kind: 'done'; answer: A }
-  /** It is certain that the bank has done nothing: the order may be given again. */
+  /** The bank certainly hasn't done anything, so the customer may try again. */
   | { kind: 'refused'; error: KovError }
-  /** The bank may have carried it out, or may still. `bankText` is what it said in place of an answer. */
+  /** The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. */
   | { kind: 'unknown'; bankText?: string }
-  /** The customer didn't go through with it, or has left the bank. There is nothing to show. */
+  /** The customer cancelled or logged out. Don't show anything. */
   | { kind: 'given up' };
 
 export const GIVEN_UP = { kind: 'given up' } as const;
 
 /**
- * What a failure means once the order has left. A time-out, a lost line, 408, any 5xx and an answer that can't be read say
- * nothing of what the bank did, and neither does a fault of our own code.
+ * Converts an error after sending into an ending. Time-outs, lost connections, 408, 5xx, unreadable answers and bugs in our own
+ * code don't tell whether the bank has carried out the order.
  */
 export function endingOfFailure(failure: unknown, refusals: string[] = []): Ending<never> {
   if (!(failure instanceof KovError)) {

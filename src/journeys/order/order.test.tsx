@@ -18,7 +18,7 @@ type Bill = { id: string };
 const pay = gateway('teste').post<Bill, { recibo: string }>('v1/paga');
 const find = gateway('teste').post<Bill, { recibo: string }>('v1/procura');
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 

@@ -11,29 +11,32 @@ import { type Order, settle } from './settle';
 
 export { UNCERTAIN, withBankText } from '../task/uncertain';
 
-/** What the customer sees of an order. Whoever says nothing gets what is safe. */
+/** How the customer is informed. The defaults are safe for every order. */
 export interface Telling {
-  /** Stands on the cover while the bank works. */
+  /** Shown while the bank is working. */
   waitingText?: string;
-  /** False where the next screen says that it is done, or how it was refused. "refusal" where only the first holds. */
+  /** False if the next screen shows success and refusal itself. "refusal" if it only shows success. */
   showsEnding?: boolean | 'refusal';
-  /** Tells of a refusal that needs more than an alert. False leaves it to the alert. */
+  /** For refusals that need more than an alert. If it returns false, the alert is shown. */
   tell?(refusal: KovError): boolean;
-  /** In place of the notice and the way home. It must take the customer away from the button that gave the order. */
+  /**
+   * Replaces the standard message and the return to the home. It has to leave the screen on which the order was given, so that
+   * nobody repeats it.
+   */
   tellUnknown?(bankText?: string): void;
 }
 
 /**
- * The one step for all that moves money or makes a contract; `sign` is the same with a password. It covers the screen, sends
- * once, and tells the customer of a refusal or an unknown outcome. What follows `done` is the caller's:
- * `if ((await order({ send: () => cancel(contract) })).kind === 'done') …`
+ * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen, sends the
+ * order once, and tells the customer if it was refused or its outcome is unknown. The caller only continues after `done`: `if
+ * ((await order({ send: () => cancel(contract) })).kind === 'done') …`
  */
 export async function order<A extends {}, P = void>(given: Order<A, P> & Telling): Promise<Ending<A>> {
   const { waitingText, showsEnding = true, tell, tellUnknown = leaveUncertain } = given;
   const login = currentLogin();
   KovReinforcementAnimation.show(waitingText);
   const ending = await settle(given);
-  // The cover has gone with the login. One that is there now is somebody else's.
+  // After a logout the cover is gone. If there is one now, it belongs to somebody else.
   if (login.isOver) return GIVEN_UP;
   if (ending.kind !== 'refused') void readMoneyAnew();
 
@@ -47,7 +50,7 @@ export async function order<A extends {}, P = void>(given: Order<A, P> & Telling
   return ending;
 }
 
-/** The screen that gave the order goes at once, so that nothing can give it again; the home shows what the bank knows. */
+/** Leaves the screen at once, so that the order can't be repeated. The home shows the current balance. */
 function leaveUncertain(bankText?: string) {
   if (KovUser.isUserLoggedIn()) goHome();
   else KovNavigation.navigation?.popToTop();
@@ -55,7 +58,7 @@ function leaveUncertain(bankText?: string) {
   noticeUncertain(bankText);
 }
 
-/** As `tellUnknown` for an order that does no harm twice: the customer stays where the order was given. */
+/** Use this as `tellUnknown` for orders that can be repeated safely. The customer stays on the screen. */
 export function noticeUncertain(bankText?: string) {
   alertError(new Unconfirmed({ bankText }));
 }

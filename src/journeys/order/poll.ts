@@ -3,19 +3,19 @@ import { timeoutPromise } from '@/core/request';
 import { currentLogin } from '@/core/user';
 
 export interface Patience {
-  /** How often it is asked at most. */
+  /** Maximum number of requests. */
   count: number;
-  /** Milliseconds between two questions. */
+  /** Milliseconds between two requests. */
   interval: number;
-  /** Milliseconds for all questions together. After them it fails as a time-out, also in the middle of a question. */
+  /** Time limit for all requests together, in milliseconds. After that it rejects as a time-out, even during a request. */
   within?: number;
 }
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
- * Asks the bank again and again until an answer will do, one question at a time, and never beyond the login. Gives the last
- * answer, or fails as the last question did.
+ * Repeats a request until its answer is good enough. It stops when the login ends. Returns the last answer, or rejects if the
+ * last request failed.
  */
 export function poll<A>(ask: () => Promise<A>, isEnough: (answer: A) => boolean, patience: Patience): Promise<A> {
   const { count, interval, within } = patience;

@@ -3,14 +3,14 @@ import { FeatureFlag } from '@/core/features';
 import { gateway, inLogin } from '@/core/request';
 import { KovCodeController, KovLoginParameters } from '@/core/shell';
 
-/** What a challenge is for, in the bank's numbers. */
+/** Reasons for a challenge, as the bank numbers them. */
 export const PasswordChallengeType = { ForgotPassword: '1', UnlockPassword: '2', CentralPassword: '3' } as const;
 export type ChallengeReason = (typeof PasswordChallengeType)[keyof typeof PasswordChallengeType];
 
-/** Goes into the body of the operation that it was asked for. */
+/** Has to be sent in the body of the operation that it was requested for. */
 export interface DeviceProof {
   idDesafio?: string;
-  /** Absent when the bank asks the phone itself, by a push message that the shell answers. */
+  /** Absent if the bank contacts the phone with a push message, which the shell answers. */
   respostaDesafio?: string;
 }
 
@@ -29,7 +29,7 @@ function PasswordChallengeError() {
   return `Aconteceu um problema técnico. Não se preocupe, é temporário. Tente novamente mais tarde.${whatsApp ? wayOut : ''}`;
 }
 
-/** Proves to the bank that an operation comes from the customer's own phone: by the key that the shell keeps, or by a push message. */
+/** Proves that an operation comes from the customer's own phone, either with a key on the phone or through a push message. */
 export async function proveDevice(codigoMotivo: ChallengeReason): Promise<DeviceProof> {
   const { deviceId = '', notificationId = '' } = (await inLogin(KovLoginParameters.getParameterLogin({}))) || {};
   const hasKey = await inLogin(KovCodeController.initialize().then(Boolean, () => false));

@@ -3,7 +3,7 @@ import { type DeviceProof, startChallenge } from './proveDevice';
 
 const challenges = ({ records }: Session) => records('device challenges', () => new Map<string, string>());
 
-/** Refuses what doesn't come from the phone that was asked. A proof holds for one operation. */
+/** Refuses operations that don't come from the customer's phone. Each proof can only be used once. */
 export function checkDevice(session: Session, { idDesafio = '', respostaDesafio }: DeviceProof): void {
   const text = challenges(session).get(idDesafio);
   challenges(session).delete(idDesafio);

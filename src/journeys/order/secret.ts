@@ -2,14 +2,14 @@ import { useEffect, useMemo } from 'react';
 import { KovError } from '@/core/errors';
 import { keepSecret, readSecret, takeSecret } from '@/core/user';
 
-/** Takes a password out of its holder for the request that is sent with it. */
+/** Returns the password and deletes it, for the request that needs it. */
 export function reveal(handle: string): string {
   const secret = takeSecret(handle);
   if (!secret) throw new KovError('Digite sua senha de novo para continuar.');
   return secret;
 }
 
-/** The secret goes with the work that it was typed for, also when that ended before it was sent. */
+/** Deletes the secret when the work ends, even if it was never sent. */
 export async function onlyFor<T>(secret: string, work: Promise<T>): Promise<T> {
   try {
     return await work;
@@ -18,16 +18,16 @@ export async function onlyFor<T>(secret: string, work: Promise<T>): Promise<T> {
   }
 }
 
-/** What is typed into a password field: kept by the holder from the key press on, and never by the screen. */
+/** The content of a password field. It is only kept in the store for secrets, never in the screen's state. */
 interface TypedSecret {
   type(text: string): void;
-  /** For comparing two fields. */
+  /** Only for comparing two fields. */
   read(): string;
-  /** Gives the handle to whoever sends the secret, and keeps nothing. */
+  /** Returns the handle for sending the secret, and clears the field. */
   hand(): string;
 }
 
-/** Goes with the screen. */
+/** The secret is deleted when the screen unmounts. */
 export function useSecret(): TypedSecret {
   const secret = useMemo(() => {
     let handle = '';

@@ -5,38 +5,44 @@ import { currentLogin, type Login, onLoginEnd } from '@/core/user';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
 import { type Patience, poll } from './poll';
 
-/** What the bank is told to do once and only once. `A` is its answer, `P` what `prepare` gives. */
+/** Something that the bank must do exactly once. `A` is the type of its answer, and `P` that of the result of `prepare`. */
 export interface Order<A, P = void> {
-  /** All that comes before the order itself, such as a consult. Nothing has left yet, so its failure is a refusal. */
+  /**
+   * Everything that has to happen before the order, such as a check. If it fails nothing has been sent, so the order counts as
+   * refused.
+   */
   prepare?(): Promise<P>;
-  /** Calls the operation at once, and gives its answer and its failure as they come. */
+  /** Must call the operation right away, and pass on its answer or failure unchanged. */
   send(prepared: P): Promise<A>;
-  /** The bank's name for this one order. After an unknown ending it is never sent again, only looked up. */
+  /**
+   * The bank's identifier for this order. If the outcome is unknown, an order with the same id is never sent again, only looked
+   * up.
+   */
   id?(prepared: P): string;
   /**
-   * Asks once what became of the order; `told` is the answer to the order itself, if one came. Gives nothing, or fails, while
-   * the bank knows of no such order: that is no refusal, for the order may still arrive.
+   * Asks the bank what became of the order. `told` is the answer to the order, if there was one. Return undefined or throw if the
+   * bank doesn't know the order: it may still arrive, so that isn't a refusal.
    */
   lookUp?(prepared: P, told?: NoInfer<A>): Promise<NoInfer<A> | undefined>;
   patience?: Pick<Patience, 'count' | 'interval'>;
-  /** The bank has the order but hasn't finished it: it is looked up for a while, and is done with the last answer. */
+  /** The bank has accepted the order but not finished it. It is looked up for a while, and the last answer counts as done. */
   isUnderWay?(answer: NoInfer<A>): boolean;
-  /** For a bank that refuses inside an answer. */
+  /** For systems that answer with 200 even when they refuse. */
   refusalIn?(answer: NoInfer<A>): KovError | undefined;
-  /** Texts by which this operation says that it has done nothing, even under a 5xx. */
+  /** Messages that mean that nothing was done, even with a 5xx status. */
   refusals?: string[];
 }
 
 export const NOT_SENT = 'Nada foi enviado. Confira sua conexão e tente de novo.';
-/** For all questions about one order together: the customer waits in front of a covered screen. */
+/** Time limit for all look-ups of an order, because the customer is waiting. */
 export const LOOK_UP_TIME = 20_000;
 const PATIENCE = { count: 5, interval: 1500 };
 
-/** The identifiers of the orders that have left and have no certain ending. */
+/** Ids of orders whose outcome is unknown. */
 const uncertain = new Set<string>();
 onLoginEnd(() => uncertain.clear());
 
-/** Sends an order and finds out how it ended. It shows nothing and never fails: screens use `order` or `sign`. */
+/** Sends an order and finds out how it ended. It shows nothing and never throws. Screens use `order` or `sign` instead. */
 export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>> {
   const login = currentLogin();
   let prepared: P;
@@ -49,7 +55,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
 
   const id = order.id?.(prepared);
   const hasLeft = id !== undefined && uncertain.has(id);
-  // Sent into a line that is known to be dead, it would end as unknown for no reason.
+  // Without a connection, don't even try: the outcome would be reported as unknown.
   if (!hasLeft && isOffline()) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.add(id);
   const first: Ending<A> = hasLeft ? { kind: 'unknown' } : await deliver(order, prepared);
@@ -60,8 +66,8 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
 }
 
 /**
- * Several orders under one signature, one after the other, each with an ending of its own:
- * `sign({ title, showsEnding: false, send: (password) => settleEach(slips.map((slip) => payment(slip, password))) })`.
+ * Sends several orders one after the other with the same password, and returns an ending for each: `sign({ title, showsEnding:
+ * false, send: (password) => settleEach(slips.map((slip) => payment(slip, password))) })`.
  */
 export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<Ending<A>[]> {
   const login = currentLogin();
@@ -69,7 +75,7 @@ export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<En
   let isStopped = false;
   for (const order of orders) {
     const ending: Ending<A> = isStopped || login.isOver ? GIVEN_UP : await settle(order);
-    // Sent with each of them, one mistyped password would use up all tries.
+    // Stop after a wrong password. Otherwise one typing error would use up all attempts.
     if (ending.kind === 'refused' && isWrongPassword(ending.error)) {
       if (endings.every(({ kind }) => kind === 'refused')) throw ending.error;
       isStopped = true;
@@ -79,7 +85,7 @@ export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<En
   return endings;
 }
 
-/** A question that got no answer has paid nothing, so the customer isn't sent to look whether it has. */
+/** The error came before the order was sent, so its message must not suggest that something may have been paid. */
 function notSent(failure: unknown): KovError {
   if (!(failure instanceof KovError)) return new KovError(customerText(failure));
   return failure.outcomeUnknown && !failure.bankText ? new KovError(NOT_SENT) : failure;
@@ -97,7 +103,7 @@ async function deliver<A, P>({ send, refusals }: Order<A, P>, prepared: P): Prom
 const isEmpty = (answer: unknown) =>
   answer === undefined || answer === null || (JSON.stringify(answer) === '{}' && !hasContent(answer));
 
-/** Asks the bank about an order whose answer was lost or isn't the last word, and gives the best that is known then. */
+/** Looks up an order whose answer was lost or isn't final. Returns the best information available. */
 async function follow<A, P>(order: Order<A, P>, prepared: P, first: Ending<A>, login: Login): Promise<Ending<A>> {
   if (first.kind === 'refused') return first;
   const { lookUp, isUnderWay, refusalIn, patience = PATIENCE } = order;
@@ -110,7 +116,7 @@ async function follow<A, P>(order: Order<A, P>, prepared: P, first: Ending<A>, l
       const found = await lookUp(prepared, told);
       if (!isEmpty(found)) known = found;
     };
-    // A question that fails says nothing of the order.
+    // A failed look-up says nothing about the order.
     await poll(ask, isSettled, { ...patience, within: LOOK_UP_TIME }).catch(() => {});
   }
   if (known === undefined) return first;

@@ -12,14 +12,14 @@ import { sign } from './sign';
 const pay = gateway('teste').post<{ valor: number }, { recibo: number }>('v1/paga', { signed: true });
 const paid = vi.fn(({ body }) => ({ recibo: body.valor }));
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   KovUser.clear();
   paid.mockClear();
 });
 
-/** The customer presses "Pagar" and is asked for the password. */
+/** Presses "Pagar" and waits for the password sheet. */
 async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina') {
   const customer = pretendKit();
   const sandbox = startSandbox({ answers: [answer(pay, paid)] });

@@ -12,21 +12,21 @@ import type { Order } from './settle';
 
 interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<SecretQuestion> {
   title: string;
-  /** A password that was typed on the screen itself, and its field. Without it a sheet asks for the password. */
+  /** Set it if the password was typed on the screen itself. Otherwise a sheet asks for it. */
   typed?: { secret: string; field: SecretFieldHandle | null };
-  /** False for what an unreleased phone may do too. */
+  /** False for operations that are allowed on phones that the bank hasn't released. */
   checksDevice?: boolean;
-  /** For operations that the bank takes only from the customer's own phone. */
+  /** Set it if the bank accepts the operation only from the customer's own phone. */
   challenge?: ChallengeReason;
   /**
-   * Sends the operation with the password that signs it. Most operations take it as their second argument,
-   * `(password) => pay(draft, password)`, others in the body: `(senhaConta) => pay({ ...draft, senhaConta })`.
-   * `ready` holds what `prepare` gave and, after a challenge, the proof of the phone.
+   * Sends the operation with the password. Most operations take it as second argument, `(password) => pay(draft, password)`,
+   * others in the body, `(senhaConta) => pay({ ...draft, senhaConta })`. `ready` contains the result of `prepare` and, with a
+   * `challenge`, the proof of the phone.
    */
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
-/** An `order` that the customer signs with a password. A wrong one is asked for again. */
+/** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Ending<A>> {
   const { typed, checksDevice = true } = signature;
   const login = currentLogin();
@@ -40,7 +40,7 @@ export async function sign<A extends {}, P extends object = object>(signature: S
 
   const ending = await onlyFor(secret, orderWith(secret, signature));
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
-  // The bank has done nothing, so the same order may be signed again.
+  // The order was refused because of the password, so it is safe to send it again.
   const refusal = wordsOf(ending.error);
   if (!typed) return sign({ ...signature, checksDevice: false, refusal });
   typed.field?.refuse(refusal);
@@ -60,7 +60,7 @@ function orderWith<A extends {}, P extends object>(secret: string, signature: Si
 
 const wordsOf = ({ title, subject }: KovError) => [title, subject].filter(Boolean).join('. ');
 
-/** People sign with the password they log in with, companies with that of their account. */
+/** Persons use their login password, companies that of their account. */
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
 
 function askPassword(question: Partial<SecretQuestion> & { title: string }) {

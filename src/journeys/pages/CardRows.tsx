@@ -5,7 +5,7 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 
-/** A card with rows one below the other. Without any there is neither card nor heading. */
+/** A card with rows. If there are no rows, neither the card nor its heading is drawn. */
 export function CardRows({ title, children }: { title?: string; children: ReactNode }) {
   const styles = useStyles(CardListStyles);
   const rows = Children.toArray(children);

@@ -4,7 +4,7 @@ import type { Detail } from './fact';
 
 export { type Detail, fact } from './fact';
 
-/** A card that says what something consists of. Without details there is none. */
+/** A card with labels and values. Without details nothing is drawn. */
 export const Details = ({ title, details }: { title?: string; details: Detail[] }) => (
   <CardRows title={title}>
     {details.map(({ label, value }) => (

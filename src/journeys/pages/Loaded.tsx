@@ -7,20 +7,20 @@ import { wayToNewLogin } from '../task/expired';
 import { Message } from './Message';
 
 interface Props<T> {
-  /** What `useQuery` gives. */
+  /** The result of `useQuery`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
-  /** How many cards are on their way. */
+  /** Number of cards in the loading placeholder. */
   shapes?: number;
-  /** The content is a list, which brings the screen's margins along. */
+  /** Set it if the content is a list, which has its own margins. */
   isList?: boolean;
-  /** Tells the customer what went wrong. */
+  /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
   children(data: T): ReactNode;
 }
 
 export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
 
-/** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
+/** Shows data from a query: first a placeholder, then the content, or an error with a button to try again. */
 export function Loaded<T>({ query, shapes = 2, isList = false, why = customerText, children }: Props<T>) {
   if (query.data !== undefined) return children(query.data);
   if (!query.error) return <Shapes count={shapes} isList={isList} />;

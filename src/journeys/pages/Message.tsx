@@ -8,16 +8,16 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   iconName?: string;
-  /** A drawing in place of the icon. */
+  /** An illustration instead of the icon. */
   picture?: ReactNode;
   title: string;
   text?: string;
-  /** What the customer can do about it. */
+  /** A button that helps the customer to go on. */
   action?: { label: string; onPress(): void };
   testID?: string;
 }
 
-/** Stands where content would be: nothing there yet, nothing found, or nothing came. */
+/** Replaces missing content: nothing there yet, nothing found, or an error. */
 export function Message({ iconName, picture, title, text, action, testID }: Props) {
   const styles = useStyles(MessageStyles);
   return (

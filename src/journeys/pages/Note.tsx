@@ -3,7 +3,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-/** What the customer should know before going on, in a soft box. */
+/** A box with information that the customer should read before going on. */
 export function Note({ children }: { children: string }) {
   const styles = useStyles(NoteStyles);
   return (

@@ -16,39 +16,39 @@ import { type Detail, Details } from './Details';
 interface Step {
   label: string;
   onPress(): void;
-  /** The analytics event of the press. */
+  /** Analytics event for the press. */
   event?: string;
 }
 
 export interface Result {
   kind?: News;
-  /** In place of the kind's own. */
+  /** Replaces the standard icon of the `kind`. */
   iconName?: string;
-  /** A small line over the title. */
+  /** A short text above the title. */
   lead?: string;
   title: string;
   /** "R$ 120,00" */
   amount?: string;
   text?: string;
   details?: Detail[];
-  /** The obvious next step, and another one. */
+  /** The most likely next step, and an alternative. */
   next?: Step;
   other?: Step;
 }
 
 interface Props extends Result {
   navigation: Navigation;
-  /** The title of the bar, where the screen has one. */
+  /** Title in the screen's header. */
   heading?: string;
-  /** Leaves the journey: nobody goes back from a result to what led there. */
+  /** Has to close the journey, because nobody should go back from a result to the steps before it. */
   onClose(): void;
-  /** Where closing stays inside an area: the way out of it, as a house in the bar. */
+  /** If closing returns to an area's own home, this adds a button to the header that leaves the area. */
   exit?: Omit<Step, 'event'>;
-  /** What else can be done with it, below the details. */
+  /** Below the details, for example further actions. */
   children?: ReactNode;
 }
 
-/** How something ended, and what the customer can do next. */
+/** Shows the result of a journey, and what the customer can do next. */
 export function ResultScreen({ navigation, heading, onClose, exit, children, ...result }: Props) {
   const { kind = 'done', iconName = icons[kind], lead, title, amount, text, details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);

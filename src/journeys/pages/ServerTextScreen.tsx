@@ -12,7 +12,7 @@ import { useTokens } from '@/design-system/theme';
 import { useBack } from '../flow/useBack';
 import { Loaded } from './Loaded';
 
-/** The texts of one screen, as the bank's servers send them. Empty ones aren't shown. */
+/** Texts of a screen that the bank's servers provide. Empty ones aren't shown. */
 export interface ScreenTexts {
   textoTituloTela?: string;
   textoSubtituloTela?: string;
@@ -20,32 +20,32 @@ export interface ScreenTexts {
   textoParagrafoPrimeiro?: string;
   textoParagrafoSegundo?: string;
   textoParagrafoTerceiro?: string;
-  /** Of the page on which the attendance can be rated. */
+  /** Address of the page for rating the service. */
   urlAvaliacao?: string;
 }
 
 interface Props {
   navigation: Navigation;
-  /** Names the screen's texts. */
+  /** Identifies the screen's texts. */
   code: string | number;
   load(): Promise<ScreenTexts>;
-  /** The texts that the screen has room for; without it all. */
+  /** The texts that the screen shows. By default all. */
   shown?: (keyof ScreenTexts)[];
-  /** The first one is the obvious next step. */
+  /** The first button is the main one. */
   buttons: { label: string; onPress(): void }[];
   onBack(): void;
-  /** Leaves the whole journey. */
+  /** Closes the whole journey. */
   onClose?(): void;
   onFailure?(error: Error): void;
-  /** Without its texts the screen still lets the customer go on. */
+  /** Lets the customer continue even if the texts can't be loaded. */
   worksWithoutTexts?: boolean;
-  /** Stands between the texts and the buttons. */
+  /** Between the texts and the buttons. */
   children?: ReactNode;
-  /** Follows the children. */
+  /** After the children. */
   renderEnd?(texts: ScreenTexts): ReactNode;
 }
 
-/** A screen whose texts the bank writes: the application knows only what can be done there. */
+/** A screen whose texts come from the bank's servers. Only its actions are defined here. */
 export function ServerTextScreen(props: Props) {
   const { navigation, code, load, shown, buttons, onBack, onClose, onFailure, worksWithoutTexts, children } = props;
   const query = useQuery({ queryKey: ['screen texts', code], queryFn: load }, queryClient);

@@ -14,33 +14,33 @@ import { goHome } from '../flow/goHome';
 import { StepLabel } from './StepLabel';
 
 export interface StepPageProps {
-  /** The title of the bar. */
+  /** Title in the screen's header. */
   heading?: string;
-  /** How far the journey has come, from 0 to 100. */
+  /** Progress of the journey, from 0 to 100. */
   progress?: number;
   /** "PASSO 1 DE 2 - VALOR DA RESTITUIÇÃO" */
   step?: string;
-  /** The question of the screen. */
+  /** The question that this screen asks. */
   title?: string;
   text?: string;
-  /** Runs before the cross leaves the bundle. */
+  /** Called before the cross closes the bundle. */
   onClose?(): void;
-  /** What the cross does in place of leaving the bundle. */
+  /** Replaces closing the bundle. */
   leave?(): void;
   button?: NavbarButton;
-  /** Makes the fields of the page one form, for a button that submits. */
+  /** Makes all fields of the page one form, which is submitted by a button with `onPressFormBehavior="submit"`. */
   onSubmit?(values: Values): void;
   footer?: ReactNode;
   children?: ReactNode;
 }
 
-/** The frame of a step of a journey that has a bundle of its own. */
+/** The frame for the steps of a journey that has its own bundle. */
 export function StepPage({ heading, progress, step, title, text, onClose, ...rest }: StepPageProps) {
   const { ColorTextSoft } = useTokens();
   function close() {
     onClose?.();
     if (rest.leave) rest.leave();
-    // To close the base bundle would leave the application.
+    // Closing the base bundle would leave the application.
     else if (frontBundle()?.name === BASE_BUNDLE) goHome();
     else KovBundleNavigation.closeBundle();
   }

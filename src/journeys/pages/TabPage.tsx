@@ -5,14 +5,14 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { usePullDown } from './usePullDown';
 
 interface Props {
-  /** Stands above the keyboard. */
+  /** Stays visible above the keyboard. */
   footer?: ReactNode;
-  /** The customer pulls the page down. */
+  /** Called when the customer pulls the page down. */
   onRefresh?(): Promise<unknown>;
   children: ReactNode;
 }
 
-/** One tab's content. Its fields are a form of their own, so that what another tab lacks holds nobody up. */
+/** The content of a tab. Each tab has its own form, so that an incomplete one doesn't block the others. */
 export function TabPage({ footer, onRefresh, children }: Props) {
   const styles = useStyles(TabPageStyles);
   const [form] = useState(createForm);

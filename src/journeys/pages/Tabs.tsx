@@ -2,14 +2,14 @@ import { type ReactNode, useState } from 'react';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 
 interface Props {
-  /** Each content is a `TabPage` or a list, and is drawn when its tab is first shown. */
+  /** The content is a `TabPage` or a list. It is mounted when its tab is first opened. */
   tabs: { title: string; content: ReactNode }[];
-  /** Without it the tabs keep their own place, from the first on. */
+  /** Leave it out if the tabs should manage the selection themselves. */
   index?: number;
   onChange?(index: number): void;
 }
 
-/** Fills a screen that doesn't scroll by itself and has no padding. One tab alone needs no bar. */
+/** Use it in a screen that has no padding and doesn't scroll. With a single tab there is no tab bar. */
 export function Tabs({ tabs, index, onChange }: Props) {
   const [own, setOwn] = useState(0);
   if (tabs.length === 1) return tabs[0].content;

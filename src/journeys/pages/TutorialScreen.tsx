@@ -17,26 +17,26 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useBack } from '../flow/useBack';
 
 interface Page {
-  /** Without one the page shows the bank's mark. */
+  /** By default the page shows the bank's logo. */
   illustration?: string;
   text: string;
   description?: string;
-  /** Of the button that turns the page. */
+  /** Label of the button for the next page. */
   label?: string;
 }
 
 interface Props {
   navigation: Navigation;
   pages: Page[];
-  /** The whole screen is the brand's surface. */
+  /** Uses the brand colour for the whole screen. */
   onBrand?: boolean;
-  /** What the last page leads to. */
+  /** The button on the last page. */
   end: { label: string; onPress(): void };
-  /** Leaves without having seen it to the end. */
+  /** Called if the customer closes the tutorial before its end. */
   onClose(): void;
 }
 
-/** Shows what something is good for, page by page. */
+/** Explains something page by page. */
 export function TutorialScreen({ navigation, pages, onBrand, end, onClose }: Props) {
   const styles = useStyles(TutorialScreenStyles);
   const { width } = useSafeFrame();
@@ -98,7 +98,7 @@ function Explanation({ illustration, text, description, onBrand }: Page & Pick<P
   );
 }
 
-/** The first or the last page on the brand's surface. */
+/** The first or the last page, on the brand colour. */
 function Announcement({ text }: { text: string }) {
   const styles = useStyles(TutorialScreenStyles);
   return (

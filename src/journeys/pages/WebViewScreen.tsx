@@ -8,7 +8,7 @@ import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
 import { KovWebView } from '@/ui-kit/web/KovWebView';
 import { Message } from './Message';
 
-/** A page of the web inside the application. Without a title the header says whose page it is. */
+/** Shows a web page inside the application. Without a title, the header shows the page's domain. */
 export default function WebViewScreen({ route: { params } }: { route: { params?: { uri?: string; title?: string } } }) {
   const { uri = '', title } = params ?? {};
   const isShown = isSecurePage(uri);

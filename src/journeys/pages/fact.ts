@@ -3,5 +3,5 @@ export interface Detail {
   value: string;
 }
 
-/** To spread into a list of details: without a value there is no line. */
+/** Spread the result into a list of details. Without a value it is empty. */
 export const fact = (label: string, value?: string | false | null): Detail[] => (value ? [{ label, value }] : []);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 
-/** The `refreshControl` of what scrolls. It turns only while the customer's own pull is being answered. */
+/** Returns the `refreshControl` for a scroll view or list. It only spins after the customer has pulled, not for other reloads. */
 export function usePullDown(onRefresh?: () => Promise<unknown>) {
   const [isRefreshing, setRefreshing] = useState(false);
   if (!onRefresh) return undefined;

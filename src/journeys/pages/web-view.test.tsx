@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import WebViewScreen from './WebViewScreen';
 
-// Messages may name this screen themselves, with whatever address.
+// Messages can open this screen with any address.
 test.each(['javascript:alert(1)', 'http://example.com', '/index.html'])('%s gets no frame', (uri) => {
   const { container } = render(<WebViewScreen route={{ params: { uri } }} />);
   expect(container.querySelector('iframe')).toBeNull();

@@ -5,20 +5,20 @@ import { type MonthChoice, mustLoad } from './useMonths';
 import { YearGrid, type YearGridLook } from './YearGrid';
 
 interface Props {
-  /** What `useMonths` gives. */
+  /** The result of `useMonths`. */
   months: MonthChoice;
-  /** False leaves out "Outros períodos" and its grid. */
+  /** False removes "Outros períodos" with its grid. */
   grid?: YearGridLook | false;
   itemShare?: number;
-  /** The month on show could not be loaded. */
+  /** Set it if the current month couldn't be loaded. */
   hasFailed?: boolean;
-  /** The customer wants this month loaded. A query that is keyed by the month has to act only on `isAgain`. */
+  /** Called when a month has to be loaded. If the month is part of the query's key, only react if `isAgain` is true. */
   onLoad?(period: MonthPeriod, isAgain: boolean): void;
-  /** The month's content. */
+  /** Content for the selected month. */
   children: ReactNode;
 }
 
-/** The carousel of months, the current one at the right, above the chosen month's content or the grid of all months. */
+/** A carousel of months with the current one at the right. Below it is the selected month's content, or a grid of all months. */
 export function MonthFrame({ months, grid = {}, itemShare, hasFailed = false, onLoad, children }: Props) {
   const { periods, period, isInOtherPeriodTab } = months;
   const hasGrid = grid !== false;
@@ -29,7 +29,7 @@ export function MonthFrame({ months, grid = {}, itemShare, hasFailed = false, on
     }));
     return [...cells.reverse(), ...(hasGrid ? [{ isOtherPeriod: true }] : [])];
   }, [periods, hasGrid]);
-  /** A month's place in the carousel from its place among the periods, and the other way round. */
+  /** The carousel shows the periods in reverse order. This converts an index in either direction. */
   const turn = (place: number) => periods.length - 1 - place;
 
   function choose(chosen: MonthPeriod) {

@@ -11,15 +11,15 @@ interface Props {
   items: Pick<PeriodCarouselItemProps, 'label' | 'accessibilityLabel' | 'isOtherPeriod'>[];
   selectedItemIndex: number;
   onSelect(index: number): void;
-  /** An item's share of the screen's width. */
+  /** Width of an item as a share of the screen. */
   itemShare?: number;
 }
 
-/** So many on each side of the chosen one fill the screen. */
+/** Number of items that are drawn first, on each side of the selected one. They fill the screen. */
 const NEAR = 4;
 const REST_COMES_AFTER = 400;
 
-/** Periods side by side, the chosen one in view: months, or the invoices of a card. It reaches from edge to edge. */
+/** A carousel of periods, such as months or card invoices, in the full width of the screen. */
 export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare = 1 / 4 }: Props) {
   const styles = useStyles(PeriodCarouselStyles);
   const { width } = useSafeFrame();
@@ -29,7 +29,7 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare =
     if (inView.current !== selectedItemIndex) carousel.current?.snapToItem(selectedItemIndex);
     inView.current = selectedItemIndex;
   }, [selectedItemIndex]);
-  // Five years of cells would hold back the screen's first picture: the near ones follow it, the others come later.
+  // Drawing five years of months would delay the screen. So the nearest ones are drawn first and the rest later.
   const [drawsAll, setDrawsAll] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => startTransition(() => setDrawsAll(true)), REST_COMES_AFTER);

@@ -9,17 +9,17 @@ import { type MonthPeriod, monthName, yearsOf } from './periods';
 
 export interface YearGridLook {
   title?: string;
-  /** Inside a year January comes first. */
+  /** Sorts the months of a year from January on. */
   fromJanuary?: boolean;
 }
 
 interface Props extends YearGridLook {
-  /** The newest first. */
+  /** Newest first. */
   periods: MonthPeriod[];
   onChoose(period: MonthPeriod): void;
 }
 
-/** All months, a card for each year. */
+/** A grid of all months, with a card for each year. */
 export function YearGrid({ periods, title, fromJanuary, onChoose }: Props) {
   const styles = useStyles(ScreenContainerStyles);
   return (

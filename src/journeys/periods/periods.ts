@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 import { firstDay, type Month, shiftMonth } from '@/design-system/calendar/months';
 
-/** A month in each form that a screen or a server wants. */
+/** A month in all formats that screens and servers need. */
 export interface MonthPeriod {
   /** "2026-05" */
   id: Month;
@@ -23,12 +23,12 @@ export function periodOf(id: Month): MonthPeriod {
   return { id, date: `00${mesAno}`, month: `${name.slice(0, 3)}/${year.slice(2)}`, mesAno, monthComplete: `${name}/${year}` };
 }
 
-/** By the bank's clock: the phone's may be wrong. */
+/** Uses the bank's clock, because the phone's may be wrong. */
 export const currentMonth = (): Month => DateUtil.format(KovUser.serverNow(), 'YYYY-MM');
 
 const FIVE_YEARS = 60;
 
-/** The newest month, which is the current one by default, then ever older ones. */
+/** The list starts with the newest month, by default the current one. */
 export function preparePeriods(monthsBack = FIVE_YEARS, newest = currentMonth()): MonthPeriod[] {
   return Array.from({ length: monthsBack + 1 }, (_, back) => periodOf(shiftMonth(newest, -back)));
 }
@@ -40,13 +40,13 @@ const yearOf = (month: Month) => month.slice(0, 4);
 export const mountPeriodLabel = (period: MonthPeriod, now = currentMonth()): string =>
   yearOf(period.id) === yearOf(now) ? monthName(period) : period.month.toUpperCase();
 
-/** The years and their months keep the order of the periods. */
+/** Keeps the order of the periods. */
 export function yearsOf(periods: MonthPeriod[]): { year: string; months: MonthPeriod[] }[] {
   const years = [...new Set(periods.map(({ id }) => yearOf(id)))];
   return years.map((year) => ({ year, months: periods.filter(({ id }) => yearOf(id) === year) }));
 }
 
-/** How many of the month's days have begun. */
+/** The number of days of the month up to today. */
 export function daysUntilToday({ id }: MonthPeriod): number {
   if (id === currentMonth()) return KovUser.serverNow().getDate();
   return Number(DateUtil.lastDayOfMonth(firstDay(id)).slice(-2));

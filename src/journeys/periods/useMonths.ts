@@ -3,20 +3,20 @@ import type { Month } from '@/design-system/calendar/months';
 import { type MonthPeriod, preparePeriods } from './periods';
 
 export interface MonthChoice {
-  /** The newest first. */
+  /** Newest first. */
   periods: MonthPeriod[];
-  /** The month chosen last. It stays while the grid is open. */
+  /** The selected month. It doesn't change while the grid is open. */
   period: MonthPeriod;
   isCurrent: boolean;
-  /** The grid of all months stands in the place of the month's content. */
+  /** Whether the grid of all months is open. */
   isInOtherPeriodTab: boolean;
   choose(period: MonthPeriod): void;
   openGrid(): void;
 }
 
 /**
- * Which month a screen shows: the newest one at first. Put `period` into the key of the screen's query. A month then has no
- * answer but its own, however quickly the customer changes it.
+ * Manages the selected month of a screen, at first the newest one. Make `period` part of the query's key, so that a quick change
+ * never shows the answer for another month.
  */
 export function useMonths(monthsBack?: number, newest?: Month): MonthChoice {
   const [periods] = useState(() => preparePeriods(monthsBack, newest));
@@ -31,6 +31,6 @@ export function useMonths(monthsBack?: number, newest?: Month): MonthChoice {
   };
 }
 
-/** Every choice loads its month. Only who looks at the grid and returns to the current month finds it as it was left. */
+/** Selecting a month loads it, except when the customer only opened the grid and returned to the current month. */
 export const mustLoad = (before: MonthChoice, chosen: MonthPeriod, hasFailed: boolean): boolean =>
   hasFailed || !(before.isInOtherPeriodTab && before.isCurrent && chosen === before.period);

@@ -10,7 +10,7 @@ import { Title } from '@/design-system/components/text/Title';
 export interface Choice<Option> {
   label: string;
   description?: string;
-  /** The longest text that the customer may type beside the choice. Without it nothing is typed. */
+  /** Maximum length of an additional text. Without it there is no text field. */
   textLength?: number;
   textLabel?: string;
   option: Option;
@@ -21,12 +21,12 @@ interface Props<Option> {
   text?: string;
   choices: Choice<Option>[];
   nextLabel?: string;
-  /** Gets the chosen option, if there is one, and what was typed to it. */
+  /** Called with the selected option, if there is one, and the typed text. */
   onNext(option: Option | undefined, typed: string): void;
   children?: ReactNode;
 }
 
-/** One question and its options. What follows is decided by `nextStep`. */
+/** A question with its options. `nextStep` decides what comes next. */
 export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'Próximo', onNext, children }: Props<Option>) {
   const [place, setPlace] = useState<string>();
   const [typed, setTyped] = useState('');

@@ -1,17 +1,17 @@
-/** What differs between questionnaires whose options lead from one question to the next. */
+/** The differences between questionnaires in which each option leads to the next question. */
 export interface QuestionChain<Option, Answer = Option> {
-  /** What is kept of a chosen option. */
+  /** Converts an option into the answer that is stored. */
   answer(option: Option, typed: string): Answer;
-  /** The option can't be taken without a typed text. */
+  /** Whether the option needs a text as well. */
   needsText?(option: Option): boolean;
-  /** No question follows. */
+  /** Whether the questionnaire ends with this option. */
   isLast(option: Option): boolean;
 }
 
 type NextStep<Answer> =
   | { kind: 'choose' }
   | { kind: 'type' }
-  /** There was nothing to answer. */
+  /** There was no question to answer. */
   | { kind: 'leave'; answers: Answer[] }
   | { kind: 'ask' | 'end'; answers: Answer[] };
 
@@ -19,11 +19,11 @@ interface Answered<Option, Answer> {
   options: Option[];
   chosen?: Option;
   typed?: string;
-  /** Those given before. */
+  /** The previous answers. */
   answers?: Answer[];
 }
 
-/** What follows when the customer goes on from a question. */
+/** Decides what happens when the customer continues after a question. */
 export function nextStep<Option, Answer>(
   chain: QuestionChain<Option, Answer>,
   { options, chosen, typed = '', answers = [] }: Answered<Option, Answer>,

@@ -7,9 +7,9 @@ import { ReceiptContent } from './ReceiptContent';
 import { type Receipt, withLineBreaks } from './receipt';
 
 interface Parameters {
-  /** Of a receipt that `openReceipt` has shown. */
+  /** Id of a receipt that was opened with `openReceipt`. */
   opened?: string;
-  /** Whoever opens the screen by its name brings the text, and the token of the file where there is one. */
+  /** For callers that open the screen by its name: the receipt's text and, if it can be shared as a file, its token. */
   receipt?: string;
   comprovante?: string;
   token?: string;
@@ -19,7 +19,7 @@ interface Parameters {
 const receiptOf = ({ opened = '', receipt, comprovante = '', token, canShare = false }: Parameters): Receipt =>
   openedReceipts.getState()[opened] ?? { text: withLineBreaks(receipt ?? comprovante), token, canShare };
 
-/** Shows a receipt of whatever kind. */
+/** Shows any kind of receipt. */
 export default function CheckoutReceipt({ route }: { route: { params?: Parameters } }) {
   const [receipt] = useState(() => receiptOf(route.params ?? {}));
   return (

@@ -12,14 +12,14 @@ const mimetypes = { [PDF]: 'application/pdf', [PNG]: 'image/png' };
 
 interface Props {
   receipt: Receipt;
-  /** What it is, where it isn't a receipt: "termo". */
+  /** Name of the document if it isn't a receipt, such as "termo". */
   name?: string;
   onShared?(type: ReceiptTypeFile): void;
-  /** Tells the customer that sharing has failed, where an alert isn't enough. */
+  /** Called if sharing fails. By default an alert is shown. */
   onError?(error: Error): void;
 }
 
-/** What can be done with a receipt. */
+/** Buttons for sharing and saving a receipt. */
 export function ReceiptButtons({ receipt, name = 'comprovante', onShared, onError = alertError }: Props) {
   const fileFor = async (type: ReceiptTypeFile) => ({
     base64Content: await receiptFile(receipt, type),

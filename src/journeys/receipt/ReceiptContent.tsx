@@ -3,7 +3,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Details } from '../pages/Details';
 import { receiptBlocks } from './receipt';
 
-/** The receipt's text, easy to read on a phone. */
+/** Formats a receipt's text for a phone. */
 export function ReceiptContent({ text }: { text: string }) {
   const blocks = receiptBlocks(text);
   return blocks.map((block, index) => {
@@ -17,7 +17,7 @@ export function ReceiptContent({ text }: { text: string }) {
   });
 }
 
-/** The last line before a card of facts is its heading. */
+/** The last line before a card with facts is used as its heading. */
 function Introduction({ text }: { text: string }) {
   const lines = text.split('\n');
   const heading = lines.pop();

@@ -7,16 +7,16 @@ export type ReceiptTypeFile = (typeof ReceiptTypeFile)[keyof typeof ReceiptTypeF
 interface Wanted {
   type: ReceiptTypeFile;
   token?: string;
-  /** The receipt's text, for one without a token. */
+  /** The receipt's text. Needed if there is no token. */
   receipt?: string;
 }
 
 const types: string[] = Object.values(ReceiptTypeFile);
 
-/** Gives the receipt as a picture or a PDF, in Base64. */
+/** Resolves to the receipt as a picture or PDF, in Base64. */
 export async function fetchReceiptFile({ type, token, receipt }: Wanted): Promise<string> {
   if (!types.includes(type)) throw new KovError('Este comprovante só pode ser uma imagem ou um PDF.');
-  // The text travels in a header, which has but one line.
+  // The text is sent in a header, which can't contain line breaks.
   const content = token || (receipt ?? '').replace(/\r\n?|\n/g, '/n');
   if (/\p{Cc}/u.test(content)) throw new KovError('Este comprovante não pode virar um arquivo.');
   const document = token || !receipt ? `${type}PixBacen` : type;

@@ -4,14 +4,14 @@ import { scopedStore } from '@/core/state';
 import { run } from '../task/run';
 import { type Receipt, withLineBreaks } from './receipt';
 
-/** Its text alone, all that is known of it, or whatever fetches one of them. */
+/** The receipt's text, a receipt with more information, or a function that loads either. */
 type Source = string | Receipt | (() => Promise<string | Receipt>);
 
-/** What the screen shows. Its route carries only the number. */
+/** The receipts that were opened, by number. Routes only contain the number. */
 export const openedReceipts = scopedStore('session', () => ({}) as Record<string, Receipt>);
 let opened = 0;
 
-/** Shows a receipt on the screen "CheckoutReceipt". */
+/** Opens a receipt on the screen "CheckoutReceipt". */
 export async function openReceipt(source: Source, navigation: Navigation): Promise<void> {
   const receipt = await run(async () => {
     const found = typeof source === 'function' ? await source() : source;

@@ -1,13 +1,13 @@
 import { gateway } from '@/core/request';
 
 interface Drawing {
-  /** What is drawn, and as what: "pngPixBacen". */
+  /** The kind of document and file, such as "pngPixBacen". */
   document: string;
-  /** The receipt's token, or its text. */
+  /** The receipt's token or text. */
   content: string;
 }
 
-/** Draws a receipt as a file, in Base64. */
+/** Creates a file of a receipt, in Base64. */
 export const drawReceipt = gateway('pgr').post<Drawing, string, { arquivoBase64?: string }>('v1/comprovante/{document}', {
   headers: { 'X-QOR-CONTEUDO-COMPROVANTE': '{content}' },
   read: ({ arquivoBase64 = '' }) => arquivoBase64,

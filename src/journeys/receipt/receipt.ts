@@ -1,30 +1,30 @@
 import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
 
 export interface Receipt {
-  /** As the bank has written it, line by line. */
+  /** The original text, with its line breaks. */
   text: string;
-  /** Stands for the receipt when the bank draws it as a file. */
+  /** Identifies the receipt when the bank creates a file of it. */
   token?: string;
-  /** False: the receipt is only shown. */
+  /** Set it to false if the receipt must not be shared. */
   canShare?: boolean;
-  /** Gives the file in Base64, where it comes from elsewhere. */
+  /** Loads the file in Base64, for receipts whose files come from another system. */
   file?(type: ReceiptTypeFile): Promise<string>;
 }
 
-/** Servers write line breaks as "/n". A text that has real ones has been through here. */
+/** Servers write "/n" for line breaks. A text with real line breaks has already been converted. */
 export const withLineBreaks = (text: string) => (text.includes('\n') ? text : text.replaceAll('/n', '\n'));
 
 export const receiptFile = ({ text, token, file }: Receipt, type: ReceiptTypeFile) =>
   file ? file(type) : fetchReceiptFile({ type, token, receipt: text });
 
-/** Lines that belong together: facts with their labels, or text. */
+/** A part of a receipt: a group of labels with values, or a text. */
 type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string };
 
-/** "Valor: R$ 120,00". A time of day is no label. */
+/** Matches lines such as "Valor: R$ 120,00", but not a time of day. */
 const fact = /^\s*([^:]*\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;
 const isRule = (line: string) => /^[\s\-=_*.]*$/.test(line);
 
-/** Receipts are written for printers: what their lines mean decides how a phone shows them. */
+/** Receipts are written for printers. This finds out what their lines mean, so that we can format them for a phone. */
 export function receiptBlocks(text: string): ReceiptBlock[] {
   const blocks: ReceiptBlock[] = [];
   let isOpen = false;

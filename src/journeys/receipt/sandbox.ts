@@ -4,7 +4,7 @@ import { receiptBlocks, withLineBreaks } from './receipt';
 
 const texts = (bank: Bank) => bank.records('receipts', () => new Map<string, string>());
 
-/** As the bank's servers send a receipt: in one line, with a token for its files. */
+/** Creates a receipt as the bank's servers do: the text in a single line, and a token for its files. */
 export function issueReceipt(bank: Bank, lines: string[]): { comprovante: string; tokenPgr: string } {
   const comprovante = lines.join('/n');
   const tokenPgr = crypto.randomUUID();
@@ -19,7 +19,10 @@ const sentence = (capitals: string) =>
     .toLowerCase()
     .replace(/\bpix\b/g, 'Pix');
 
-/** A receipt's first lines name the bank and the receipt; its amount stands out; a single line before facts heads them. */
+/**
+ * Formats a receipt as a document. The first lines are the bank and the title, the amount is emphasised, and a single line before
+ * facts is their heading.
+ */
 function documentOf(text: string, issuedAt: Date): BankDocument {
   const [, title, rest = text] = /^(?:KOVARA\n)?([^\p{Ll}:\n]*\p{Lu}[^\p{Ll}:\n]*)\n(.*)$/su.exec(text) ?? [];
   const [line = '', amount] = /^Valor: (.+)\n/m.exec(rest) ?? [];
@@ -30,7 +33,7 @@ function documentOf(text: string, issuedAt: Date): BankDocument {
   return { title: title ? sentence(title) : 'Comprovante', amount, blocks, issuedAt };
 }
 
-/** The file of a receipt's text, in Base64. */
+/** Creates the file of a receipt in Base64. */
 export const drawReceiptOf = (bank: Bank, text: string, type: string) =>
   (type.startsWith('png') ? drawPng : drawPdf)(documentOf(withLineBreaks(text), bank.clock.now()));
 
@@ -41,7 +44,7 @@ export const answers = [
       const text = document.endsWith('PixBacen') ? texts(bank).get(content) : content;
       if (!text) throw refuse(404, 'Comprovante não localizado', { providencia: 'Abra o comprovante de novo.' });
       const file = await drawReceiptOf(bank, text, document);
-      // Servers break the file into lines.
+      // Real servers insert line breaks too.
       return { arquivoBase64: file.replace(/.{76}/g, '$&\r\n') };
     },
     { headers: { 'X-QOR-CONTEUDO-COMPROVANTE': ANY } },

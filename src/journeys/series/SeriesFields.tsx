@@ -19,11 +19,11 @@ const { AMOUNT, DATE, UNDETERMINED } = RepetitionLimit;
 export interface SeriesChoice {
   frequency: RepetitionFrequency;
   limit: RepetitionLimit;
-  /** 0 while nothing is chosen; `ENDLESS` without an end. */
+  /** 0 if nothing has been chosen, `ENDLESS` for a series without an end. */
   count: number;
 }
 
-/** What the fields start with. */
+/** The initial values of the fields. */
 export const choiceOf = ({ frequency, count = 0 }: Repetition = { frequency: MONTHLY }): SeriesChoice => ({
   frequency,
   count,
@@ -36,13 +36,13 @@ interface Picker {
 }
 
 interface Props {
-  /** The day of the first transfer. */
+  /** Date of the first payment. */
   first: string;
   choice: SeriesChoice;
   onChange(choice: SeriesChoice): void;
   texts: { limits: string; amount: Picker; date: Picker };
   frequencies?: RepetitionFrequency[];
-  /** The form isn't submitted before the end is chosen. */
+  /** Makes the choice of an end mandatory. */
   required?: boolean;
 }
 
@@ -53,14 +53,14 @@ const limits = [
   { id: String(UNDETERMINED), label: 'Sem fim' },
 ];
 
-/** How often a payment is made, and until when. */
+/** Fields for how often and until when a payment is repeated. */
 export function SeriesFields({ first, choice, onChange, texts, frequencies = [WEEKLY, MONTHLY], required }: Props) {
   const { frequency, limit, count } = choice;
   const ends = useMemo(() => (limit === DATE ? lastDayOptions(first, frequency) : amountOptions()), [limit, first, frequency]);
   const { ColorTextSoft } = useTokens();
 
   function changeLimit(chosen: RepetitionLimit) {
-    // Else a series without an end would live on behind an empty field.
+    // Otherwise the series would remain endless although the field is empty.
     if (chosen !== limit) onChange({ frequency, limit: chosen, count: chosen === UNDETERMINED ? ENDLESS : 0 });
   }
 

@@ -1,30 +1,33 @@
 import { DateUtil } from '@/core/date';
 import type { Detail } from '../pages/Details';
 
-// A payment that repeats itself. Days are "DD/MM/YYYY"; the first transfer counts as one.
+// Repeated payments. Dates are "DD/MM/YYYY", and the first payment counts too.
 
-/** The numbers are the bank's. */
+/** Codes of the bank's servers. */
 export const RepetitionFrequency = { WEEKLY: 1, MONTHLY: 2 } as const;
 export type RepetitionFrequency = (typeof RepetitionFrequency)[keyof typeof RepetitionFrequency];
 
 export interface Repetition {
   frequency: RepetitionFrequency;
-  /** Absent: without an end. */
+  /** Absent if the series has no end. */
   lastDay?: string;
   count?: number;
 }
 
-/** How the customer ends the series. */
+/** How the customer chooses the end: by number, by date, or not at all. */
 export const RepetitionLimit = { AMOUNT: 1, DATE: 2, UNDETERMINED: 3 } as const;
 export type RepetitionLimit = (typeof RepetitionLimit)[keyof typeof RepetitionLimit];
 
-/** How the bank writes a series without an end. */
+/** The bank's value for a series without an end. */
 export const ENDLESS = 999;
 const LONGEST = ENDLESS - 1;
 
 const DATE = 'DD/MM/YYYY';
 
-/** A month without that day pays on the first of the next one, and the series stays on the first. */
+/**
+ * If the next month doesn't have this day, the payment moves to the first of the month after, and stays on the first from then
+ * on.
+ */
 function nextMonth(day: string): string {
   const next = DateUtil.add(day, 1, 'M', DATE);
   if (next.slice(0, 2) === day.slice(0, 2)) return next;
@@ -34,7 +37,7 @@ function nextMonth(day: string): string {
 const stepOf = (frequency: RepetitionFrequency) => (day: string) =>
   frequency === RepetitionFrequency.MONTHLY ? nextMonth(day) : DateUtil.add(day, 7, 'd', DATE);
 
-/** The days of the first so many transfers. */
+/** The dates of the first `count` payments. */
 function seriesDates(first: string, frequency: RepetitionFrequency, count: number): string[] {
   const next = stepOf(frequency);
   const days = [first];
@@ -42,11 +45,11 @@ function seriesDates(first: string, frequency: RepetitionFrequency, count: numbe
   return days;
 }
 
-/** The day of a transfer, by its number. */
+/** The date of the payment with this number, counted from 1. */
 export const dayOfTransfer = (first: string, frequency: RepetitionFrequency, number: number) =>
   seriesDates(first, frequency, number).pop() ?? first;
 
-// What a series can end with. The `id` of an option is the number of transfers; a single one is no series.
+// Options for the end of a series. The id is the number of payments, which is at least two.
 
 export const amountOptions = () =>
   Array.from({ length: LONGEST - 1 }, (_, index) => ({ id: String(index + 2), label: String(index + 2) }));
@@ -64,7 +67,7 @@ export const repetitionOf = (first: string, frequency: RepetitionFrequency, coun
   lastDay: count === ENDLESS ? undefined : dayOfTransfer(first, frequency, count),
 });
 
-/** What the customer has chosen, in a sentence. `count` is 0 while nothing is. */
+/** Describes the series in a sentence. `count` is 0 if nothing has been chosen. */
 export function describeSeries(first: string, frequency: RepetitionFrequency, count: number): string {
   if (count < 2) return 'Número de vezes que essa transferência será realizada.';
   const { lastDay } = repetitionOf(first, frequency, count);
@@ -72,7 +75,7 @@ export function describeSeries(first: string, frequency: RepetitionFrequency, co
   return `Será feita uma transferência ${howOften(first, frequency)}, ${end}`;
 }
 
-/** As a confirmation and a result tell it. */
+/** The details for confirmation and result. */
 export function seriesFacts(repetition?: Pick<Repetition, 'frequency' | 'lastDay'>): Detail[] {
   if (!repetition) return [];
   const { frequency, lastDay } = repetition;

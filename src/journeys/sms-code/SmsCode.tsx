@@ -8,17 +8,17 @@ import { useShellEvent } from '../task/useShellEvent';
 import { useCountdown } from './useCountdown';
 
 export interface SmsCodeProps {
-  /** How many digits the code has. */
+  /** Number of digits. */
   length?: number;
-  /** Other words for the field and its button. */
+  /** Other texts for the field and its button. */
   texts?: { label: string; placeholder?: string; confirm: string } & Partial<typeof PORTUGUESE>;
-  /** Gives the code to the bank. What the bank says against it shows at the field. */
+  /** Sends the code to the bank. If it rejects, the error is shown at the field. */
   check(code: string): Promise<unknown>;
-  /** Sends another code. A failure is told, and spares the wait. Absent: the screen offers that in its own way. */
+  /** Requests a new code. If it fails the customer is told, and can try again at once. Without it there is no such button. */
   resend?(): Promise<unknown>;
-  /** Seconds between two codes. Without it a minute, and each time a little longer. */
+  /** Seconds until a new code can be requested. By default a minute, which gets a little longer each time. */
   wait?: number;
-  /** The bank has accepted the code. */
+  /** Called when the bank has accepted the code. */
   onDone(): void;
 }
 
@@ -28,11 +28,11 @@ const PORTUGUESE = {
   incomplete: (length: number) => `Digite os ${length} dígitos do código`,
   resend: 'Reenviar código',
   resendIn: (seconds: number) => `Reenviar código em ${seconds} s`,
-  /** What the customer reads of a refused code. */
+  /** The text for a refused code. */
   why: ({ message }: Error) => message,
 };
 
-/** Takes the code of an SMS: the phone hands it over when it can read the message, or the customer types it. */
+/** A field for a code by SMS. It is filled in automatically if the phone can read the message. */
 export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -88,7 +88,7 @@ export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsC
   );
 }
 
-/** The phone offers the code above its keyboard. */
+/** Makes the keyboard suggest the code from the SMS. */
 export const codeInput = {
   keyboardType: 'number-pad',
   autoComplete: 'one-time-code',

@@ -4,7 +4,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode, type SmsCodeProps } from './SmsCode';
 
-/** The code of an SMS, as a screen of its own. */
 export const SmsCodeScreen = ({ phone, ...code }: SmsCodeProps & { phone: string }) => (
   <ScreenContainer header={<NavbarHeader />}>
     <Title size="large">Digite o código que você recebeu</Title>

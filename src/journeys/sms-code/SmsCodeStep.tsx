@@ -12,23 +12,23 @@ import { SmsCodeScreen } from './SmsCodeScreen';
 
 export interface Phone {
   id: string;
-  /** As its owner knows it: "(61) *****-0000". */
+  /** Masked, such as "(61) *****-0000". */
   label: string;
 }
 
 interface Props<P extends Phone> extends Pick<SmsCodeProps, 'length' | 'onDone'> {
   navigation: Navigation;
-  /** The customer's phones that may get the code. */
+  /** The customer's phones that can receive the code. */
   phones: P[];
   send(phone: P): Promise<unknown>;
   check(code: string, phone: P): Promise<unknown>;
-  /** True when it has dealt with a code that could not be sent. Otherwise the customer is told of it. */
+  /** Called if the code couldn't be sent. Return true if you have told the customer, otherwise an alert is shown. */
   onSendError?(error: Error): boolean;
-  /** Another way on, for who has none of these phones at hand. */
+  /** An alternative for customers who have none of these phones with them. */
   otherWay?: { label: string; onPress(): void };
 }
 
-/** Proves by SMS who is at the phone: the customer chooses a number and gives back the code sent to it. */
+/** Confirms the customer's identity by SMS: choose a phone number, then enter the code that was sent to it. */
 export function SmsCodeStep<P extends Phone>(props: Props<P>) {
   const { navigation, phones, send, check, onSendError, otherWay, ...code } = props;
   const [id, choose] = useState(phones[0]?.id);

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 
-/** "61999990000" is "(61) *****-0000". Nothing is shown of a number that is too short. */
+/** "61999990000" becomes "(61) *****-0000". Returns "" if the number is too short. */
 export function maskPhone(phone: string | number): string {
   const text = StringUtil.keepOnlyNumbers(phone);
   if (text.length < 8) return '';

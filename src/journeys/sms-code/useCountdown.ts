@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-/** The seconds that are left. `start` begins anew. */
+/** Returns the remaining seconds, and a function that restarts the countdown. */
 export function useCountdown(seconds: number): [left: number, start: (seconds: number) => void] {
-  // By the clock: a phone that sleeps stops its timers.
+  // Calculated from the clock, because timers stop while the phone is asleep.
   const [end, setEnd] = useState(() => Date.now() + seconds * 1000);
   const [now, setNow] = useState(Date.now);
   const left = Math.max(0, Math.ceil((end - now) / 1000));

@@ -1,11 +1,11 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { writeReais } from '../amounts/amounts';
 
-/** One way to split a payment on a card. Amounts are cents. */
+/** A way to pay in instalments. Amounts are in cents. */
 export interface CardPlan {
   count: number;
   each: number;
-  /** What all instalments together cost above the payment. */
+  /** What the instalments cost in addition to the amount. */
   fee: number;
   total: number;
 }
@@ -22,7 +22,7 @@ interface Props<P> {
   onChange(plan: P): void;
 }
 
-/** In how many instalments a card pays. */
+/** Lets the customer choose the number of instalments. */
 export function CardPlans<P extends CardPlan>({ plans, chosen, onChange }: Props<P>) {
   return (
     <RadioButtonGroup

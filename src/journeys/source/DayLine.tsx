@@ -5,7 +5,7 @@ import { chooseDay } from '../day/chooseDay';
 
 const DAY = 'DD/MM/YYYY';
 
-/** The bank's day, which may be another than the phone's, or so many days after it. */
+/** Today by the bank's clock, plus a number of days. */
 export const bankDay = (days = 0) => DateUtil.format(DateUtil.addDays(KovUser.serverNow(), days), DAY);
 
 export function describeDay(day: string) {
@@ -15,15 +15,15 @@ export function describeDay(day: string) {
 
 /** Days are "DD/MM/YYYY". */
 interface Props {
-  /** Of the calendar: "Quando o Pix deve sair?" */
+  /** Title of the calendar, such as "Quando o Pix deve sair?". */
   title: string;
   day: string;
-  /** The last one that can be chosen. Absent: the day is only told. */
+  /** The last date that can be chosen. Without it the date can't be changed. */
   lastDay?: string;
   onChange(day: string): void;
 }
 
-/** The row of a `CardRows` that says when the money leaves, and offers other days in a calendar. */
+/** A row that shows the date of a payment, and opens a calendar. Use it inside `CardRows`. */
 export function DayLine({ title, day, lastDay, onChange }: Props) {
   return (
     <NavigationLine

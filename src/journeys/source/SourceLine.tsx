@@ -7,15 +7,15 @@ import { describeSource, type PaymentSource, sourceName } from './source';
 interface Props<S> {
   /** "Pagar com" */
   label: string;
-  /** Of the sheet, where the label won't do. */
+  /** Title of the sheet, by default the label. */
   title?: string;
   sources: S[];
   chosen?: S;
-  /** A card comes with its code. */
+  /** Called with the new source. If it is a card, its security code has already been asked for. */
   onChange(source: S): void;
 }
 
-/** The row of a `CardRows` that says what pays, and offers the other sources in a sheet. */
+/** A row that shows how the customer pays, and offers the other sources in a sheet. Use it inside `CardRows`. */
 export function SourceLine<S extends PaymentSource>({ label, title = label, sources, chosen, onChange }: Props<S>) {
   const reais = useReais();
 

@@ -2,7 +2,10 @@ import { readSecret, takeSecret } from '@/core/user';
 import { askSecret } from '../order/askSecret';
 import type { PaymentSource } from './source';
 
-/** Gives the handle of the code. `card` begins with the brand or the number, by which a longer code is known. */
+/**
+ * Asks for a card's security code and resolves to its handle. `card` starts with the brand or number, because some brands have
+ * longer codes.
+ */
 export const askSecurityCode = (card = '') =>
   askSecret({
     title: 'Confirme o CVV',
@@ -11,19 +14,19 @@ export const askSecurityCode = (card = '') =>
     length: /amex|^3[47]/i.test(card) ? 4 : 3,
   });
 
-/** Asks for the security code of a card that pays at once; other sources come back as they are. Nothing: the customer gave up. */
+/** If the source is a card that is charged at once, asks for its security code. Resolves to undefined if the customer cancels. */
 export async function askCardCode<S extends PaymentSource>(source: S): Promise<S | undefined> {
   if (!source.card || source.inInstalments) return source;
   const cvv = await askSecurityCode(source.card.brand);
   return cvv ? { ...source, cvv } : undefined;
 }
 
-/** Before a request: a code that was sent once, or has waited too long, is asked for again. */
+/** Call it before a request. It asks again if the code has already been used or has expired. */
 export const withCardCode = async <S extends PaymentSource>(source: S): Promise<S | undefined> =>
   source.cvv && readSecret(source.cvv) ? source : askCardCode(source);
 
-/** Gives the code for the one request that carries it, and keeps nothing. */
+/** Returns the code for a single request, and deletes it. */
 export const takeCardCode = ({ cvv }: PaymentSource) => (cvv ? takeSecret(cvv) : undefined);
 
-/** For a card that is no longer the chosen one. */
+/** Call it when the customer chooses another source. */
 export const forgetCardCode = (source: PaymentSource) => void takeCardCode(source);

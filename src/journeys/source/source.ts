@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 
-/** What a payment can be taken from, by the bank's names. */
+/** The possible sources of a payment, by the bank's names. */
 export const BALANCE_TYPES = {
   SALDO_DISPONIVEL: 'saldoDisponivel',
   POUPANCA: 'poupanca',
@@ -10,45 +10,45 @@ export const BALANCE_TYPES = {
 } as const;
 type SourceKind = (typeof BALANCE_TYPES)[keyof typeof BALANCE_TYPES];
 
-/** The bank knows a card by its identifier: its number is never here. */
+/** The bank identifies a card by its id. Its number never appears here. */
 export interface SourceCard {
   id: string;
-  /** Its last digits. */
+  /** The last digits. */
   ending: string;
   brand?: string;
 }
 
-/** Where the money of a payment comes from. It holds no secret, so it may stand in a draft or a route. */
+/** Where the money for a payment comes from. It contains no secrets, so it can be part of a draft or route. */
 export interface PaymentSource<Kind extends SourceKind = SourceKind> {
   kind: Kind;
   /** "Conta corrente" */
   name: string;
-  /** Where a list offers it by other words than its name. */
+  /** Replaces the name in lists. */
   label?: string;
-  /** Stands below it in a list: "Entra na fatura, com juros". */
+  /** Shown below the name in lists, such as "Entra na fatura, com juros". */
   terms?: string;
-  /** What it can give, in cents; of a card, what is left of its limit. Absent while nobody knows. */
+  /** The available amount in cents. For cards, what is left of the limit. Undefined while it isn't known. */
   balance?: number;
-  /** Of a savings account beside the one in use. */
+  /** Identifies one of several savings accounts. */
   variation?: string;
   card?: SourceCard;
-  /** The card pays in instalments, which take no security code. */
+  /** The card is charged in instalments, which need no security code. */
   inInstalments?: boolean;
-  /** The handle of the card's security code in the holder of secrets. */
+  /** Handle of the card's security code in the store for secrets. */
   cvv?: string;
 }
 
-/** Tells the sources of one list apart, whatever their balances are by now. */
+/** Identifies a source within a list, independently of its balance. */
 export const sourceId = ({ kind, variation, card, inInstalments }: PaymentSource) =>
   [kind, variation, card?.id, inInstalments].filter(Boolean).join(' ');
 
-/** As a confirmation names it: "Kovara Ouro final 4821". */
+/** The name for confirmations, such as "Kovara Ouro final 4821". */
 export const sourceName = ({ name, card }: PaymentSource) => (card ? `${name} final ${card.ending}` : name);
 
-/** With all that tells it from the customer's other accounts: "Poupança variação 51". */
+/** The name with its variation, such as "Poupança variação 51". */
 export const accountName = ({ name, variation }: PaymentSource) => (variation ? `${name} variação ${variation}` : name);
 
-/** Who has only a savings account pays from it; everybody else from the first. */
+/** Customers who only have a savings account pay from it, all others from the first source. */
 export const firstSource = <S extends PaymentSource>(sources: S[]): S =>
   (KovUser.isContaPoupanca() && sources.find(({ kind }) => kind === BALANCE_TYPES.POUPANCA)) || sources[0];
 
@@ -63,7 +63,7 @@ const icons: Record<SourceKind, string> = {
   programaPontos: 'vote-star',
 };
 
-/** A source as a list offers it. `reais` hides the balance where the customer wants it hidden. */
+/** A source's texts for a list. `reais` formats the balance, or hides it. */
 export function describeSource(source: PaymentSource, reais: (cents: number) => string) {
   const { kind, label = sourceName(source), variation, balance, terms, card } = source;
   const amount = balance !== undefined && (card ? `Limite ${reais(balance)}` : reais(balance));

@@ -16,11 +16,14 @@ const sources = {
   meta: TELLS_MONEY,
   staleTime: balances.staleTime,
   queryFn: async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances())),
-  // Until it is answered, what the home shows will do.
+  // Until the answer arrives, use the balances that the home has already loaded.
   placeholderData: () => queryClient.getQueryData<BalanceRecord | null>(balances.queryKey),
 };
 
-/** From which accounts the customer can pay: the one in use first. It is there at once, its balance follows. */
+/**
+ * The accounts from which the customer can pay, starting with the one in use. That one is available immediately, even before its
+ * balance is known.
+ */
 export function useSources(): PaymentSource[] {
   const { data } = useQuery(sources, queryClient);
   const { list } = shownRules();
@@ -28,7 +31,7 @@ export function useSources(): PaymentSource[] {
   return accountSources(data?.gruposSaldos, list);
 }
 
-/** The same for a person, where an answer brings the balances along. */
+/** The same, for screens that have already received a person's balances. */
 export function accountSources(groups?: BalanceGroup[], rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();
   const balance = groups && groupBalances(groups, rules, isSavings).availableBalanceShownOnHome;

@@ -16,7 +16,7 @@ interface TokenResult {
   token?: string;
 }
 
-/** Has the phone prove that a person holds it. `action` tells the bank what for. */
+/** Lets the phone prove that the customer is a human being. `action` tells the bank what it is for. */
 export function askToken(action: string): Promise<TokenResult> {
   const result = KovRNCaptcha.getToken(action).catch(() => ({ success: false }));
   return timeoutPromise(result, TOKEN_COMES_IN).catch(() => ({ success: false, reason: 'timeout' }));

@@ -3,8 +3,8 @@ import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 
 /**
- * Stores what the customer has chosen. When the phone doesn't keep it (`store` fails or gives false) the customer is told,
- * and `undo` takes it out of memory too: else it would seem to hold until the next start.
+ * Stores a choice of the customer. If the phone can't store it (`store` rejects or resolves to false), the customer is told and
+ * `undo` is called. Otherwise the choice would seem to work until the next start.
  */
 export async function keepChoice(store: () => Promise<unknown>, undo?: () => unknown): Promise<boolean> {
   if ((await store().catch(() => false)) !== false) return true;
@@ -13,13 +13,13 @@ export async function keepChoice(store: () => Promise<unknown>, undo?: () => unk
   return false;
 }
 
-/** The same for a preference of the account in use. False also when the customer has left meanwhile. */
+/** The same for a preference of the account in use. Also false if the customer has logged out in the meantime. */
 export async function keepPreference(name: string, value: unknown): Promise<boolean> {
   const { account } = KovUser;
   if (!account) return false;
   const before = account.preferences?.[name];
   const isKept = await keepChoice(
-    // An account that the phone doesn't store has the choice for this login.
+    // An account that isn't stored on the phone keeps the choice until the logout.
     async () => (await accounts.setPreferenceForAccount(account, name, value)) || !accounts.getSavedAccount(account),
     () => accounts.setPreferenceForAccount(account, name, before),
   );

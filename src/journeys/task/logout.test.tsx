@@ -15,7 +15,7 @@ import { choose } from '../asking/choose';
 import { resumable } from './resumable';
 import { run } from './run';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const aWhile = () => new Promise((resolve) => setTimeout(resolve, 300));
@@ -48,7 +48,7 @@ test.each(['a logout', 'another customer'])('%s takes every overlay away, and no
   await aWhile();
   expect([shown(), goesOn.mock.calls]).toEqual(['', []]);
 
-  // The questions that were left open don't keep the loader from the next customer.
+  // Questions that were still open at the logout must not hide the loader for the next customer.
   await logIn('otavio');
   expect(await run(async () => KovLoaderIndicator.isLoading)).toBe(true);
 });

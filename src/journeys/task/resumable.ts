@@ -2,12 +2,15 @@ import { inLogin } from '@/core/request';
 import type { Scope } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 
-/** `of` marks the content that the step worked on. */
+/** `of` identifies the content for which the result is valid. */
 type Results = Record<string, { result: unknown; of: string }>;
 
 const SAMPLES = 5000;
 
-/** Tells one content from another without keeping it. Of a long one samples do: a phone would take seconds to read a video. */
+/**
+ * A checksum, so that the content itself isn't stored. For long contents it only uses samples, because reading a whole video
+ * would take seconds.
+ */
 function markOf(content: string): string {
   const distance = Math.ceil(content.length / SAMPLES) || 1;
   let sum = 0;
@@ -16,28 +19,28 @@ function markOf(content: string): string {
 }
 
 /**
- * A chain of requests that goes on after its last good step when it is tried again, also on another day.
- * The results are kept under the customer (before a login: on the `device`) until the chain is done: `clear()`.
+ * A series of requests that can be resumed after a failure, even days later. Steps that have succeeded aren't repeated. The
+ * results belong to the customer (before a login, use the scope `device`) and are kept until `clear()` is called.
  */
 export function resumable(name: string, scope: Scope = 'customer') {
   const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), scope);
-  // Steps may run side by side. Each notes its result after the other's, or one would overwrite it.
+  // Steps may run at the same time. Writing their results one after the other keeps one from overwriting the other.
   let noted: Promise<unknown> = Promise.resolve();
 
   return {
-    /** Gives what the step gave before, or takes it: for the first time, again after a failure, or because `content` is another now. */
+    /** Returns the stored result or, if there is none, runs the step. A different `content` also runs it again. */
     async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
       const of = markOf(content);
       const known = (await inLogin(results.get()))[step];
       if (known?.of === of) return known.result as T;
-      // Whoever logged in meanwhile must not go on with somebody else's results.
+      // If another customer has logged in, these results must not be used.
       const result = await inLogin(take());
       const before = noted.catch(() => {});
       noted = inLogin(before).then(async () => results.set({ ...(await inLogin(results.get())), [step]: { result, of } }));
       await inLogin(noted);
       return result;
     },
-    /** What a step gave, if it is behind the customer. */
+    /** The stored result of a step, if there is one. */
     result: async <T>(step: string): Promise<T | undefined> => (await results.get())[step]?.result as T | undefined,
     clear: () => results.remove(),
   };

@@ -4,10 +4,10 @@ import { CaptchaRefused } from './captcha';
 import { wayToNewLogin } from './expired';
 import { asTold, Unconfirmed } from './uncertain';
 
-// The loader leaves before an alert comes, so that the two never move at once.
+// Hide the loader before an alert appears, so that the two animations don't overlap.
 const LOADER_LEAVES_IN = 200;
 
-/** What is going on in this login. What the former one has left unfinished counts no more. */
+/** Work in the current login. Anything left over from the previous login no longer counts. */
 let open = { tasks: 0, questions: 0 };
 onLoginEnd(() => {
   open = { tasks: 0, questions: 0 };
@@ -37,15 +37,15 @@ export function alertError(error: Error) {
 }
 
 /**
- * Works while the loader shows, and takes it away in every ending. A failure gives no result: the customer is told of it, by an
- * alert unless `onError` does it better, and may try again. So it is for what does no harm twice; all else is an `order`.
- * When an operation that `changes` something ends unknown, the error says so in place of a failure.
+ * Runs a task while a loader is shown. If it fails, the result is undefined and the customer sees an alert, or whatever `onError`
+ * does. The customer may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an
+ * operation with `changes` ends without an answer, the message says that the outcome is unknown.
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   const login = currentLogin();
   try {
     const result = await counted('tasks', task);
-    // A task that logs the next customer in ends the former login by itself, and keeps its result.
+    // A task may itself log in another customer, which ends the previous login. Its result must not be dropped.
     return login.isOver && !KovUser.isUserLoggedIn() ? undefined : result;
   } catch (error) {
     setTimeout(() => login.isOver || onError(asTold(error as Error)), LOADER_LEAVES_IN);
@@ -53,8 +53,8 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
 }
 
 /**
- * For a question in the middle of a task: the loader makes room until the customer has answered. A question that the logout
- * takes away is never answered, not even with no, so that nothing goes on from it.
+ * Hides the loader while the customer answers a question in the middle of a task. If the customer logs out meanwhile, the promise
+ * never resolves, so that nothing continues.
  */
 export async function withoutLoader<T>(question: () => Promise<T>): Promise<T> {
   const login = currentLogin();

@@ -4,8 +4,8 @@ import type { Subscription } from '@/core/shell';
 type Callback<Data> = (data: Data) => void;
 
 /**
- * Follows an event of the phone while the component is there:
- * `useShellEvent((told) => KovRNNotificationManager.addListener('AtoSmsReceived', told), ({ smsToken }) => …)`
+ * Listens to an event of the phone while the component is mounted: `useShellEvent((callback) =>
+ * KovRNNotificationManager.addListener('AtoSmsReceived', callback), ({ smsToken }) => …)`
  */
 export function useShellEvent<Data>(subscribe: (callback: Callback<Data>) => Subscription, callback: Callback<Data>) {
   const latest = useRef(callback);

@@ -5,11 +5,11 @@ import { FooterWithLink, type TextPiece } from './FooterWithLink';
 
 interface Props {
   description: (TextPiece | null | undefined)[];
-  /** The terms that the links open. */
+  /** The terms as a PDF, which the links open. */
   base64pdf?: string;
 }
 
-/** What the customer agrees to by going on. */
+/** What the customer agrees to by continuing. */
 export function DisclaimerFooter({ description, base64pdf }: Props) {
   if (typeof base64pdf !== 'string') return <FooterWithLink texts={description} testID="disclaimer-without-link" />;
 

@@ -4,7 +4,7 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 export interface TextPiece {
   type?: string;
   text: string;
-  /** Only a piece of the type "link" can be pressed. */
+  /** Only used for pieces of the type "link". */
   onPress?(): void;
 }
 
@@ -13,7 +13,7 @@ interface Props {
   testID?: string;
 }
 
-/** A small text in which some words lead somewhere. */
+/** A small text that contains links. */
 export function FooterWithLink({ texts, testID }: Props) {
   const styles = useStyles(FooterStyles);
   return (

@@ -11,21 +11,21 @@ export type { DocumentToRead };
 
 interface Props<T> {
   header: ReactNode;
-  /** What `useQuery` gives, for all that must be there before anybody signs. */
+  /** The result of `useQuery`. It has to load everything that is needed before signing. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   documentsOf(data: T): DocumentToRead[];
-  /** What the customer declares. */
+  /** The text next to the checkbox. */
   agreement?: string;
   signLabel?: string;
-  /** Goes on to `sign` or `order`. */
+  /** Should continue with `sign` or `order`. */
   onSign(data: T): void;
-  /** Stands above the documents: what is being signed. */
+  /** Above the documents, for example what is being signed. */
   children?(data: T): ReactNode;
 }
 
 const AGREED = 'agreed';
 
-/** The screen before a signature. The agreement is locked until all documents have come and each has been opened. */
+/** The screen before a signature. The checkbox is locked until every document has been loaded and opened. */
 export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children, ...texts }: Props<T>) {
   const { agreement = 'Li os documentos e concordo com eles', signLabel = 'Assinar' } = texts;
   const [agreedTo, setAgreedTo] = useState<string>();
@@ -34,7 +34,7 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
   const documents = data === undefined ? [] : documentsOf(data);
   const { rows, unread } = useReading(documents);
   const isLocked = documents.length === 0 || unread > 0;
-  // An agreement holds for the documents that were there when it was given.
+  // If the documents change, the customer has to agree again.
   const subject = JSON.stringify(documents.map(({ id }) => id));
   const isAgreed = !isLocked && agreedTo === subject;
 
@@ -44,7 +44,7 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
       footer={
         data !== undefined && (
           <View style={{ gap: 8 }}>
-            {/* Beside the button: on a small phone the documents are out of sight at first. */}
+            {/* Next to the button, because on small phones the documents may be out of sight. */}
             {isLocked && <Caption style={{ textAlign: 'center' }}>{whyLocked(unread)}</Caption>}
             <Button label={signLabel} width="auto" disabled={!isAgreed} onPress={() => onSign(data)} />
           </View>

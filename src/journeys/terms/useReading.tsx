@@ -3,16 +3,16 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '../pages/CardRows';
 
 export interface DocumentToRead {
-  /** Another version of a document has another id, and must be read anew. */
+  /** Must change with every version of the document, so that customers read the new one. */
   id: string;
   name: string;
-  /** Shows it, mostly by `showDocument`. It counts as read only when this gives true. */
+  /** Opens the document, usually with `showDocument`. It only counts as read if the result is true. */
   open(): boolean | Promise<boolean>;
-  /** It is shown as soon as it has come. */
+  /** Opens the document automatically when it has been loaded. */
   opensAtOnce?: boolean;
 }
 
-/** The rows of the documents that are to be signed, and how many of them haven't been opened yet. */
+/** Returns the rows of documents to sign, and the number of documents that haven't been opened yet. */
 export function useReading(documents: DocumentToRead[]) {
   const [opened, setOpened] = useState<string[]>([]);
 

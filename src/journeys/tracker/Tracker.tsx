@@ -27,7 +27,6 @@ interface RowProps {
   onPress(): void;
 }
 
-/** A proposal among others, in `CardRows`. */
 export const ProposalRow = ({ title, description, state, onPress }: RowProps) => (
   <ContainerLine onPress={onPress}>
     <LineBody chevron label={title} description={description}>
@@ -38,7 +37,7 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
   </ContainerLine>
 );
 
-/** Heads a proposal's own screen, whose footer takes the state's action. `reason` is in the bank's words. */
+/** The top of a proposal's screen. The state's action belongs in the screen's footer. `reason` is the bank's text. */
 export const ProposalState = ({ state, reason }: { state: StateView; reason?: string }) => (
   <Card>
     <View accessibilityLiveRegion="polite" style={{ gap: 12 }}>

@@ -1,12 +1,12 @@
-/** What a state of a proposal looks like, and what the customer can do in it. `Context` is what that action works on. */
+/** How a state of a proposal is shown, and what the customer can do in it. The action receives a `Context`. */
 export interface StateView<Context = never> {
-  /** A few words: it stands in a tag. */
+  /** Shown as a tag, so keep it short. */
   label: string;
-  /** Who is to act: the bank (`waiting`), the customer (`to do`, or `returned` after a refusal), or nobody any more. */
+  /** Who has to act: the bank (`waiting`), the customer (`to do`, or `returned` after a refusal), or nobody. */
   tone: 'waiting' | 'to do' | 'returned' | 'done' | 'ended';
-  /** In place of the tone's own. */
+  /** Replaces the tone's icon. */
   icon?: string;
-  /** What it means for the customer. */
+  /** Explains the state to the customer. */
   text?: string;
   action?: { label: string; run(context: Context): unknown };
 }
@@ -17,7 +17,7 @@ const UNKNOWN: StateView = {
   text: 'Avisaremos você quando houver novidades.',
 };
 
-/** Makes an area's `stateView(code)` of its table. A state that this version doesn't know waits: it never counts as approved. */
+/** Creates an area's `stateView(code)` from its table. A code that we don't know is shown as waiting, and never as approved. */
 export const trackStates =
   <Context>(table: Record<number | string, StateView<Context> | undefined>, unknown = UNKNOWN as StateView<Context>) =>
   (code?: number | string): StateView<Context> =>

@@ -4,15 +4,15 @@ import type { Navigation } from '@/core/navigation';
 import type { Widget } from './defineWidget';
 import { useWidgetData, WidgetPlace } from './WidgetPlace';
 
-/** The data of all widgets of the home is kept under this key. */
+/** First part of the query keys of all widgets on the home. */
 export const WIDGETS = 'home widgets';
 
 interface Props {
   widget: Widget;
   navigation: Navigation;
-  /** How far down the customer has looked. It loads when that reaches its place. */
+  /** How far the customer has scrolled. The widget starts to load when it becomes visible. */
   seenUntil: number;
-  /** Hears once that the first load has ended, well or not, or that there is nothing to load. */
+  /** Called once, when the first load has ended or if there is nothing to load. */
   onDone(id: string): void;
 }
 
@@ -28,7 +28,7 @@ export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   return <WidgetPlace {...{ widget, query, navigation }} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} />;
 }
 
-/** True from when the widget is seen, unless the home lies behind something that the customer wanted first. */
+/** True as soon as the widget is visible. It waits while another screen covers the home. */
 function useTurn(isSeen: boolean): boolean {
   const [isTurn, setTurn] = useState(false);
   useEffect(() => {

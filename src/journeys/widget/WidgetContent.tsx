@@ -5,18 +5,18 @@ import { WidgetNet } from './WidgetNet';
 import { WidgetShape } from './WidgetShape';
 
 interface Props<T> {
-  /** What `useQuery` gives. */
+  /** The result of `useQuery`. */
   query: { data: T | undefined; error: Error | null; isFetching: boolean; refetch(): unknown };
-  /** In place of the shape of a few lines. */
+  /** Replaces the standard placeholder. */
   shape?: ReactNode;
   children(data: T): ReactNode;
 }
 
-/** What came, the shape of what comes, or another try. */
+/** Shows the data, a placeholder while it is loading, or a button to try again. */
 export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
   if (data !== undefined) return <WidgetNet>{children(data)}</WidgetNet>;
   if (error && !isFetching) return <WidgetFailure onRetry={refetch} />;
-  // Nobody is told that something loads which still waits for its turn.
+  // Screen readers shouldn't announce something as loading that hasn't started yet.
   return <View aria-hidden={!isFetching}>{shape}</View>;
 }

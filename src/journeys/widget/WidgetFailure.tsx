@@ -3,7 +3,7 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
 
-/** Small, so that what did come stays the main thing on the home. */
+/** Deliberately small, so that it doesn't distract from the widgets that work. */
 export function WidgetFailure({ onRetry }: { onRetry(): void }) {
   const { ColorTextSoft } = useTokens();
   return (

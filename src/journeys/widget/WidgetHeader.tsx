@@ -44,5 +44,5 @@ export function WidgetHeader({ title, description, actions = [], navigation }: P
 
 const flush = { marginTop: 0 };
 const near = { marginTop: -8 };
-// The card's own padding gives it the height to touch.
+// The card's padding already makes the touch area high enough.
 const touch = { marginVertical: -10, alignSelf: 'center' } as const;

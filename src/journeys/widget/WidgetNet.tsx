@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { KovLoggingUtil } from '@/core/shell';
 import { WidgetFailure } from './WidgetFailure';
 
-/** Catches a widget that fails while it is drawn, so that the rest of the home goes on. */
+/** If a widget throws while it is drawn, only this widget fails. */
 export class WidgetNet extends Component<{ children: ReactNode }, { failed: boolean }> {
   state = { failed: false };
 

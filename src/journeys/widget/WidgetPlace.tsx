@@ -8,10 +8,10 @@ import type { Widget } from './defineWidget';
 import { WidgetContent } from './WidgetContent';
 import { WidgetHeader } from './WidgetHeader';
 
-/** What a widget shows. The data of all widgets of a page is kept under the page's name. */
+/** Loads a widget's data. The first part of the query key is the page's name. */
 export const useWidgetData = (page: string, { id, load }: Widget, isTurn: boolean) =>
   useQuery(
-    // The query layer wants a value also where there is nothing to load.
+    // A query must not return undefined, even if there is nothing to load.
     { queryKey: [page, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn, meta: TELLS_MONEY },
     queryClient,
   );
@@ -22,11 +22,11 @@ interface Props {
   navigation: Navigation;
   onLayout?(event: LayoutChangeEvent): void;
   ref?: Ref<Block>;
-  /** What stands there until the data comes. */
+  /** The placeholder while the data is loading. */
   shape?: ReactNode;
 }
 
-/** A widget in its place on a page: nothing where it is empty. */
+/** Draws a widget on a page. Empty widgets take no space. */
 export function WidgetPlace({ widget, query, navigation, onLayout, shape, ref }: Props) {
   const { title, description, actions, isEmpty, isRow, view: View } = widget;
   if (query.data !== undefined && isEmpty?.(query.data)) return null;

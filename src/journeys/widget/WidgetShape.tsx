@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-/** The shape of a widget's content while it is on its way. */
 export function WidgetShape() {
   const styles = useStyles(WidgetShapeStyles);
   return (

@@ -3,25 +3,25 @@ import type { Navigation } from '@/core/navigation';
 import type { Entry } from '../entries';
 
 /**
- * A part of the home, or of a storefront. Each is loaded and drawn by itself, when the customer gets to it, so that none
- * holds up the others.
+ * A part of the home or a storefront. Each widget is loaded and drawn separately when the customer scrolls to it, so that none
+ * delays the others.
  */
 export interface Widget<T = any> {
-  /** On the home its identifier in the account's list of widgets. */
+  /** On the home, this is the identifier in the account's list of widgets. */
   id: string;
   title?: string;
   description?: string;
-  /** Where its header leads, such as "Ver tudo": the first that this customer can use. */
+  /** Buttons for the header, such as "Ver tudo". The first one that this customer can use is shown. */
   actions?: Entry[] | ((data: T | undefined) => Entry[]);
-  /** Absent: for every customer. */
+  /** Without it, the widget is available to every customer. */
   available?(): boolean;
-  /** Absent: there is nothing to load. */
+  /** Leave it out if there is nothing to load. */
   load?(): Promise<T>;
-  /** Then nothing of it shows. */
+  /** Hides the whole widget. */
   isEmpty?(data: T): boolean;
   view: ComponentType<WidgetViewProps<T>>;
   testID?: string;
-  /** The view is a row of cards. Any other lies on a card. */
+  /** Set it if the view is a row of cards. All other views are put into a card. */
   isRow?: boolean;
 }
 
@@ -30,5 +30,5 @@ export interface WidgetViewProps<T> {
   navigation: Navigation;
 }
 
-/** Checks that the view takes what is loaded. */
+/** Checks that `view` accepts the result of `load`. */
 export const defineWidget = <T = undefined>(widget: Widget<T>): Widget => widget;

@@ -2,11 +2,11 @@ import { track } from '@/core/analytics';
 
 let context = '';
 
-/** Names the widget from which the next thing starts, for the reports. */
+/** Tells analytics from which widget the customer's next action starts. */
 export function setWidgetContext(name: string): void {
   context = name;
 }
 
-/** The customer went on to a screen from a widget. */
+/** Reports that the customer opened a screen from a widget. */
 export const sendEventWidgetClick = (screen: string): void =>
   track({ category: 'HOME', action: 'CLICK', name: `HOME||${context.toUpperCase()}||${screen}` });

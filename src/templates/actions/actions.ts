@@ -27,7 +27,7 @@ const addressOf = ({ configName, entryPoint, versionFlow, requestParams }: Param
 const requestOf = async (params: Params, screen: Screen, { values, once }: Entries) =>
   screenRequest(screen.getOstrelParams(), addressOf(params, values, await withCaptcha(params, once)));
 
-/** An action that leads to another screen, which `show` puts on the stack. */
+/** For actions that open another screen. `show` puts it on the stack. */
 const leading =
   (show: (screen: Screen, next: NextScreen) => void): Perform =>
   async (params, screen, entries) => {
@@ -43,12 +43,14 @@ const leading =
       return show(screen, { ...next, configuration: params.configuration ?? {} });
     if (params.loadingStyle !== 'overlay' && !entries.once && !params.captcha) return show(screen, next);
 
-    // The customer waits here, so that a refusal finds the form as it was filled in.
+    // The customer waits on this screen. If the request is refused, the form is still filled in.
     const configuration = await run(async () => fetchScreen(await requestOf(params, screen, entries)));
     if (configuration) await screen.resolve(configuration, (drawn) => show(screen, { ...next, configuration: drawn }));
   };
 
-/** Whatever changes something at the bank. Its result takes the place of the journey, so that nobody gives it twice. */
+/**
+ * For every action that changes something at the bank. The result replaces the whole journey, so that nobody repeats the order.
+ */
 const placeOrder: Perform = async (params, screen, entries) => {
   const common = { showsEnding: 'refusal' as const, prepare: () => requestOf(params, screen, entries) };
   const { signedAs } = entries;
@@ -56,7 +58,7 @@ const placeOrder: Perform = async (params, screen, entries) => {
     ? sign({ ...common, title: signedAs, send: (password, request) => sendOrder(request, password) })
     : order({ ...common, send: (request) => sendOrder(request) }));
   if (ending.kind !== 'done') return;
-  // Only the server knows what has changed: a balance, a card, a contract.
+  // Only the server knows what has changed, so all data is loaded again.
   void queryClient.invalidateQueries();
   screen.startOver({ configuration: ending.answer, isResult: true });
 };
@@ -68,7 +70,7 @@ function openBottomSheet({ key }: Params, screen: Screen) {
   tellInSheet({ id: `template sheet ${key}`, icon, title, text, close });
 }
 
-/** The code goes with the further `action`, under `name`. */
+/** Adds the code to the next `action`, under `name`. */
 function readQrCode({ name, action }: Params, screen: Screen, entries: Entries) {
   const onRead = (code: string) => {
     const values = { ...entries.values, [isSafeName(name) ? name : 'qrCode']: code };
@@ -91,7 +93,7 @@ const actions: Record<string, Perform> = {
   },
   openBottomSheet,
   readQrCode,
-  /** Leads out of the journey: its parameters are a navigation record. */
+  /** Leaves the journey. The parameters are a navigation record. */
   open: ({ navigate, ...record }, screen) => open({ type: '', ...record }, screen.getNavigation()),
 };
 
@@ -102,15 +104,15 @@ function sendAnalyticsEvent({ name = '', analytics }: Action, screen: Screen) {
   track({ category, action, name: asText(analytics.eventIdentifier) ?? action, params: analytics.params });
 }
 
-/** The record is never changed: each press sends what is on the screen then. */
+/** Runs an action of the description. The action itself is never modified, because it can be pressed again. */
 export async function executeAction(screen: Screen, action?: Action, entries: Entries = {}): Promise<void> {
   if (!isNamed(action)) return;
   sendAnalyticsEvent(action, screen);
-  // What the customer signs is an order, whatever the server calls it.
+  // Everything that needs a password is an order, whatever the server calls it.
   const perform = entries.signedAs ? placeOrder : entryOf(actions, action.name);
   if (!perform) return tellNotShown();
   const params = isRecord(action.params) ? action.params : {};
-  // `open` has checks of its own, the login first.
+  // `open` does its own checks, starting with the login.
   if (params.checkAuthorization && action.name !== 'open' && !(await passGate(screen.getNavigation().navigate))) return;
   await perform(params, screen, entries);
 }

@@ -3,7 +3,7 @@ import type { Params } from '../description/configuration';
 
 const captchaAction = 'form';
 
-/** What goes with one request of an action: the customer's secrets and, where it says `captcha`, a fresh token. */
+/** Data that is sent with a single request: the customer's secrets and, if the action has `captcha`, a new token. */
 export async function withCaptcha({ captcha }: Params, once?: Params): Promise<Params | undefined> {
   if (!captcha) return once;
   const { success, token } = await askToken(captchaAction);

@@ -3,12 +3,12 @@ import { entryOf } from '../description/reading';
 
 type Execute = (action?: Action) => Promise<void>;
 
-/** Templates that act in place of showing something. */
+/** Templates that run an action instead of showing something. */
 const immaterialTemplates: Record<string, (parameters: Parameters, execute: Execute) => Promise<void>> = {
   PerformAction: ({ performAction }, execute) => execute(performAction?.action),
 };
 
-/** What such a description does; nothing for one that is drawn. */
+/** Runs such a template. Undefined for descriptions that have to be drawn. */
 export function immaterialOf(configuration?: Configuration) {
   const parameters = configuration?.parameters;
   const resolve = entryOf(immaterialTemplates, parameters?.name);

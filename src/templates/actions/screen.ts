@@ -4,33 +4,38 @@ import type { Action, Configuration, Parameters, Params } from '../description/c
 import { isNamed } from '../description/reading';
 import type { journeyStack } from './stack';
 
-/** What the customer adds to an action. */
+/** Data that the customer adds to an action. */
 export interface Entries {
   values?: Params;
-  /** Secrets and files: they go with this one request, and are kept for no later one. */
+  /** Secrets and files. They are sent with this request only. */
   once?: Params;
-  /** The customer signs the action with a password, asked for under this title. */
+  /** Set it if the action needs the customer's password. This is the title of the password sheet. */
   signedAs?: string;
 }
 
-/** The screen as its templates know it. They never act themselves. */
+/** The part of the screen that templates can use. */
 export interface ActionPerformer {
   executeAction(action?: Action, entries?: Entries): Promise<void>;
   navigateToEmbedded(name: string, parameters: Parameters): void;
-  /** Asks for the screen's description again. `parameters` stay for later times, `once` don't. Fails when the request does. */
+  /**
+   * Loads the screen's description again. `parameters` are kept for later requests, `once` aren't. Rejects if the request fails.
+   */
   refreshScreen(parameters?: Params, once?: Params): Promise<void>;
   getNavigation(): Navigation;
   getOstrelParams(): Journey;
 }
 
-/** The screen as its actions know it. */
+/** The part of the screen that actions can use. */
 export interface Screen extends ActionPerformer, ReturnType<typeof journeyStack> {
-  /** Of the description on show. */
+  /** Parameters of the current description. */
   getParameters(): Parameters;
   getPreviousScreen(): { configName?: string; templateName?: string };
-  /** Performs a description that only acts, or shows any other by `show`. Nothing, once the customer has left the screen. */
+  /**
+   * Runs a description that only contains an action, and passes all others to `show`. Does nothing if the customer has left the
+   * screen.
+   */
   resolve(configuration: Configuration, show: (drawn: Configuration) => void): Promise<void>;
-  /** Has the screen below perform its `callbackActions`. */
+  /** Makes the screen below run its `callbackActions`. */
   callBack(): void;
 }
 
@@ -40,7 +45,7 @@ export const usePerformer = () => useContext(PerformerContext) as ActionPerforme
 export const ParametersContext = createContext<Parameters>({});
 export const useParameters = () => useContext(ParametersContext);
 
-/** Gives the press handler of an action; of one without a name none, so that nothing looks pressable. */
+/** Returns a press handler for an action. Undefined if the action has no name, so that nothing looks clickable. */
 export function useBindAction() {
   const performer = usePerformer();
   return (action?: Action, values?: Params) =>

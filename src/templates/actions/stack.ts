@@ -4,20 +4,20 @@ import type { Configuration } from '../description/configuration';
 import type { ScreenAddress } from '../description/operations';
 
 export interface BaseParams extends ScreenAddress {
-  /** How the journey began. */
+  /** The parameters with which the journey was opened. */
   journey: Journey;
-  /** The same on all screens of one journey. Another one may lie below on the same stack. */
+  /** Identical on all screens of a journey. The stack may contain other journeys too. */
   journeyId: string;
-  /** Shown as it is, without a request. */
+  /** A description that is already known, so that no request is needed. */
   configuration?: Configuration;
   error?: { message?: string };
   firstScreen?: boolean;
-  /** The bank has carried out an order, and this is its answer. */
+  /** The description is the bank's answer to a successful order. */
   isResult?: boolean;
-  /** What is known of the screen while it loads. */
+  /** What to show while the description is loading. */
   nextTemplate?: { title?: string };
   callbackActionsPerformer?(): void;
-  /** How many descriptions that only act have led here, one after the other. */
+  /** How many descriptions without a screen came directly before this one. */
   actsInARow?: number;
   previousScreen?: { configName?: string; templateName?: string };
   animated?: boolean;
@@ -33,18 +33,18 @@ interface Route {
 
 const begun = new WeakSet<Journey>();
 
-/** Whether a screen of a journey has made these parameters. Nothing that came as text can pass for that. */
+/** Whether these parameters were created by a journey's screen. Parameters from links or messages can't imitate that. */
 export const isOwnScreen = (params?: BaseParams) => params !== undefined && begun.has(params.journey);
 
 let lastTime = 0;
 
-/** Two screens of one millisecond still get two keys. */
+/** Makes sure that two screens opened in the same millisecond have different keys. */
 function baseKey(): string {
   lastTime = Math.max(lastTime + 1, Date.now());
   return `Base${lastTime}`;
 }
 
-/** What a screen can do to the stack on which its journey lies. Once the screen has gone, nothing. */
+/** What a screen can do to its journey's stack. Does nothing if the screen has been closed. */
 export function journeyStack(navigation: Navigation, key: string, { journey, journeyId }: BaseParams, acts: { inARow: number }) {
   begun.add(journey);
   const base = (params: NextScreen): Route => ({
@@ -59,13 +59,13 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
     if (own < 0) return;
     const first = state.routes.findIndex((route) => route.key === journeyId || route.params?.journeyId === journeyId);
     const routes = rearrange(state.routes, { own, first });
-    // A stack can't be empty: going back from its only screen closes what holds it.
+    // A stack can't be empty. Going back from its only screen closes whatever contains it.
     const kept = routes.length > 0 ? routes : [state.routes[own]];
     navigation.dispatch({ ...CommonActions.reset({ ...state, index: kept.length - 1, routes: kept }), target: state.key });
     if (routes.length === 0) navigation.goBack();
   }
 
-  /** The screen takes the place of all of the journey's. */
+  /** Replaces all screens of the journey. */
   const startOver = (params: NextScreen) => change((routes, { first }) => [...routes.slice(0, first), base(params)]);
   const closeNavigationStack = () => change((routes, { first }) => routes.slice(0, first));
 
@@ -75,7 +75,7 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
     navigateTo: (params: NextScreen) => change((routes, { own }) => [...routes.slice(0, own + 1), base(params)]),
     replacePrevious: (params: NextScreen) =>
       change((routes, { own, first }) => (own > first ? [...routes.slice(0, own - 1), base(params)] : routes)),
-    /** Takes this screen away, also from under others. */
+    /** Removes this screen, even if others are above it. */
     leave: () => change((routes, { own }) => routes.filter((_, at) => at !== own)),
     resetTo({ goToFirstScreen }: { goToFirstScreen?: unknown } = {}) {
       if (goToFirstScreen === true) startOver({ ...firstAddress(journey), firstScreen: true, animated: false });

@@ -23,7 +23,7 @@ function Likable({ item }: ItemProps) {
   const { title, paragraph, enableFavoriteButton, favoriteButtonValue, favoriteAction } = item.titleAndParagraphLikable;
   const bind = useBindAction();
   const [ownChoice, choose] = useValue<boolean>(undefined, toBool(favoriteButtonValue));
-  // After a refresh the server says itself what it has kept: one that fails leaves the heart as it was.
+  // After a refresh, the server tells whether it is a favourite. If the refresh fails, nothing changes.
   const isFavorite = favoriteAction?.name === 'refresh' ? toBool(favoriteButtonValue) : ownChoice;
   const toggle = bind(favoriteAction, { isFavorite: !isFavorite });
   return (
@@ -70,10 +70,10 @@ export const contentTypes: ItemTypes = {
   ),
 };
 
-/** A card of more would be too much to draw at once. */
+/** With more lines, drawing a card would take too long. */
 const LINES_IN_CARD = 8;
 
-/** Lines that follow each other share a card, up to one that is the `lastItem`. */
+/** Puts consecutive lines into one card, which ends at a line with `lastItem`. */
 function joinLines(items: Item[]): Item[] {
   const joined: Item[] = [];
   for (const item of items) {
@@ -86,7 +86,7 @@ function joinLines(items: Item[]): Item[] {
   return joined;
 }
 
-/** A page of content blocks, which may hold fields too. */
+/** A page of different content blocks, which may include form fields. */
 export function ContentTemplate({ params }: TemplateProps) {
   const items = useMemo(() => joinLines(recordsOf(params.items)), [params.items]);
   const blocks = items.map((item, index) => <TypedItem key={index} item={item} types={contentTypes} />);

@@ -9,7 +9,6 @@ import type { TemplateProps } from '../description/configuration';
 import { asText, recordsOf } from '../description/reading';
 import { Frame } from '../frame/Frame';
 
-/** One piece of news: a welcome, a result, an error. */
 export function IntroTemplate({ params }: TemplateProps) {
   const styles = useStyles(IntroStyles);
   const { positive, isError, icon = positive ? 'ui-success' : 'ui-information', lines } = params;

@@ -95,7 +95,7 @@ export const itemTypes: ItemTypes = {
 const startValuesOf = (items: Item[]): Params =>
   Object.fromEntries(items.flatMap(({ selectButton: given }) => (given?.name ? [[given.name, asText(given.value) ?? '']] : [])));
 
-/** A list of typed items. What is chosen among its select buttons goes with the footer's action. */
+/** A list of items with different types. The choice made with its buttons is sent with the footer's action. */
 export function VizItemListTemplate({ params }: TemplateProps) {
   const styles = useStyles(ItemListStyles);
   const items = useMemo(() => knownItems(params.items, itemTypes), [params.items]);

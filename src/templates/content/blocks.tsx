@@ -1,4 +1,4 @@
-// The blocks that a page of content and a list of items have in common.
+// Blocks that are used by pages of content and by item lists.
 import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { Carousel } from '@/design-system/components/carousel/Carousel';
@@ -16,7 +16,7 @@ import { Heading } from '../frame/ScreenHead';
 import type { ItemProps } from '../items/Items';
 import { smallTypes, sourceOf } from '../items/small';
 
-/** The carousel keeps its own distance from them. */
+/** The carousel has its own padding. */
 const toTheEdges = { marginHorizontal: -16 };
 const SLIDE_RATIO = 328 / 120;
 
@@ -25,7 +25,7 @@ function Pictures({ item: { carouselImages } }: ItemProps) {
   return images.length > 0 && <Carousel style={toTheEdges} data={images} renderItem={({ item }) => <Slide image={item} />} />;
 }
 
-/** The image's address, or `{ uri, accessibilityLabel, action }`. The carousel gives the width. */
+/** `image` is an address, or `{ uri, accessibilityLabel, action }`. The width comes from the carousel. */
 function Slide({ image, width = 0 }: { image: any; width?: number }) {
   const styles = useStyles(BlockStyles);
   const label = asText(image.accessibilityLabel);

@@ -17,7 +17,7 @@ const furtherTexts = ({ description, auxiliarLines }: Params) =>
 
 export const hasContent = (line?: Params) => Boolean(line && (line.label || line.value || furtherTexts(line).length > 0));
 
-/** A row of a card. With an action it can be pressed. */
+/** A row of a card. It can be pressed if it has an action. */
 export function ContentLine({ line, action = line.action }: { line: Params; action?: Action }) {
   const onPress = useBindAction()(action);
   const source = sourceOf(line.image);
@@ -31,7 +31,7 @@ export function ContentLine({ line, action = line.action }: { line: Params; acti
   return onPress ? <NavigationLine {...body} chevron onPress={onPress} /> : <SimpleLine {...body} />;
 }
 
-/** Groups of lines, each a card under its title. One whose lines have no label is left out. */
+/** Groups of lines, each in a card with a title. Groups without any labels are left out. */
 export const ContentLines = ({ groups }: { groups?: Params[] }) =>
   recordsOf(groups).map(({ title, items }, group) => (
     <CardRows key={group} title={asText(title)}>
@@ -46,7 +46,7 @@ const devices = [
   { flag: 'smartwatch', name: 'ui-smart-watch', accessibilityLabel: 'smart watch' },
 ];
 
-/** The kinds of device on which something works. */
+/** Icons of the devices on which something works. */
 export function DeviceIcons({ item }: ItemProps) {
   const [flags = {}] = recordsOf<Params>(item.devices);
   return (

@@ -1,27 +1,27 @@
-// What the template server sends. None of it is trusted to have the form that stands here.
+// The format of the template server's answers. It isn't guaranteed, so everything has to be checked when it is used.
 
 export type Params = Record<string, any>;
 
 export interface Action {
-  /** One of `actions/actions.ts`. */
+  /** A name in `actions/actions.ts`. */
   name?: string;
   params?: Params;
   analytics?: { eventIdentifier?: string; serviceName?: string; actionLabel?: string; params?: object };
 }
 
-/** An element of a list or a form. Its `type` says what draws it and which further fields it has. */
+/** An element of a list or form. Its `type` decides how it is drawn and which other members it has. */
 export interface Item extends Params {
   type?: string;
-  /** The parameter under which its value is sent. */
+  /** The parameter that contains the item's value in requests. */
   name?: string;
 }
 
 export interface FooterButton {
   title?: string;
   action?: Action;
-  /** Checks the screen's fields and sends their values. True of the main and the password button unless it says no. */
+  /** Validates the form and sends its values. By default true for the main button and the password button. */
   submitsForm?: boolean;
-  /** Waits for the footer's checkbox. Without a word, the buttons that submit do. */
+  /** Disabled until the footer's checkbox is ticked. By default true for buttons that submit the form. */
   requiresConfirmation?: boolean;
 }
 
@@ -35,7 +35,7 @@ export interface FooterParams {
   secondaryButton?: FooterButton;
   tertiaryButton?: FooterButton;
   passwordButton?: FooterButton;
-  /** One of the four records below, with its kind as `type`. */
+  /** One of the four elements below, with its kind in `type`. */
   type?: Item;
   confirmationCheckbox?: { label?: string; name?: string; linkLabel?: string; action?: Action };
   feedbackLikeDislike?: { title?: string; name?: string; action?: Action };
@@ -44,7 +44,7 @@ export interface FooterParams {
 }
 
 export interface Parameters {
-  /** Of the template. */
+  /** The template's name. */
   name?: string;
   headerParams?: {
     title?: string;
@@ -58,19 +58,19 @@ export interface Parameters {
     hint?: string;
     stepper?: { steps?: { title: string }[]; currentStep?: number; compact?: boolean; compactShowDefaultTitle?: boolean };
     inlineMessage?: Params;
-    /** What the action "openBottomSheet" shows, by its key. */
+    /** Content for the action "openBottomSheet", by key. */
     bottomSheets?: Record<string, { icon?: string; title?: string; text?: string; buttonTitle?: string }>;
-    /** The key of a sheet that opens by itself, once for each account. */
+    /** Key of a sheet that opens automatically, once per account. */
     overlay?: string;
   };
   templateParams?: Params;
   footerParams?: FooterParams;
-  /** What the next screen may have this one do, by its action "callback". */
+  /** Actions that the next screen can start with its action "callback". */
   callbackActions?: Action[];
   performAction?: { action?: Action };
 }
 
-/** One screen of a journey. */
+/** The description of one screen of a journey. */
 export interface Configuration {
   id?: string;
   configName?: string;
@@ -83,6 +83,6 @@ export const ERROR_MESSAGE = { ACCEPTANCE_REQUIRED: 'É necessário aceitar para
 export const DEFAULT_LANGUAGE = 'pt-BR';
 
 export interface TemplateProps {
-  /** The description's `templateParams`. */
+  /** The `templateParams` of the description. */
   params: Params;
 }

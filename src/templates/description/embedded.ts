@@ -34,14 +34,14 @@ const calendarDateSelectionConfiguration = ({ templateParams, screenParams }: Pa
   parameters: {
     name: 'CalendarDateSelection',
     headerParams: { title: templateParams?.mode === 'twoDates' ? 'Escolha o período' : 'Escolha a data' },
-    // The form's title, steps and sheets are not the calendar's.
+    // Title, steps and sheets belong to the form, not to its calendar.
     screenParams: { style: screenParams?.style },
     templateParams,
     footerParams: { mainButton: { title: 'Confirmar', action: { name: 'back' } } },
   },
 });
 
-/** The screens that the application describes itself. */
+/** Screens that are described by the application itself. */
 export const embeddedConfigurations: Record<string, (given: any) => Configuration> = {
   defaultErrorConfiguration,
   calendarDateSelectionConfiguration,

@@ -4,7 +4,7 @@ import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
 import { recordsOf } from './reading';
 
-/** Which screen of its journey is wanted. */
+/** Identifies a screen of a journey. */
 export interface ScreenAddress {
   configName?: string;
   entryPoint?: string;
@@ -14,12 +14,12 @@ export interface ScreenAddress {
 
 export interface ScreenRequest extends ScreenAddress {
   configParams: { partnerName: string; serviceName: string };
-  /** The server describes nothing that needs a newer engine. */
+  /** Our version, so that the server doesn't use newer features. */
   ostrelMaxSupportedSDK: string;
   systemLocale: string;
 }
 
-/** Rises with every new template, item type or action. */
+/** Increase it with every new template, item type or action. */
 const SDK_VERSION = '1.1.0';
 
 const phoneLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale || DEFAULT_LANGUAGE;
@@ -38,10 +38,10 @@ const headers = { 'Accept-Language': DEFAULT_LANGUAGE };
 
 export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', { headers });
 
-/** Has the bank do something, and gives the screen that says how it went. */
+/** Lets the bank carry out something. The answer describes the result screen. */
 export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { headers, changes: true });
 
-/** The journey that stands in for one of the application's own screens. */
+/** Finds the journey that replaces one of the application's screens. */
 export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {
   empty: 'Este serviço não está disponível agora.',
 });

@@ -1,20 +1,20 @@
-// For values of which only the server knows what they are.
+// Functions for data of unknown format.
 import { parsePublished } from '@/core/publisher';
 import type { Action, Params } from './configuration';
 
 export const isRecord = (value: unknown): value is Params => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The records of a list; of anything else none. */
+/** The records in a list. Empty if the value isn't a list. */
 export const recordsOf = <T extends object = Params>(list: readonly T[] | undefined): T[] =>
   Array.isArray(list) ? (list.filter(isRecord) as T[]) : [];
 
-/** A plain look-up would find "constructor" in every table. */
+/** Unlike a plain look-up, it doesn't find inherited names such as "constructor". */
 export const entryOf = <T>(table: Record<string, T> | undefined, name: unknown): T | undefined =>
   table && typeof name === 'string' && Object.hasOwn(table, name) ? table[name] : undefined;
 
 const RESERVED = ['__proto__', 'constructor', 'prototype'];
 
-/** Whether a name from the server may become the key of a record. */
+/** Whether a name from the server can safely be used as a key. */
 export const isSafeName = (name: unknown): name is string => typeof name === 'string' && name !== '' && !RESERVED.includes(name);
 
 export const isNamed = (action?: Action): action is Action => typeof action?.name === 'string' && action.name !== '';
@@ -28,13 +28,13 @@ export const numberOf = (value: unknown): number | undefined =>
 export const toBool = (value: unknown): boolean =>
   value === true || (typeof value === 'string' && ['sim', 'yes', 'true'].includes(value.toLowerCase()));
 
-/** Menus and messages write parameters as JSON text, some with single quotes. */
+/** In menus and messages, parameters are JSON texts, sometimes with single quotes. */
 export function parseJsonParameters(given: unknown, defaults: Params = {}): Params {
   const parsed = typeof given === 'string' ? parsePublished<unknown>(given, undefined) : given;
   return isRecord(parsed) ? { ...defaults, ...parsed } : defaults;
 }
 
-/** A copy of the record with the value at "a.b.c". A path with a reserved name changes nothing. */
+/** Returns a copy of the record with a new value at "a.b.c". Paths with reserved names are ignored. */
 export function addInPath(record: Params, path: string, value: unknown): Params {
   const [name, ...rest] = path.split('.');
   if (![name, ...rest].every(isSafeName)) return record;

@@ -8,7 +8,7 @@ const LIMITS = { expression: 2000, steps: 50_000 };
 
 jsep.addUnaryOp('typeof');
 jsep.addLiteral('undefined', undefined);
-// Where a value is expected, a slash begins a regular expression.
+// In a place where a value is expected, a slash starts a regular expression.
 jsep.hooks.add('gobble-token', function readPattern(found) {
   const literal = this.char === '/' && /^\/((?:\\.|\[(?:\\.|[^\]\\])*\]|[^/\\[])+)\/([a-z]*)/.exec(this.expr.slice(this.index));
   if (!literal) return;
@@ -20,7 +20,7 @@ function refuse(what: string): never {
   throw new Error(`An expression can't use ${what}`);
 }
 
-/** Only what the value itself holds: nothing inherited, and no function. */
+/** Only reads a value's own members, never inherited ones or functions. */
 function memberOf(owner: any, key: unknown): unknown {
   const name = String(key);
   if (owner === undefined || owner === null || owner instanceof Pattern || !isSafeName(name)) refuse(`the member ${name}`);
@@ -29,9 +29,9 @@ function memberOf(owner: any, key: unknown): unknown {
 }
 
 /**
- * The value of an expression from a server, written like JavaScript: `__value.trim().length > 2 && /^\d+$/.test(__value)`.
- * It sees its variables, the functions of `library.ts` and the caller's, and nothing else. It has no loops and can't assign.
- * Throws when it can't be evaluated, or takes too long.
+ * Evaluates an expression from a server, which looks like JavaScript: `__value.trim().length > 2 && /^\d+$/.test(__value)`. It
+ * can only use its variables, the functions of `library.ts` and those of the caller. There are no loops or assignments. Throws if
+ * the expression is invalid or takes too long.
  */
 export function evaluate(expression: string, variables: Params, functions: Functions = {}): unknown {
   if (expression.length > LIMITS.expression) refuse('so many characters');

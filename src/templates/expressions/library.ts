@@ -1,13 +1,13 @@
-// All that an expression can call. Nothing here takes a function, and nothing changes what it is given.
+// Everything that expressions can call. To keep them safe, no function here accepts a function or changes its arguments.
 import { entryOf } from '../description/reading';
 import { Pattern } from './pattern';
 
 export type Functions = Record<string, (...values: any[]) => unknown>;
 
-/** Of a text or a list. Replacing and joining, over and over, could fill the phone's memory. */
+/** Maximum length of a text or list. Otherwise repeated joining could fill the phone's memory. */
 export const MAX_LENGTH = 20_000;
 
-/** Measures first: one joining of two allowed values could make hundreds of megabytes. */
+/** The length is checked first, because joining two permitted values could produce hundreds of megabytes. */
 function join(pieces: unknown[], separator: unknown = ','): string {
   if ((pieces.length - 1) * String(separator).length > MAX_LENGTH) throw new Error("An expression can't make so long a text");
   return pieces.join(String(separator));
@@ -37,10 +37,10 @@ const ofText: Functions = {
   ),
   split: (text: string, separator) =>
     separator instanceof Pattern ? separator.cut(text, true).around : text.split(String(separator)),
-  /** The replacement is taken as it is written. */
+  /** The replacement is taken literally. */
   replace: (text: string, sought, replacement) =>
     sought instanceof Pattern ? join(sought.cut(text).around, replacement) : text.replace(String(sought), () => replacement),
-  /** No groups are captured. */
+  /** Doesn't support groups. */
   match(text: string, pattern: Pattern) {
     const { matches } = pattern.cut(text);
     return matches.length > 0 ? matches : null;
@@ -50,7 +50,7 @@ const ofList = { ...borrowed(Array.prototype, 'includes indexOf slice'), join };
 const ofNumber = borrowed(Number.prototype, 'toFixed toString');
 const ofPattern: Functions = { test: (pattern: Pattern, text) => pattern.test(String(text)) };
 
-/** A method of a value, as a function that takes the value first. */
+/** Returns a method of the value as a function, whose first argument is the value. */
 export function methodOf(target: unknown, name: unknown) {
   if (typeof target === 'string') return entryOf(ofText, name);
   if (typeof target === 'number') return entryOf(ofNumber, name);

@@ -1,7 +1,7 @@
-// The phone's own regular expressions can't be stopped, and one such as /(a+)+$/ would freeze it. Here they only ever
-// judge a single character; all trying and going back is done below, and counted.
+// A regular expression such as /(a+)+$/ could freeze the phone, and JavaScript can't interrupt it. So this is an implementation
+// of our own that counts its steps. The built-in expressions are only used for single characters.
 
-/** Where a match from this place ends, once all that follows has matched too. -1: there is none. */
+/** Returns the end of the match that starts at this position, including everything that follows. -1 if there is none. */
 type Matcher = (text: string, at: number, next: (at: number) => number) => number;
 
 const TOKEN =
@@ -35,7 +35,7 @@ const timesOf = ([, sign, from, comma, to, lazy]: string[]): Times => ({
   lazy: Boolean(lazy),
 });
 
-/** A character fits in one way only, so a loop does: a call for each one of a long text would overflow the stack. */
+/** Single characters are repeated in a loop, because recursion would overflow the stack on long texts. */
 function repeatedCharacter(character: Matcher, { min, max, lazy }: Times): Matcher {
   return (text, start, next) => {
     const ends = [start];
@@ -65,7 +65,9 @@ function repeated(inner: Matcher, { min, max, lazy }: Times): Matcher {
   };
 }
 
-/** A regular expression without captures and looking behind. `step` is called at every try, and throws when it is enough. */
+/**
+ * A regular expression without groups and lookbehind. `step` is called for every attempt, and throws when the limit is reached.
+ */
 export class Pattern {
   private readonly tokens: string[];
   private readonly matcher: Matcher;
@@ -83,7 +85,7 @@ export class Pattern {
 
   test = (text: string): boolean => this.find(text, 0) !== undefined;
 
-  /** What matches in the text, and the pieces around it: one more of these. */
+  /** Returns the matches and the texts between them, of which there is one more. */
   cut(text: string, isGlobal = this.flags.includes('g')) {
     const matches: string[] = [];
     const around: string[] = [];
@@ -143,7 +145,7 @@ export class Pattern {
     const place = places[token];
     if (place) return place;
     const character = new RegExp(token, this.flags.replace('g', ''));
-    // With the flag u an emoji is one character, though it takes two places of a text.
+    // With the flag "u", an emoji counts as one character although it has two code units.
     const isWhole = this.flags.includes('u') || /^[\ud800-\udbff]/.test(token);
     return (text, at, next) => {
       const width = isWhole && (text.codePointAt(at) ?? 0) > 0xffff ? 2 : 1;

@@ -4,7 +4,7 @@ import { KovCalendarList } from '@/ui-kit/form/KovCalendarList';
 import type { TemplateProps } from '../description/configuration';
 import { Frame } from '../frame/Frame';
 
-/** A whole screen of months for a form's date field, which hears of every day that is pressed. */
+/** A full-screen calendar for a form's date field. It reports every day that is pressed. */
 export function CalendarDateSelection({ params: { inputState, onDateChanged, mode, minDate, maxDate } }: TemplateProps) {
   const [input, setInput] = useState<CalendarInput>(inputState);
   function change(next: CalendarInput) {

@@ -15,7 +15,7 @@ function afterEvent(hidden: unknown[], { type, names = [] }: Item): unknown[] {
 
 const apart = { gap: 12 };
 
-/** A form in the classic kit. A hidden item keeps what was typed, and is neither checked nor sent. */
+/** A form in the classic kit. Hidden items keep their text, but are neither validated nor sent. */
 export function ClassicFormTemplate({ params }: TemplateProps) {
   const [hiddenItens, setHidden] = useState<unknown[]>(() => [params.hiddenItens ?? []].flat());
   const executeEvents = useCallback((events?: Item[]) => setHidden((hidden) => recordsOf(events).reduce(afterEvent, hidden)), []);

@@ -12,7 +12,7 @@ import { Frame } from '../frame/Frame';
 import { useManipulateParams } from '../frame/gathering';
 import { ScreenHead } from '../frame/ScreenHead';
 
-/** The documents that a journey asks for. They are sent under `name`, each with its content in Base64. */
+/** Documents that the customer has to provide. They are sent as a list under `name`, in Base64. */
 export const DocumentListTemplate = ({ params }: TemplateProps) => (
   <Frame isList>
     <Documents params={params} />

@@ -10,7 +10,7 @@ import { keyOf, TypedItem } from '../items/Items';
 import { Choices, fieldTypes } from './fields';
 import { gather, shouldRender } from './rules';
 
-/** A form in the newer kit. With `embeddedUse` only its fields, for the frame of another template. */
+/** A form in the newer kit. With `embeddedUse` only the fields are drawn, for use inside another template. */
 export function FormVIZTemplate({ params: { items, embeddedUse, internalFooterVIZ } }: TemplateProps) {
   if (embeddedUse === true) return <Fields given={items} />;
   return (

@@ -19,7 +19,7 @@ const formats: Record<string, { type: FieldType; options?: MaskOptions }> = {
   email: { type: 'email' },
 };
 
-/** How a classic field is typed into. A format that isn't known is plain text. */
+/** Mask and length of a classic field. Unknown formats are plain text. */
 export function inputRules({ format, maxLength }: Item) {
   const { type, options } = entryOf(formats, format) ?? { type: 'no-mask' };
   return { type, options, maxLength: numberOf(maxLength) || (type === 'only-numbers' ? 100 : 0) };

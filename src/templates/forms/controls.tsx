@@ -1,4 +1,4 @@
-// The items of a form in the classic kit.
+// Form items of the classic kit.
 import { createContext, useContext, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -23,10 +23,10 @@ import { useManipulateParams, useSubmit } from '../frame/gathering';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { inputRules, sliderRules } from './classic-input';
 
-/** Runs a tab's events: `{ type: 'show' | 'hide', names }`. */
+/** Runs the events of a tab: `{ type: 'show' | 'hide', names }`. */
 export const Events = createContext((_events?: Item[]) => {});
 
-/** The frame keeps the fields apart, and from the screen's edge. */
+/** The frame already adds margins between the fields and at the sides. */
 const fieldOf = ({ name, label, required = false }: Item) => ({ formID: name, label, required, first: true, style: flush });
 const flush = { marginHorizontal: 0 };
 const wide = { alignSelf: 'stretch' } as const;
@@ -110,7 +110,7 @@ function Calendar({ item }: ItemProps) {
   );
 }
 
-/** The kit's field holds the whole option; the server gets its value. */
+/** The field contains the whole option, but the server expects only its value. */
 function useOwnValue({ name = '' }: Item, read: (option: any) => unknown) {
   useManipulateParams(({ values, once }) => ({
     values: Object.hasOwn(values, name) ? { ...values, [name]: values[name] ? read(values[name]) : '' } : values,
@@ -146,7 +146,7 @@ function Tabs({ item }: ItemProps) {
   const executeEvents = useContext(Events);
   const performer = usePerformer();
   const [tabs] = useState(() => recordsOf<Params>(item.tabs));
-  // The first tab is chosen from the start.
+  // The first tab is selected initially.
   useEffect(() => executeEvents(tabs[0]?.events), [executeEvents, tabs]);
   function choose({ events, action }: Params) {
     executeEvents(events);

@@ -1,4 +1,4 @@
-// The items of a form in the newer kit. Each takes from the description only the fields that it names here.
+// Form items of the newer kit. Only the members that are named here are taken from the description.
 import { createContext, useContext } from 'react';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -21,7 +21,7 @@ import type { ItemProps, ItemTypes } from '../items/Items';
 import { optionsOf, TemplateParagraph, TemplateSectionTitle } from '../items/small';
 import { choiceOf, parseToLocaleDateString, performValidation } from './rules';
 
-/** The fields on which other items may depend leave their values with the form. */
+/** Values of the fields on which other items can depend. The form keeps them. */
 export const Choices = createContext({ choices: {} as Params, choose(_name: string, _value: unknown) {} });
 
 function useChoice(item: Item) {
@@ -123,7 +123,7 @@ function Day({ item }: ItemProps) {
 
 const TICKED = 'ticked';
 
-/** Without a box of its own, so that a run of them reads as one group. */
+/** Without a box, so that consecutive checkboxes look like one group. */
 function Checkbox({ item }: ItemProps) {
   const [ids, setIds] = useValue<Set<string>>(undefined, new Set(item.checked === true ? [TICKED] : []));
   const options = [{ id: TICKED, label: item.label }];

@@ -17,29 +17,29 @@ function holds(expression: string, __value: unknown): boolean {
   }
 }
 
-/** The message of the first rule that the value fails. */
+/** The message of the first rule that the value breaks. */
 export const performValidation = (value: unknown, rules?: Validation[]): string | undefined =>
   asText(recordsOf(rules).find(({ jsExpression }) => jsExpression && !holds(jsExpression, value))?.errorMessage);
 
-/** How the kinds of field on which other items can depend begin. */
+/** Initial values for the types of fields on which other items can depend. */
 const startValues: Record<string, (item: Item) => unknown> = {
   selectField: ({ value }) => value,
   switch: ({ toggled }) => toggled === true,
   checkboxGroup: ({ optionsList }) => recordsOf(optionsList).flatMap(({ id, checked }) => (checked === true ? String(id) : [])),
 };
 
-/** What such a field holds: the customer's choice, else the server's. */
+/** The value of such a field: the customer's choice or, if there is none, the server's. */
 export function choiceOf(item: Item, choices: Params): any {
   const choice = entryOf(choices, item.name) ?? entryOf(startValues, item.type)?.(item);
   if (item.type === 'switch') return choice;
-  // A refresh may have brought other options: what is offered no more isn't chosen.
+  // After a refresh, the selected option may no longer exist.
   const isOffered = (chosen: unknown) => recordsOf<Params>(item.optionsList).some(({ id }) => String(id) === String(chosen));
   return Array.isArray(choice) ? choice.filter(isOffered) : [choice].find(isOffered);
 }
 
 /**
- * For each item whether it shows. One with `visibleWhen: { name, values }` does while the field of that name shows and has
- * one of these values.
+ * Tells for each item whether it is visible. With `visibleWhen: { name, values }` it depends on another field, which must be
+ * visible too and have one of the values.
  */
 export function shouldRender(items: Item[], choices: Params): boolean[] {
   function shows(item: Item, asking: Item[]): boolean {
@@ -57,7 +57,7 @@ export function parseToLocaleDateString(value: unknown, format = 'DD/MM/YYYY'): 
   return typeof value === 'string' || value instanceof Date ? DateUtil.format(DateUtil.newDate(value), format) : null;
 }
 
-/** Where a kit's value isn't what the server takes. */
+/** Converts values that the server expects in another format. */
 const writers: Record<string, (value: any) => unknown> = {
   checkbox: (ids: Set<string>) => ids.size > 0,
   checkboxGroup: (ids: Set<string>) => [...ids],
@@ -65,8 +65,8 @@ const writers: Record<string, (value: any) => unknown> = {
 };
 
 /**
- * The form's values in the order of its items, and its passwords apart. A name that gave none is sent empty, unless another
- * item of that name gave one.
+ * The form's values in the order of its items, with passwords listed separately. A field without a value is sent as an empty one,
+ * unless another item with the same name has a value.
  */
 export function gather(items: Item[], fields: Params) {
   const named = items.filter((item): item is Item & { name: string } => isSafeName(item.name));

@@ -16,7 +16,7 @@ import { useSubmit } from './gathering';
 
 const THUMB_UP = 1;
 
-/** Up to four buttons, below one of: a confirmation, a question whether it helped, a sum, some lines. */
+/** Up to four buttons. Above them there may be a confirmation, a rating question, a total or some lines. */
 export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[] }) {
   const styles = useStyles(FooterStyles);
   const performer = usePerformer();
@@ -47,7 +47,7 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
       void performer.executeAction({ ...action, params: { ...action.params, loadingStyle: 'overlay' } }, { values });
   }
 
-  /** After false the next press counts at once. */
+  /** If the result is false, the next press isn't ignored. */
   function press({ title, action, submitsForm, requiresConfirmation, isSigned }: ShownButton) {
     const entries = { values: additionalLocalParams, signedAs: isSigned ? title : undefined };
     if (checkbox && requiresConfirmation && confirmation !== 'given') {

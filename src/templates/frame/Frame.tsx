@@ -10,14 +10,14 @@ import { shouldShowFooter } from './footer-params';
 import { ScreenHead } from './ScreenHead';
 
 export interface FrameProps {
-  /** The content scrolls by itself, and draws the `ScreenHead` where it belongs. */
+  /** The content scrolls by itself and has to draw the `ScreenHead`. */
   isList?: boolean;
-  /** In place of the lines of the description's footer. */
+  /** Replaces the lines of the description's footer. */
   footerLines?: Line[];
   children: ReactNode;
 }
 
-/** Around the content of every template, of either kit: bar, head and footer. Its fields and buttons share one form. */
+/** The frame of all templates of both kits: header, title and footer. All fields and buttons share one form. */
 export function Frame({ isList, footerLines, children }: FrameProps) {
   const { footerParams } = useParameters();
   return (

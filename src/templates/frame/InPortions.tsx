@@ -4,7 +4,10 @@ import { useUnfinished } from './gathering';
 
 const PORTION = 3;
 
-/** For what must all be there in the end, as the fields of a form: draws a few at a time, so that no press waits. */
+/**
+ * Draws its children a few at a time, so that touches are handled in between. In the end all of them are mounted, which form
+ * fields need.
+ */
 export function InPortions({ children }: { children: ReactNode[] }) {
   const [drawn, setDrawn] = useState(PORTION);
   const isDone = drawn >= children.length;

@@ -10,7 +10,7 @@ import { asText } from '../description/reading';
 
 const icons = { info: 'ui-information', success: 'ui-success', warning: 'ui-warning', critical: 'ui-warning' };
 
-/** What the customer should know, in a soft box whose colour fits the news. */
+/** A box with information for the customer. Its colour depends on `kind`. */
 export function InlineMessage({ item: { kind, message, description, linkNavigation } }: { item: Params }) {
   const styles = useStyles(InlineMessageStyles);
   const bind = useBindAction();

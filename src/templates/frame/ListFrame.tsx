@@ -9,14 +9,14 @@ import { ScreenHead } from './ScreenHead';
 interface Props<T> extends Pick<FrameProps, 'footerLines'> {
   rows: T[];
   renderRow(row: T, index: number): ReactElement;
-  /** The rows are pieces of one card. */
+  /** Draws all rows as a single card. */
   isCard?: boolean;
-  /** Scroll with the rows. */
+  /** These scroll with the rows. */
   above?: ReactNode;
   below?: ReactNode;
 }
 
-/** The frame around any number of rows. Only those in sight are drawn, so a row keeps no value of its own. */
+/** A frame for long lists. Rows outside of the screen are removed, so they must not have state of their own. */
 export function ListFrame<T>({ rows, renderRow, isCard, above, below, footerLines }: Props<T>) {
   const styles = useStyles(ListFrameStyles);
   return (

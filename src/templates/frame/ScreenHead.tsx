@@ -9,7 +9,7 @@ import type { Params } from '../description/configuration';
 import { asText, recordsOf } from '../description/reading';
 import { InlineMessage } from './InlineMessage';
 
-/** What stands above every template's content: the steps, the title and a message, each where the server sends one. */
+/** The top of every template: steps, title and message, as far as the server sends them. */
 export function ScreenHead() {
   const { stepper, inlineMessage, ...heading } = useParameters().screenParams ?? {};
   return (

@@ -8,7 +8,7 @@ interface Props {
   onRetry?(): unknown;
 }
 
-/** Holds a template's place: the shape of what comes, or why it didn't. */
+/** Shown instead of a template while it is loading or if that has failed. */
 export const TemplateHostScreen = ({ headerTitle, templateError = null, onRetry = () => {} }: Props) => (
   <ScreenContainer header={<NavbarHeader title={headerTitle} />}>
     <Loaded query={{ data: undefined, error: templateError, refetch: onRetry }}>{() => null}</Loaded>

@@ -8,7 +8,7 @@ const keysOfKinds = {
   multiline: 'multilineFooter',
 };
 
-/** The server writes a footer's kind as `type`, or under the kind's own key. */
+/** Servers send a footer's kind in `type`, or use the kind as the key. This converts the former to the latter. */
 export function normaliseFooter(given: FooterParams = {}): FooterParams {
   if (!given.type) return given;
   const { mainButton, secondaryButton, tertiaryButton, passwordButton, type } = given;
@@ -39,7 +39,7 @@ export function buttonsOf({ passwordButton, mainButton, secondaryButton, tertiar
 export const isSticky = ({ stickyFooter }: FooterParams): boolean =>
   Boolean(stickyFooter?.stickyFooterType) && [true, 'true'].includes(stickyFooter?.isStickyFooterEnabled ?? false);
 
-/** A checkbox or lines only go with something else. */
+/** A checkbox or lines alone don't need a footer. */
 export function shouldShowFooter(given?: FooterParams): boolean {
   const footer = normaliseFooter(given);
   return buttonsOf(footer).length > 0 || Boolean(footer.feedbackLikeDislike?.title) || isSticky(footer);

@@ -1,4 +1,4 @@
-// How the values on a screen reach the action of its button.
+// Collects the values of a screen for the action of its button.
 import { createContext, type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
 import { useFormField, useOwnForm } from '@/design-system/form';
 import { type Entries, usePerformer } from '../actions/screen';
@@ -13,9 +13,9 @@ type Rule = (gathered: Gathered) => Gathered;
 
 const createGathering = () => ({
   rules: new Set<{ current: Rule }>(),
-  /** Of the parts of the screen that are still being drawn. */
+  /** Number of parts of the screen that are still being drawn. */
   unfinished: 0,
-  /** A press that came meanwhile. */
+  /** A press that came before everything was drawn. */
   waitingPress: undefined as (() => void) | undefined,
 });
 
@@ -26,7 +26,7 @@ export function GatheringProvider({ children }: { children: ReactNode }) {
   return <Gathering value={gathering}>{children}</Gathering>;
 }
 
-/** Lets a template add to what the fields hold, or write it as the server wants it. */
+/** Lets a template add values to the form's, or convert them for the server. */
 export function useManipulateParams(rule: Rule) {
   const { rules } = useContext(Gathering);
   const latest = useRef(rule);
@@ -39,7 +39,7 @@ export function useManipulateParams(rule: Rule) {
   }, [rules]);
 }
 
-/** While fields are still being drawn, a press on the screen's button waits for them. */
+/** While fields are still being drawn, a press on the screen's button is postponed. */
 export function useUnfinished(isUnfinished: boolean) {
   const gathering = useContext(Gathering);
   useEffect(() => {
@@ -51,13 +51,16 @@ export function useUnfinished(isUnfinished: boolean) {
   }, [gathering, isUnfinished]);
 }
 
-/** Keeps the screen from being submitted while a field that it needs has yet to come from the bank. */
+/** Prevents submitting the form while a necessary field is still being loaded. */
 export function WaitsForFields() {
   useFormField(useId(), { getValue: () => undefined, validate: () => 'Aguarde a tela carregar.' });
   return null;
 }
 
-/** For a button inside the frame: checks the screen's fields, and performs the action with their values. False: refused. */
+/**
+ * For a button inside the frame. It validates the screen's fields, and runs the action with their values. Returns false if a
+ * field is invalid.
+ */
 export function useSubmit() {
   const form = useOwnForm({});
   const gathering = useContext(Gathering);
@@ -69,7 +72,8 @@ export function useSubmit() {
     const { values, once } = [...gathering.rules].reduce<Gathered>((gathered, rule) => rule.current(gathered), {
       values: fields,
     });
-    // With something filled in the customer waits on this screen, where the server's refusal can be put right.
+    // If the customer has filled in something, the screen stays open while the request runs. After a refusal, the entries can be
+    // corrected.
     const style = Object.keys(fields).length > 0 && { loadingStyle: 'overlay' };
     void performer.executeAction(
       { ...action, params: { ...style, ...action?.params } },

@@ -5,7 +5,7 @@ const SUFFIX = '##';
 
 export const baseNameOf = (name: string) => String(name).split(SUFFIX)[0];
 
-/** Items that share a name are told apart as "telefone##1" and "telefone##2", also in the lists that they hold. */
+/** If several items have the same name, they become "telefone##1", "telefone##2" and so on. This includes nested items. */
 export function addSuffixToDuplicatedNames(items: Item[] | undefined): Item[] {
   if (!Array.isArray(items)) return [];
   const names = items.map((item) => item?.name);
@@ -19,7 +19,10 @@ export function addSuffixToDuplicatedNames(items: Item[] | undefined): Item[] {
   });
 }
 
-/** What the server gets of a form's values. A shared name has the last value, and all of them as "telefone__ARRAY". */
+/**
+ * Converts a form's values for the server. If several items have the same name, it contains the last value, and "telefone__ARRAY"
+ * has all of them.
+ */
 export function formatFormParameters(values: Params = {}): Params {
   const parameters: Params = {};
   for (const [key, value] of Object.entries(values)) {

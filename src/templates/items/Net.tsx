@@ -1,14 +1,14 @@
 import { Component, type ReactNode } from 'react';
 
 interface Props {
-  /** What is drawn is described by this. Another description gets another try. */
+  /** What is being drawn. When it changes, drawing is tried again. */
   description: unknown;
-  /** Stands in the place of what can't be drawn. */
+  /** Shown instead of what can't be drawn. */
   fallback?: ReactNode;
   children: ReactNode;
 }
 
-/** Keeps a malformed description from taking more off the screen than itself. */
+/** If a description is faulty, only the affected part of the screen is missing. */
 export class Net extends Component<Props, { hasFailed: boolean; description?: unknown }> {
   state = { hasFailed: false };
 

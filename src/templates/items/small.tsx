@@ -1,4 +1,4 @@
-// What several tables of item types have in common.
+// For several tables of item types.
 import type { Option } from '@/design-system/components/choice/options';
 import { Divider } from '@/design-system/components/line/Divider';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,7 +18,7 @@ export const optionsOf = (list?: Params[]): Option[] =>
     disabled,
   }));
 
-/** A picture is sent as its address, or as a record of one. */
+/** A picture can be an address or a record that contains one. */
 export function sourceOf(image: any) {
   const uri = asText(image?.uri ?? image);
   return uri ? { uri } : undefined;

@@ -18,7 +18,7 @@ import { TemplateListItem } from './TemplateListItem';
 const grid = { title: 'MESES ANTERIORES', fromJanuary: true };
 const margins = { paddingHorizontal: 16, paddingTop: 16, gap: 12 };
 
-/** The sections of one month. Another month refreshes the screen with its `mesAno`. */
+/** The sections of one month. Choosing another month reloads the screen with `mesAno`. */
 export function MonthPeriodCarousel({ params: { headerProps, sectionProps, emptyText } }: TemplateProps) {
   const performer = usePerformer();
   const months = useMonths();

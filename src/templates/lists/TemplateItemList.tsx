@@ -9,14 +9,14 @@ import { hasContent } from './list-item';
 import { TemplateListItem } from './TemplateListItem';
 
 interface Props {
-  /** `items`, and perhaps their `title` and an `emptyText`. */
+  /** Contains `items`, and optionally `title` and `emptyText`. */
   listProps?: Params;
   above?: ReactNode;
 }
 
 export const rowsOf = (listProps?: Params) => recordsOf<Params>(listProps?.items).filter(hasContent);
 
-/** The screen of a classic list: its rows in one card. */
+/** A screen with a classic list, as a single card. */
 export function TemplateItemList({ listProps, above }: Props) {
   const rows = rowsOf(listProps);
   const [title, emptyText] = [listProps?.title, listProps?.emptyText].map(asText);

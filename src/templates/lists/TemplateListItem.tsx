@@ -14,10 +14,10 @@ import { furtherLines } from './list-item';
 
 const PICTURE = 40;
 
-/** What stands for a picture that the server doesn't have. */
+/** An icon for pictures that the server doesn't have. */
 const placeholderIcon = (name?: string) => name && (name === 'gift-card-placeholder' ? 'rewards-gift' : 'image-page');
 
-/** A row of a classic list: a picture, a first line and up to three more, each a text and its value. */
+/** A row of a classic list: a picture and up to four lines, each with a text and a value. */
 export function TemplateListItem({ item }: { item: Params }) {
   const { centralized, disabled, selectable, badge, accessibilityLabel } = item;
   const styles = useStyles(ListItemStyles);
@@ -71,7 +71,7 @@ const ListItemStyles = createStyles((tokens) => ({
   disabled: { opacity: 0.6 },
   body: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
-  // Longer than the line it goes on below, not over the edge.
+  // A long text wraps instead of running past the edge.
   text: { flexShrink: 1 },
   centred: { justifyContent: 'center' },
   atLeft: { justifyContent: 'flex-start' },

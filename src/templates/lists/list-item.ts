@@ -10,7 +10,7 @@ const CONTENT = ['title', 'value', 'image', 'placeholder', 'icon', ...FURTHER_LI
 
 export const hasContent = (item: Params) => CONTENT.some((field) => item[field] !== undefined && item[field] !== null);
 
-/** Lines two to four. An icon or a badge at the right takes the place of their values. */
+/** Lines two to four. Their values are hidden if there is an icon or badge at the right. */
 export function furtherLines(item: Params) {
   if (item.centralized) return [];
   const showsValues = !item.rightIcon && !item.badge?.value;
@@ -25,7 +25,7 @@ export interface Section {
   data?: Params[];
 }
 
-/** With `formatData`, sections that share a title become one, in the place of the first. */
+/** With `formatData`, sections with the same title are combined. */
 export function refactSections({ formatData, sections }: { formatData?: boolean; sections?: Section[] } = {}) {
   const merged: { title?: string; data: Params[] }[] = [];
   for (const { title, data } of recordsOf(sections)) {

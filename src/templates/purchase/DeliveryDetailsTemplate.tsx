@@ -14,7 +14,10 @@ const otherTypes = { ...smallTypes, subsection: ({ item }: { item: Item }) => <C
 const priceOf = (option?: Params) => numberOf(option?.price) ?? 0;
 const writeFreight = (cents: number) => (cents ? writeReais(cents) : 'Grátis');
 
-/** Each "shipment" has ways to come, with their `price` in cents. The chosen ones are sent by the shipments' names. */
+/**
+ * Lets the customer choose a delivery option for each "shipment". Prices are in cents. The choices are sent by the shipments'
+ * names.
+ */
 export function DeliveryDetailsTemplate({ params: { products, fixedfooterParams } }: TemplateProps) {
   const [ids, setIds] = useState<Record<string, string>>({});
   const rows = recordsOf<Item>(products);

@@ -23,7 +23,10 @@ import { checkoutOptions, creditCardAction } from './payment-options';
 const CARD_WAS_TRIED = 'CREDIT_CARD_CHECKOUT_BOTTOM_SHEET';
 const storage = new KovAsyncStorage();
 
-/** What is bought, and what pays for it. The choice is sent as `paymentMode`, of savings with their `paymentCode`. */
+/**
+ * Shows what is being bought, and lets the customer choose how to pay. The choice is sent as `paymentMode`, for savings with an
+ * additional `paymentCode`.
+ */
 export function PaymentModeTemplate({ params: { listProps, disclaimerText, bottomSheetKey, isLoading } }: TemplateProps) {
   const query = useQuery(balances, queryClient);
   if (isLoading === true) return <TemplateHostScreen />;
@@ -83,5 +86,5 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
   );
 }
 
-/** Without its note the phone only offers the card once more. */
+/** If the phone can't store it, the card is merely offered again. */
 function ignore() {}

@@ -16,7 +16,7 @@ const otherTypes = { ...smallTypes, title: TemplateSectionTitle };
 const centred = { alignSelf: 'center' } as const;
 const counter = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 24, minHeight: 52 } as const;
 
-/** Products with their `price` in cents and a `quantity`. How many of each is sent by name, under `globalVariable`. */
+/** A list of products with their quantities. Prices are in cents. The quantities are sent by name, as `globalVariable`. */
 export function ProductListTemplate({ params: { products, globalVariable = 'products' } }: TemplateProps) {
   const [changed, setChanged] = useState<Params>({});
   const rows = recordsOf<Item>(products);

@@ -6,7 +6,7 @@ interface PaymentOption {
   title: string;
   type: 'CONTA_CORRENTE' | 'POUPANCA' | 'CARTAO_CREDITO';
   description?: string;
-  /** Which of several savings. */
+  /** Identifies one of several savings accounts. */
   code?: string;
   disabled?: boolean;
 }
@@ -16,7 +16,7 @@ const groupsOf = (record: BalanceRecord | null, type: number) =>
 
 const getCCBalance = (record: BalanceRecord | null) => groupsOf(record, BalanceTypeConstants.saldoCC.tipo).at(-1) ?? null;
 
-/** Savings that are redeemed by themselves count in the account already. */
+/** Automatically redeemed savings are already included in the account's balance. */
 const getSavingsBalance = (record: BalanceRecord | null) =>
   groupsOf(record, BalanceTypeConstants.poupanca.tipo)
     .flatMap(({ saldos = [] }) => saldos)
@@ -24,7 +24,7 @@ const getSavingsBalance = (record: BalanceRecord | null) =>
 
 const available = (amount?: string) => amount && `Saldo: ${inReais(amount)}`;
 
-/** The card can't pay yet. It is offered until the customer has been told so once. */
+/** Cards can't be used yet. They are offered until the customer has tried once and read that. */
 export function checkoutOptions(record: BalanceRecord | null, wasCardTried: boolean): PaymentOption[] {
   const balance = getCCBalance(record)?.saldos?.[0]?.valor ?? record?.saldo;
   const account: PaymentOption[] = balance

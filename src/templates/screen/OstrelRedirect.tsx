@@ -11,7 +11,7 @@ interface Props {
   route: { params?: { redirectedScreen: string; userVersion: string; [own: string]: unknown } };
 }
 
-/** The customer's pilots put a journey in the place of a screen. It gets the plain parameters that the screen would have. */
+/** For customers in a pilot, a journey replaces one of the application's screens. It receives that screen's plain parameters. */
 export default function OstrelRedirect({ navigation, route: { params } }: Props) {
   const { redirectedScreen = '', userVersion = '' } = params ?? {};
   const queryFn = () => findRedirect({ redirectedScreen, userVersion });

@@ -6,7 +6,7 @@ interface Props {
   route: { params?: { onRead?(code: string): void } };
 }
 
-/** Reads one code for the screen below. */
+/** Scans a code and returns it to the previous screen. */
 export default function QRCodeReaderScreen({ navigation, route: { params } }: Props) {
   function take(code: string) {
     navigation.goBack();

@@ -23,14 +23,14 @@ const NO_NAME = 'Não foi possível recuperar o nome do template na configuraç�
 const UNKNOWN_NAME = 'Esta tela precisa de uma versão mais nova do aplicativo.';
 const NOTHING_TO_SHOW = 'Esta tela veio sem conteúdo. Tente novamente mais tarde.';
 
-/** Why a description can't be shown. */
+/** Why a description can't be shown. Undefined if it can. */
 function faultOf({ parameters }: Configuration): string | undefined {
   if (!parameters?.name) return NO_NAME;
   if (!entryOf(templates, parameters.name)) return UNKNOWN_NAME;
   return isBlank(parameters) ? NOTHING_TO_SHOW : undefined;
 }
 
-/** Every screen of a journey that the server describes. */
+/** Draws every screen of a server-driven journey. */
 export function TemplateScreen({ navigation, route: { key, params } }: TemplateScreenProps) {
   const { configuration, screen } = useScreen(navigation, key, params);
   useOverlay(configuration, screen);
@@ -40,7 +40,7 @@ export function TemplateScreen({ navigation, route: { key, params } }: TemplateS
   }, [params]);
 
   if (!configuration) return <TemplateHostScreen headerTitle={asText(params.nextTemplate?.title)} />;
-  // An order that was carried out is never shown as a failure, whatever is wrong with the screen that says so.
+  // If the bank has carried out an order, a faulty result screen must not look like a failure.
   const inItsPlace = (message?: string) => (params.isResult ? doneConfiguration : defaultErrorConfiguration(message));
   const fault = faultOf(configuration);
   const shown = fault ? inItsPlace(fault) : configuration;

@@ -11,7 +11,7 @@ import { rowsOf } from '../lists/TemplateItemList';
 const textsOf = (record?: Params) => [record?.title, record?.description].filter(asText);
 const listOf = (listProps?: Params) => [...rowsOf(listProps), ...[listProps?.emptyText].filter(asText)];
 
-/** What a template would draw of its parameters. One that isn't here always draws something of its own. */
+/** What each template would show for these parameters. Templates that aren't listed always show something. */
 const contents: Record<string, (params: Params) => unknown[]> = {
   IntroVIZ: textsOf,
   ContentVIZ: ({ items, contentLinesProps }) => [...knownItems(items, contentTypes), ...recordsOf(contentLinesProps)],
@@ -24,7 +24,7 @@ const contents: Record<string, (params: Params) => unknown[]> = {
   DeliveryDetails: ({ products }) => recordsOf(products),
 };
 
-/** Whether nothing would stand below the bar, once all that is unknown or malformed is left out. */
+/** Whether the screen would be empty below its header, after leaving out everything unknown or faulty. */
 export function isBlank({ name, templateParams, screenParams, footerParams }: Parameters): boolean {
   const params = isRecord(templateParams) ? templateParams : {};
   const hasHead = textsOf(screenParams).length > 0 || Boolean(screenParams?.inlineMessage?.message);

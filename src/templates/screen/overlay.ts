@@ -14,7 +14,7 @@ function generateKeyForOverlay(service: string, sheet: string): string {
   return `OSTREL_SCREEN_OVERLAY_${owner}:${service}:${sheet}`;
 }
 
-/** Opens the sheet with which a screen greets an account's first visit. */
+/** Opens the sheet that greets customers on their first visit. */
 export function useOverlay(configuration: Configuration | undefined, performer: ActionPerformer) {
   const sheet = configuration?.parameters?.screenParams?.overlay;
   useEffect(() => {
@@ -26,7 +26,7 @@ export function useOverlay(configuration: Configuration | undefined, performer: 
       void performer.executeAction({ name: 'openBottomSheet', params: { type: 'info', key: sheet } });
       await storage.put(key, 'true');
     }
-    greet().catch(() => {}); // a note that the phone can't keep only brings the same sheet again
+    greet().catch(() => {}); // if it can't be stored, the customer merely sees the sheet again
     return () => {
       isThere = false;
     };

@@ -14,7 +14,7 @@ import { DeliveryDetailsTemplate } from '../purchase/DeliveryDetailsTemplate';
 import { PaymentModeTemplate } from '../purchase/PaymentModeTemplate';
 import { ProductListTemplate } from '../purchase/ProductListTemplate';
 
-/** What draws a description, by its `parameters.name`. */
+/** The component for each template, by `parameters.name`. */
 export const templates: Record<string, ComponentType<TemplateProps>> = {
   IntroVIZ: IntroTemplate,
   ContentVIZ: ContentTemplate,

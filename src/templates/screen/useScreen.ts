@@ -10,7 +10,7 @@ import { defaultErrorConfiguration, embeddedConfigurations } from '../descriptio
 import { fetchScreen, screenRequest } from '../description/operations';
 import { entryOf } from '../description/reading';
 
-/** More descriptions than this that only act, each leading to the next, go round in a circle. */
+/** More consecutive descriptions without a screen than this must be an endless loop. */
 const MAX_ACTS_IN_A_ROW = 5;
 
 const isDrawn = (configuration?: Configuration) => configuration !== undefined && !immaterialOf(configuration);
@@ -26,7 +26,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
   let storedRefreshParams: Params = {};
   let requests = 0;
   const acts = { inARow: isDrawn(shown) ? 0 : (params.actsInARow ?? 0) };
-  /** Of the descriptions that are still acting: one may ask for the next. */
+  /** Number of descriptions that are still being processed. One may request the next. */
   let resolving = 0;
 
   function draw(configuration: Configuration) {
@@ -39,7 +39,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
     resolving += 1;
     await screen.resolve(configuration, draw);
     resolving -= 1;
-    // A screen that only acted has nothing to come back to.
+    // A screen that only ran an action has nothing to show when the customer comes back.
     if (resolving === 0 && !isDrawn(shown)) screen.leave();
   }
 
@@ -75,7 +75,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
       const requestParams = { ...address.requestParams, ...storedRefreshParams, ...once };
       const own = ++requests;
       const configuration = await fetchScreen(screenRequest(journey, { ...address, requestParams }));
-      // Only the latest request may write its answer. What that answer does is not waited for: it may ask the customer.
+      // Only the latest request counts. We don't wait for its actions, because they may ask the customer something.
       if (own === requests) void take(configuration ?? {});
     },
   };
@@ -87,7 +87,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
   return { screen, setUp };
 }
 
-/** The description that a screen shows, none while it is on its way, and the performer of its actions. */
+/** Returns the description to show, or undefined while it is loading, and the functions for its actions. */
 export function useScreen(navigation: Navigation, key: string, params: BaseParams) {
   const [configuration, show] = useState(() => [givenConfiguration(params)].find(isDrawn));
   const [{ screen, setUp }] = useState(() => createScreen(navigation, key, params, show));
