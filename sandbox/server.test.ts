@@ -35,3 +35,9 @@ test.each([
   },
   60_000,
 );
+
+test('the bank keeps the days of Brasília on a computer that is elsewhere', () => {
+  process.env.TZ = 'Asia/Tokyo';
+  sandboxBank();
+  expect(new Date('2026-01-10T02:00:00Z').getDate()).toBe(9);
+});

@@ -19,6 +19,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
  * `built` is the folder of a bank that `buildBank` has made, which starts at once.
  */
 export function sandboxBank(built?: string): Plugin {
+  // The bank is in Brasília, wherever its computer is: its days begin and end there, and receipts tell its time.
+  process.env.TZ = 'America/Sao_Paulo';
   const bank = new BankProcess(built);
   return {
     name: 'sandbox-bank',
