@@ -1,28 +1,32 @@
+import '@/bundles/qel-central-cartao-qelapp';
 import { cleanup, render } from '@testing-library/react';
 import { beforeEach } from 'vitest';
-import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
+import { BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
 import { BundleStage } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { press, see, type } from '@/journeys/flow/testing';
-import '@/ui-kit/register';
+import { prepareHome } from '@/journeys/flow/testing-bundles';
+import { sandbox } from '@/journeys/testing';
 
-defineBundle({
-  name: BASE_BUNDLE,
-  scenes: {
-    HomeTabContainer: { screen: () => <p>Início</p> },
+/** At the top of a test file that walks through the cards' screens. Each test finds a phone that knows nothing of the one before. */
+export function prepareCards(today = new Date(2026, 4, 20, 12)) {
+  prepareHome(today, {
     ConfirmCardPJ: { screen: ({ route }: any) => <p>{`Pedir ${route.params.confirmar.valorLimiteSolicitado}`}</p> },
-  },
-});
+  });
+  beforeEach(() => {
+    KovBundleNavigation.goBackToLoginBundle();
+    cleanup();
+    KovUser.clear();
+    queryClient.clear();
+  });
+}
 
-// Each test finds a phone that knows nothing of the one before.
-beforeEach(() => {
-  KovBundleNavigation.goBackToLoginBundle();
-  cleanup();
-  KovUser.clear();
-  queryClient.clear();
-});
+/** The customer, and one of their cards as the bank has it. */
+export async function logInWithCard(who: Parameters<typeof sandbox.logIn>[0], place = 0) {
+  const customer = await sandbox.logIn(who);
+  return { customer, card: customer.cards[place] };
+}
 
 /** For a test that is on the stage already. */
 export const reopenCards = (screen: string, params = {}) => BundleManager.openBundle(BUNDLES.CARTAO, { params }, screen);
@@ -33,7 +37,7 @@ export async function openCards(screen: string, params = {}) {
   await reopenCards(screen, params);
 }
 
-export async function giveCardPassword(button: RegExp) {
-  await type(/^Senha de 6 dígitos$/, '112233');
+export async function giveCardPassword(button = /^Confirmar$/i, password = '112233') {
+  await type(/^Senha de 6 dígitos$/, password);
   await press(button);
 }

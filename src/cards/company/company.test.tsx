@@ -1,28 +1,25 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import '@/bundles/qel-central-cartao-qelapp';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import { openCards } from '../testing';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { logInWithCard, openCards, prepareCards } from '../testing';
 import { CompanyCardLimitService } from './operations';
 import { prepareGrant } from './sandbox';
 
-prepareStage(new Date(2026, 4, 20, 12));
+prepareCards();
 
 const { changeAccountCardAsync, requestCardConfirm } = CompanyCardLimitService;
 
 async function configure() {
-  const { bank, logIn } = startSandbox();
-  const world = { bank, customer: await logIn('aurora'), gateway: standBefore(bank) };
+  const { customer } = await logInWithCard('aurora');
   await openCards('CompanyCardHolders');
-  await press(world.customer.users[0].name);
+  await press(customer.users[0].name);
   await see('Função crédito');
-  return world;
+  return customer;
 }
 
 test('the card in view is checked and saved before the confirmation, and one card must be on', async () => {
-  const { gateway } = await configure();
+  await configure();
   await press('Função crédito');
   await press('Continuar');
   await see('Ative ao menos um cartão');
@@ -38,7 +35,7 @@ test('the card in view is checked and saved before the confirmation, and one car
 });
 
 test('common settings go to the cards of the shared invoice only, and a failed save stops there', async () => {
-  const { bank, customer, gateway } = await configure();
+  const customer = await configure();
   await press('Fatura da empresa');
   await see(/^Vale para/);
   await press('25');
@@ -54,6 +51,6 @@ test('common settings go to the cards of the shared invoice only, and a failed s
   gateway.at(changeAccountCardAsync);
   await press('Continuar');
   await see('Pedir 30000');
-  prepareGrant(customer)(bank.clock.now());
+  prepareGrant(customer)(sandbox.bank.clock.now());
   expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25]);
 });

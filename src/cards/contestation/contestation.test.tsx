@@ -1,29 +1,25 @@
 import { expect, test } from 'vitest';
-import '@/bundles/qel-central-cartao-qelapp';
 import { KovNavigation } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
-import { openCards } from '../testing';
+import { logInWithCard, openCards, prepareCards } from '../testing';
 import { contestation, duplicateAnswer, requestOf, withReason } from './draft';
 import { requestContestation } from './operations';
 
-prepareStage(new Date(2026, 4, 20, 12));
+prepareCards();
 
 async function choosePurchase() {
-  const { bank, logIn } = startSandbox();
-  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
-  const [card] = customer.cards;
+  const { card } = await logInWithCard('marina');
   await openCards('ContestationCardSelection');
   await press('Farmácia Boa Hora');
-  return { bank, card, gateway, available: card.available };
+  return { card, available: card.available };
 }
 
 test('a fraud asks the code of who has the card, keeps it nowhere, and is sent once though its answer is lost', async () => {
-  const { card, gateway, available } = await choosePurchase();
+  const { card, available } = await choosePurchase();
   card.code = '739';
   gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));
   await press('Não reconheço esta compra.');
@@ -62,7 +58,7 @@ test('a broken agreement goes through its form, and leaves the card working', as
 });
 
 test('the bodies pad the day, number the time, and hold only what was answered for the last reason', async () => {
-  const [card] = (await startSandbox().logIn('marina')).cards;
+  const { card } = await logInWithCard('marina');
   const purchase = { ...card.purchases[0], date: new Date(2025, 11, 9, 0, 5, 7) };
   const transaction = readTransaction({ ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 });
   expect(prepareTransactionReceiptRequest(transaction)).toMatchObject({ dataTransacao: '09122025', codigoTipoTransacao: 2 });

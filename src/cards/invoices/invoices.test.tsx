@@ -1,20 +1,20 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import '@/bundles/qel-central-cartao-qelapp';
-import { KovShare } from '@/core/files';
+import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { Money } from '@/core/text';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { invoicesOf, readPdf, startSandbox } from '@/sandbox';
-import { useRunningCommand } from '../store';
-import { openCards } from '../testing';
+import { field, press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { invoicesOf, readPdf } from '@/sandbox';
+import { loadCards, useRunningCommand } from '../store';
+import { logInWithCard, openCards, prepareCards } from '../testing';
 import { requestBillSummary } from './model/operations';
-import { requestBillPaymentDebitAccount } from './payment/operations';
+import { copyTypedLine } from './payment/copyTypedLine';
+import { requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
 import { requestModifyShippingMethod } from './setup/operations';
 
 // Bento's invoice of May has closed on the 3rd, and is due on the 10th.
-prepareStage(new Date(2026, 4, 6, 12));
+prepareCards(new Date(2026, 4, 6, 12));
 
 async function enter(name: string, before?: (world: Awaited<ReturnType<typeof logIn>>) => void) {
   const world = await logIn();
@@ -24,11 +24,11 @@ async function enter(name: string, before?: (world: Awaited<ReturnType<typeof lo
 }
 
 async function logIn() {
-  const { bank, logIn } = startSandbox();
-  const [customer, gateway] = [await logIn('bento'), standBefore(bank)];
-  const [[card], [account]] = [customer.cards, customer.accounts];
+  const { bank } = sandbox;
+  const { customer, card } = await logInWithCard('bento');
+  const [account] = customer.accounts;
   const may = () => invoicesOf(card, bank.clock.now()).filter(({ due }) => due.getMonth() === 4)[0];
-  return { bank, card, account, may, gateway, balance: account.balance, available: card.available };
+  return { bank, card, account, may, balance: account.balance, available: card.available };
 }
 
 async function payBy(way: string) {
@@ -42,7 +42,7 @@ async function confirm(password: string) {
 }
 
 test('a debit whose answer is lost is read from the invoice: it leaves the account once and frees the limit', async () => {
-  const { card, account, may, gateway, balance, available } = await enter('InvoiceDetail');
+  const { card, account, may, balance, available } = await enter('InvoiceDetail');
   gateway.at(requestBillPaymentDebitAccount, (pass) => pass().then(() => answering(504)(pass)));
   await payBy('Débito em conta');
   await press('Continuar');
@@ -56,7 +56,7 @@ test('a debit whose answer is lost is read from the invoice: it leaves the accou
 });
 
 test('an amount above a million is sent whole, and an "N" is no payment', async () => {
-  const { may, gateway } = await enter('InvoiceDetail', ({ card, bank }) => {
+  const { may } = await enter('InvoiceDetail', ({ card, bank }) => {
     card.limit = 900_000_000;
     bank.move({ to: card.owner.accounts[0], amount: 200_000_000, description: 'Herança' });
     card.purchases[1].amount = 750_000_000;
@@ -99,7 +99,7 @@ test('the newer debit warns below the minimum, and tells a refusal at the passwo
 });
 
 test.each(['its account', 'the last digits of a virtual card'])('the newer screen opens on the card named by %s', async (by) => {
-  const [, travel] = (await startSandbox().logIn('marina')).cards;
+  const { card: travel } = await logInWithCard('marina', 1);
   await openCards('Invoice', by === 'its account' ? { cardAccountNumber: travel.id } : { finalCartao: travel.extras[0].ending });
   await see('Museu Do Farol');
 });
@@ -145,7 +145,7 @@ test('instalments settle the invoice and stand on the next ones', async () => {
 });
 
 test('without its summary an invoice shows its entries, and can be neither paid nor downloaded', async () => {
-  const { gateway } = await enter('InvoiceDetail', (world) => world.gateway.at(requestBillSummary, answering(422)));
+  await enter('InvoiceDetail', () => gateway.at(requestBillSummary, answering(422)));
   await Promise.all([see('Não foi possível carregar'), see('Ótica Bela Vista')]);
   expect(screen.queryByText(/^(Pagar|Baixar) fatura$/i)).toBeNull();
   gateway.at(requestBillSummary);
@@ -154,7 +154,7 @@ test('without its summary an invoice shows its entries, and can be neither paid 
 });
 
 test('a failed switch stays off; an invoice on automatic debit refuses payment, and the clock pays it', async () => {
-  const { bank, card, may, gateway } = await enter('InvoiceDetail');
+  const { bank, card, may } = await enter('InvoiceDetail');
   const switchOn = async (name: RegExp) => {
     await waitFor(() => expect(useRunningCommand.getState()).toBeUndefined());
     fireEvent.click(await screen.findByRole('switch', { name }));
@@ -176,4 +176,16 @@ test('a failed switch stays off; an invoice on automatic debit refuses payment, 
   await see('Pagamento não permitido para fatura com débito automático.');
   bank.clock.advance(4);
   expect(may().state).toBe('PAGA');
+});
+
+test('the typed line of an invoice is copied, and an answer without one is told', async () => {
+  await enter('InvoiceDetail');
+  const copy = vi.spyOn(KovClipboard, 'setString').mockImplementation(() => {});
+  const [card] = (await loadCards()).cards;
+  await copyTypedLine(card);
+  await press('OK');
+  gateway.at(requestCardsBillBarcode, answering(200, {}));
+  await copyTypedLine(card);
+  await see('Houve um problema ao copiar o código');
+  expect(copy).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^\d{47}$/));
 });

@@ -1,14 +1,12 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import '@/bundles/qel-central-cartao-qelapp';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import { giveCardPassword, openCards } from '../testing';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
 import { getCustomLimitsRequest, requestCustomLimit } from './operations';
 
-prepareStage(new Date(2026, 4, 20, 12));
+prepareCards();
 
 test.each([
   [0, 'Informe o valor total de gastos permitido'],
@@ -19,9 +17,7 @@ test.each([
 ])('of a limit of %s cents the customer is told: %s', (amount, problem) => expect(checkLimit(amount, 150_000)).toBe(problem));
 
 test('a limit is saved only after its term, then holds, and can be given back', async () => {
-  const { bank, logIn } = startSandbox();
-  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
-  const [card] = customer.cards;
+  const { card } = await logInWithCard('marina');
   const granted = card.limit;
   await openCards('CustomLimitScreen');
   await press('Alterar meu limite');
@@ -34,7 +30,7 @@ test('a limit is saved only after its term, then holds, and can be given back', 
   await press('Alterar limite');
   await press('Li e aceito');
   await see('Limite alterado');
-  expect(() => bank.charge({ card, amount: 300_000, description: 'Sofá' })).toThrow('Limite insuficiente');
+  expect(() => sandbox.bank.charge({ card, amount: 300_000, description: 'Sofá' })).toThrow('Limite insuficiente');
 
   await press('Concluir');
   await press('Voltar ao limite aprovado');
@@ -44,9 +40,7 @@ test('a limit is saved only after its term, then holds, and can be given back', 
 });
 
 test('a failed load shows no limit as a fact; an additional card spends no more than it is given', async () => {
-  const { bank, logIn } = startSandbox();
-  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
-  const [card] = customer.cards;
+  const { card } = await logInWithCard('marina');
   gateway.at(getCustomLimitsRequest, answering(422));
   await openCards('CustomLimitScreen');
   await see('Não foi possível carregar');
@@ -59,5 +53,5 @@ test('a failed load shows no limit as a fact; an additional card spends no more 
   await press('Salvar limites');
   await see('Limite alterado');
   const plastic = card.extras.find(({ kind }) => kind === 'additional');
-  expect(() => bank.charge({ card, plastic, amount: 5001, description: 'Jogo' })).toThrow('cartão adicional');
+  expect(() => sandbox.bank.charge({ card, plastic, amount: 5001, description: 'Jogo' })).toThrow('cartão adicional');
 });

@@ -1,23 +1,18 @@
-import { screen, waitFor } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import '@/bundles/qel-central-cartao-qelapp';
-import { KovNavigation } from '@/core/navigation';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { invoicesOf, startSandbox } from '@/sandbox';
-import { giveCardPassword, openCards } from '../testing';
+import { press, see, seeScreen } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { invoicesOf } from '@/sandbox';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { requestParcelList } from './instalments/operations';
 import { cashPriceOf } from './instalments/parcels';
 
-prepareStage(new Date(2026, 4, 20, 12));
-
-const inFront = () => KovNavigation.navigation?.getState().routes.at(-1)?.name;
+prepareCards();
 
 /** A purchase of R$ 300,00 in three instalments, on the open invoice. */
 async function openPurchase(invoice: string, daysAgo = 0) {
-  const { bank, logIn } = startSandbox();
-  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
-  const card = Object.assign(customer.cards[0], { purchases: [], payments: [] });
+  const { bank } = sandbox;
+  const card = Object.assign((await logInWithCard('marina')).card, { purchases: [], payments: [] });
   const purchase = bank.charge({ card, amount: 30_000, instalments: 3, description: 'Bicicletaria' });
   purchase.date = new Date(+purchase.date - daysAgo * 86_400_000);
   if (daysAgo) bank.payInvoice({ card, due: new Date(2026, 4, 10) });
@@ -27,11 +22,11 @@ async function openPurchase(invoice: string, daysAgo = 0) {
     invoicesOf(card, bank.clock.now()).flatMap(({ items, state }) =>
       items.filter((item) => item.purchase === purchase).map(({ amount }) => `${state} ${amount}`),
     );
-  return { gateway, billed };
+  return billed;
 }
 
 test('anticipating puts only the remaining instalments on the open invoice, and ends there', async () => {
-  const { billed } = await openPurchase('InvoiceDetail', 30);
+  const billed = await openPurchase('InvoiceDetail', 30);
   await see('1 de 3 pagas');
   expect(screen.queryByText('Cancelar parcelamento')).toBeNull();
   await press('Antecipar parcelas');
@@ -43,16 +38,16 @@ test('anticipating puts only the remaining instalments on the open invoice, and 
   await see('Antecipação realizada');
   expect(billed()).toEqual(['PAGA 10000', 'ABERTA 10000', 'ABERTA 10000']);
   await press('Concluir');
-  await waitFor(() => expect(inFront()).toBe('InvoiceDetail'));
+  await seeScreen('InvoiceDetail');
 });
 
 test('a failed list of instalments leads back; a cancellation charges the purchase at once', async () => {
-  const { billed, gateway } = await openPurchase('Invoice');
+  const billed = await openPurchase('Invoice');
   gateway.at(requestParcelList, answering(422));
   await press('Antecipar parcelas');
   await see('Não foi possível obter o detalhamento das parcelas');
   await press('OK');
-  await waitFor(() => expect(inFront()).toBe('Receit'));
+  await seeScreen('Receit');
   await press('Cancelar parcelamento');
   await press('Cobrar de uma só vez');
   await giveCardPassword(/^Confirmar$/i);

@@ -1,21 +1,13 @@
 import { expect, it } from 'vitest';
-import { answering, pretendKit, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { answering } from '@/journeys/testing';
 import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, readCards, refreshCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
+import { startWithCard } from './testing';
 
-async function start(name: 'marina' | 'otavio' = 'marina') {
-  const screen = pretendKit();
-  const { bank, logIn } = startSandbox();
-  const customer = await logIn(name);
-  await refreshCards();
-  const [card] = (await loadCards()).cards;
-  return { screen, bank, logIn, card, atBank: customer.cards[0], gateway: standBefore(bank) };
-}
 const blocked = async () => ownCards((await loadCards()).cards).map(isBlocked);
 
 it('blocks one card, once however often it is pressed, and the card then refuses', async () => {
-  const { bank, card, atBank, gateway } = await start();
+  const { bank, card, atBank, gateway } = await startWithCard();
   expect(await Promise.all([changeCard(card, 'blocked', true), changeCard(card, 'blocked', true)])).toEqual([true, false]);
   expect(await blocked()).toEqual([true, false]);
   expect([gateway.sent(requestCardTemporaryBlock), gateway.sent(requestCardData)]).toEqual([1, 0]);
@@ -23,7 +15,7 @@ it('blocks one card, once however often it is pressed, and the card then refuses
 });
 
 it('takes an "N" for a refusal, and asks the bank after a lost answer', async () => {
-  const { bank, card, gateway, screen } = await start();
+  const { bank, card, gateway, screen } = await startWithCard();
   gateway.at(requestCardTemporaryBlock, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
   expect(await changeCard(card, 'blocked', true)).toBe(false);
   expect(await blocked()).toEqual([false, false]);
@@ -36,7 +28,7 @@ it('takes an "N" for a refusal, and asks the bank after a lost answer', async ()
 });
 
 it('lets no older list undo a change', async () => {
-  const { card, gateway } = await start();
+  const { card, gateway } = await startWithCard();
   let arrive = () => {};
   gateway.at(requestCardData, async (pass) => {
     gateway.at(requestCardData);
@@ -53,7 +45,7 @@ it('lets no older list undo a change', async () => {
 });
 
 it('sends nothing from a phone that is not released, nor while use abroad is pending', async () => {
-  const { card, gateway, screen } = await start('otavio');
+  const { card, gateway, screen } = await startWithCard('otavio');
   expect(await changeCard(card, 'blocked', true)).toBe(false);
   expect(await changeCard({ ...card, indicadorHabilitacaoExterior: 'A' }, 'abroad', false)).toBe(false);
   expect(gateway.sent(requestCardTemporaryBlock) + gateway.sent(requestDisableCardForWordWideUse)).toBe(0);
@@ -61,7 +53,7 @@ it('sends nothing from a phone that is not released, nor while use abroad is pen
 });
 
 it('keeps the full number out of the record, and the cards from the next customer', async () => {
-  const { card, atBank, logIn } = await start();
+  const { card, atBank, logIn } = await startWithCard();
   expect(numberOf(card)).toBe(atBank.number);
   expect(JSON.stringify(card)).not.toContain(atBank.number);
   expect(findCard([card], { cardAccountNumber: atBank.id })).toBe(card);
@@ -72,7 +64,7 @@ it('keeps the full number out of the record, and the cards from the next custome
 });
 
 it('keeps two cards apart that end in the same digits, in whichever order they come', async () => {
-  await start();
+  await startWithCard();
   const read = (...numbers: string[]) => {
     const cartoesVirtuais = numbers.map((numeroPlastico) => ({ numeroPlastico, codigoModalidadeCartao: 1 }));
     return readCards({ contasCartao: [{ numeroContaCartao: 7, cartoesVirtuais }] }).cards;

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
+import { formatMaskLgpd } from './flow';
+
+prepareCards();
+
+test('an additional card gets no more than the limit of its holder', async () => {
+  const { card } = await logInWithCard('rafael');
+  await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
+  await type('Nome completo', 'Ana Dias');
+  await type('CPF', '30448291789');
+  await type('Data de nascimento', '10022001');
+  await press('Continuar');
+  await type('Limite do adicional', '250001');
+  await press('Continuar');
+  await see(/O limite vai até R\$.2\.500,00/);
+  await type('Limite do adicional', '80050');
+  await press('Continuar');
+  await see('Para onde enviamos o cartão?');
+  await press('Continuar');
+  await press('Pedir adicional');
+  await giveCardPassword();
+  await see('Adicional pedido');
+  expect(card.extras.at(-1)).toMatchObject({ kind: 'additional', bearer: { cpf: '30448291789', limit: 80_050 } });
+});
+
+test.each([
+  ['RUA DAS FLORES', 'R** *AS F***ES'],
+  ['123.456.789-01', '1**.*56.7**-*1'],
+  ['A', 'A'],
+])('the document or address %s is shown as %s', (text, shown) => expect(formatMaskLgpd(text)).toBe(shown));

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway, lostAfter } from '@/journeys/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
+import { getCardImage, requestBracelet } from './operations';
+
+prepareCards();
+
+test('a bracelet without a picture is blocked and freed for abroad, and its card stays as it was', async () => {
+  const { card } = await logInWithCard('marina', 1);
+  const bracelet = Object.assign(card.extras.find(({ kind }) => kind === 'bracelet') ?? {}, { worksAbroad: true });
+  const { worksAbroad } = card;
+  gateway.at(getCardImage, answering(500));
+  await openCards('Bracelets', { cardAccountNumber: card.id });
+  await press('Bloquear uso no exterior');
+  await press('Entendi');
+  await see('Liberar uso no exterior');
+  await press('Bloquear temporariamente');
+  await press('Bloquear');
+  await see('Desbloquear pulseira');
+  expect([bracelet, card]).toMatchObject([
+    { isBlocked: true, worksAbroad: false },
+    { isBlocked: false, worksAbroad },
+  ]);
+});
+
+test('a new bracelet is charged to the card, and comes blocked', async () => {
+  const { card } = await logInWithCard('marina');
+  const before = card.available;
+  await openCards('BraceletCreation', { cardAccountNumber: card.id });
+  await press('Grafite');
+  await press(/^Pedir por/);
+  await giveCardPassword();
+  await see('Pulseira pedida');
+  expect([before - card.available, card.extras.at(-1)]).toMatchObject([4990, { kind: 'bracelet', isBlocked: true }]);
+});
+
+test('a bracelet whose order got no answer is not charged again', async () => {
+  const { card } = await logInWithCard('marina');
+  const before = card.available;
+  gateway.at(requestBracelet, lostAfter);
+  for (const enter of [openCards, reopenCards]) {
+    await enter('BraceletCreation', { cardAccountNumber: card.id });
+    await press(/^Pedir por/);
+    await giveCardPassword();
+    await press(/^(OK|Entendi)$/i);
+  }
+  expect(before - card.available).toBe(4990);
+});

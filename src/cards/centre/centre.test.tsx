@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { KovError } from '@/core/errors';
+import { EventBus } from '@/core/events';
+import { see } from '@/journeys/flow/testing';
+import { ACCESS_EXPIRED } from '@/journeys/task/expired';
+import { answering, gateway } from '@/journeys/testing';
+import { logInWithCard, openCards, prepareCards } from '../testing';
+import { getContractFlow } from '../toll-tag/operations';
+import { dueLabel } from './dueLabel';
+
+prepareCards();
+
+test('a failure that nobody caught is shown, and a phone that the bank no longer knows loses its access', async () => {
+  const { card } = await logInWithCard('marina');
+  await openCards('CardCentralV2', { cardAccountNumber: card.id });
+  await see('Dados do cartão');
+  window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason: new KovError('Ninguém esperava') }));
+  await see(/Ninguém esperava/);
+
+  const expired = vi.fn();
+  const stop = EventBus.subscribe(ACCESS_EXPIRED, expired, expired);
+  for (const error of ['Outra falha', 'Não foi possível verificar o dispositivo. Tente novamente mais tarde.']) {
+    expect(expired).not.toHaveBeenCalled();
+    gateway.at(getContractFlow, answering(500, { error }));
+    await getContractFlow().catch(() => {});
+  }
+  stop();
+  expect(expired).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['2026-02-28', '28/02', false],
+  ['2026-03-01', 'Vence hoje, 01/03', true],
+  ['2026-03-02', 'Vence em 1 dia, 02/03', false],
+  ['2026-04-01', 'Vence em 31 dias, 01/04', false],
+])('on the first of March tells of an invoice that is due on %s', (due, label, isToday) => {
+  expect(dueLabel(due, '2026-03-01')).toEqual({ label, isToday });
+});

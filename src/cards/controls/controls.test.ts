@@ -1,0 +1,52 @@
+import { expect, it, vi } from 'vitest';
+import { registerJourneyOpener } from '@/core/ports';
+import { keepSecret, revealHeld } from '@/core/user';
+import { isOffered } from '../options';
+import type { Card } from '../store';
+import { firstCard, startWithCard } from '../store/testing';
+import { askAutomaticDebit, releaseCard } from './actions';
+import { controlOptions } from './options';
+
+vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
+  KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
+}));
+
+it.each<[Partial<Card>, string[]]>([
+  [{}, ['BLOQUEAR_CARTAO', 'USO_EXTERIOR']],
+  [{ indicadorBloqueioProvisorio: 'S' }, ['DESBLOQUEAR_CARTAO']],
+  [{ indicadorBloqueioProvisorio: undefined }, ['USO_EXTERIOR']],
+  [{ indicadorPendenciaLiberacao: 'S' }, ['LIBERAR_CARTAO', 'BLOQUEAR_CARTAO']],
+])('offers a card with %o what it can do', async (state, expected) => {
+  const { card } = await startWithCard();
+  const offered = controlOptions.filter((option) => isOffered(option, { ...card, ...state })).map(({ id }) => id);
+  expect(offered.filter((id) => /BLOQUEAR|LIBERAR|EXTERIOR/.test(id))).toEqual(expected);
+});
+
+it('asks for the automatic debit that is wanted, and sends that', async () => {
+  const { screen, atBank, card, navigation } = await startWithCard();
+  screen.says = 'no';
+  await askAutomaticDebit(card, navigation);
+  expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Alteração não efetuada', false]);
+  screen.says = 'yes';
+  await askAutomaticDebit(card, navigation);
+  expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão efetuada com sucesso.', true]);
+  await askAutomaticDebit(await firstCard(), navigation);
+  expect(screen.saw).toContainEqual(expect.stringContaining('será desabilitado'));
+  expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão cancelada com sucesso.', false]);
+});
+
+it("hands the bank's journey a new card's number outside its route, and asks for the list afterwards", async () => {
+  const { atBank, card, navigation } = await startWithCard();
+  const opener = vi.fn((_journey: { requestParams?: object }) => true);
+  registerJourneyOpener(opener);
+  await releaseCard(card, navigation);
+  const [journey] = opener.mock.calls[0];
+  expect(JSON.stringify(journey)).not.toContain(atBank.number);
+  expect(revealHeld(journey.requestParams ?? {})).toMatchObject({
+    numeroPlastico: atBank.number,
+    nomeModalidade: 'Kovara Ouro Visa',
+  });
+  atBank.isBlocked = true;
+  expect((await firstCard()).indicadorBloqueioProvisorio).toBe('S');
+});

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
+import { consultarBloqueioV1 } from './operations';
+
+prepareCards();
+
+test("a new card's data open though the look-up of its block fails, and its code releases it", async () => {
+  const { card } = await logInWithCard('bento', 1);
+  gateway.at(consultarBloqueioV1, answering(422, { error: 'Consulta fora do ar' }));
+  await openCards('CardCentralV2', { cardAccountNumber: card.id });
+  await press('Dados do cartão');
+  await giveCardPassword(/^Avançar$/i);
+  await see(/Consulta fora do ar/);
+  await press(/^OK$/i);
+  await press('Liberar com o CVV');
+  await type(/^CVV$/, card.code);
+  await press('Liberar cartão');
+  await see('Seu cartão foi liberado com sucesso!');
+  expect(card.awaitsRelease).toBe(false);
+});

@@ -1,0 +1,27 @@
+import { expect, test, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { keepSecret } from '@/core/user';
+import { answering, gateway } from '@/journeys/testing';
+import { loadCards } from '../store';
+import { logInWithCard, openCards, prepareCards } from '../testing';
+import { submitter } from './custom';
+import { requestCustomCard, uploadImage } from './operations';
+
+prepareCards();
+
+test('a picture goes to the bank once, and nothing is ordered without it', async () => {
+  await logInWithCard('marina');
+  await openCards('TrackingCards');
+  const navigation = { push: vi.fn() };
+  const [card] = (await loadCards()).cards;
+  const submit = submitter(card, { customImage: { base64: 'AAAA', mimetype: 'image/png' } }, navigation as unknown as Navigation);
+  gateway.at(uploadImage, answering(500));
+  await submit(keepSecret('112233'));
+  expect(gateway.sent(requestCustomCard)).toBe(0);
+
+  gateway.at(uploadImage);
+  expect(await submit(keepSecret('999999'))).toContain('Senha incorreta');
+  await submit(keepSecret('112233'));
+  expect(gateway.sent(uploadImage)).toBe(2);
+  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
+});

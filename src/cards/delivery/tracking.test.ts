@@ -1,0 +1,10 @@
+import { expect, it } from 'vitest';
+import { deliveryNotice } from './tracking';
+
+it('takes the notice of a delivery from the last month that has one', () => {
+  const month = (...notices: (string | undefined)[]) => ({
+    eventosMes: notices.map((textoAvisoRecebimento) => ({ dataEvento: '', textoEvento: '', textoAvisoRecebimento })),
+  });
+  expect(deliveryNotice({ historicoEmbossamento: [month('a'), month(undefined, 'b', 'c'), month(undefined)] })).toBe('b');
+  expect(deliveryNotice(null)).toBe('');
+});

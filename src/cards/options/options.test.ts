@@ -1,0 +1,20 @@
+import { expect, it, vi } from 'vitest';
+import { keepSecret } from '@/core/user';
+import { hasCardPassword } from '../credential';
+import { startWithCard } from '../store/testing';
+import { defineCardOption, openCardOption } from '.';
+
+vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+
+it('opens an option with neither number nor password in the route, and shows a failed load', async () => {
+  const { card, stack, navigation } = await startWithCard();
+  const option = defineCardOption({ id: 'x', label: '', iconName: 'lock', place: 'more', password: true, target: 'CardInfo' });
+  await openCardOption(option, card, navigation);
+  expect(stack.navigate.mock.calls).toEqual([['CardInfo', { cardId: card.id, cardAccountNumber: card.numeroContaCartao }]]);
+  expect(hasCardPassword(card)).toBe(true);
+
+  await openCardOption({ ...option, load: () => Promise.reject(new Error('Fora do ar')) }, card, navigation);
+  await vi.waitFor(() => expect(stack.push).toHaveBeenCalledWith('FeedbackFlow', expect.anything()));
+  expect(stack.navigate).toHaveBeenCalledOnce();
+  expect(hasCardPassword(card)).toBe(false);
+});

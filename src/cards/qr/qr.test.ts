@@ -1,0 +1,30 @@
+import { expect, it, vi } from 'vitest';
+import { keepSecret } from '@/core/user';
+import { startWithCard } from '../store/testing';
+import { consultCardQrCode } from './consultCardQrCode';
+import { payQrCode } from './operations';
+import { payByCard } from './pay';
+import { TERMINAL_CODE } from './sandbox';
+
+vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
+  KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
+}));
+
+it("charges a terminal's code to the card, and never again after a lost answer", async () => {
+  const { bank, gateway, atBank, card, stack, navigation } = await startWithCard();
+  const before = atBank.available;
+  const read = async () => {
+    await consultCardQrCode(TERMINAL_CODE, card, navigation);
+    return stack.navigate.mock.lastCall?.[1].paymentData;
+  };
+  await payByCard(await read(), card, navigation);
+  expect(before - atBank.available).toBe(12_990);
+
+  const second = await read();
+  bank.misbehave(payQrCode, 'lost after acting');
+  await payByCard(second, card, navigation);
+  await payByCard(second, card, navigation);
+  expect(gateway.sent(payQrCode)).toBe(2);
+  expect(stack.replace).toHaveBeenCalledOnce();
+});

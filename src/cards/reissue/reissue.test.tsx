@@ -1,0 +1,43 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
+import { requestCardReissue, requestCardReissueFare } from './operations';
+
+prepareCards();
+
+test('a second copy waits for its fare, costs it once, and takes the place of the card when it comes', async () => {
+  const { card } = await logInWithCard('marina');
+  const { available, number } = card;
+  gateway.at(requestCardReissueFare, answering(422, { error: 'Tarifa fora do ar' }));
+  await openCards('ReissueCard', { numeroContaCartao: card.id });
+  await see(/Tarifa fora do ar/);
+  await press('Agência de relacionamento');
+  expect(screen.queryByText('Continuar')).toBeNull();
+
+  gateway.at(requestCardReissueFare);
+  await press('Tentar de novo');
+  await press('Continuar');
+  await press(/^Pedir por R\$.15,00/);
+  await giveCardPassword();
+  await press('Acompanhar entrega');
+  await see('Pedido recebido');
+  await see('Agência de relacionamento');
+  expect([gateway.sent(requestCardReissue), available - card.available, card.number]).toEqual([1, 1500, number]);
+  sandbox.bank.clock.advance(5);
+  expect(card).toMatchObject({ awaitsRelease: true, number: expect.not.stringMatching(number) });
+});
+
+test('a second copy whose answer is lost is not asked for again', async () => {
+  const { card } = await logInWithCard('marina');
+  gateway.at(requestCardReissue, answering(504));
+  for (const enter of [openCards, reopenCards]) {
+    await enter('ReissueCard', { numeroContaCartao: card.id });
+    await press('Continuar');
+    await press(/^Pedir por/);
+    await giveCardPassword();
+    await press(/^(OK|Entendi)$/i);
+  }
+  expect(gateway.sent(requestCardReissue)).toBe(1);
+});

@@ -1,0 +1,53 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
+import { hireCreditCard } from './operations';
+
+// Bento's invoice of May was due on the 10th.
+prepareCards(new Date(2026, 4, 12, 12));
+
+async function fillRequest() {
+  await press('Kovara Leve');
+  await press('Quero este cartão');
+  await press('15');
+  await press('Continuar');
+  await see('Nome no cartão');
+  await press('Pedir cartão');
+}
+
+test('a new card is asked for after a wrong password, and waits for its release', async () => {
+  const { customer } = await logInWithCard('rafael');
+  await openCards('CardOnboarding');
+  await fillRequest();
+  await giveCardPassword(undefined, '999999');
+  await see(/Verifique se sua senha está correta/);
+  await giveCardPassword();
+  await see('Cartão pedido');
+  expect(customer.cards.slice(1)).toMatchObject([{ name: 'Kovara Leve', dueDay: 15, limit: 150_000, awaitsRelease: true }]);
+  await press('Acompanhar entrega');
+  await see('17/05/2026');
+});
+
+test('a refused request takes the place of its confirmation', async () => {
+  await logInWithCard('rafael');
+  gateway.at(hireCreditCard, answering(422, { error: 'Proposta recusada' }));
+  await openCards('CardOnboarding');
+  await fillRequest();
+  await giveCardPassword();
+  await see(/Proposta recusada/);
+  const names = KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+  expect(names).toEqual(['CardOnboarding', 'CardOnboardingInvoice', 'CardOnboardingErrorHandler']);
+});
+
+test.each([
+  ['bento', 'Você tem fatura em atraso'],
+  ['lia', 'Não é possível pedir um cartão agora'],
+] as const)('%s is offered nothing', async (name, why) => {
+  await logInWithCard(name);
+  await openCards('CardOnboarding');
+  await see(why);
+  expect(screen.queryByText('Quero este cartão')).toBeNull();
+});

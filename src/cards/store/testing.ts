@@ -1,0 +1,19 @@
+import { vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { loadCards, refreshCards } from '.';
+
+export const firstCard = async () => (await loadCards()).cards[0];
+
+/** Logs in without screens. What the customer would see stands in `screen.saw`, where they would be led to in `stack`. */
+export async function startWithCard(who: 'marina' | 'otavio' = 'marina') {
+  const screen = pretendKit();
+  const { bank, logIn } = startSandbox();
+  const [atBank] = (await logIn(who)).cards;
+  await refreshCards();
+  const stack = { navigate: vi.fn(), push: vi.fn(), replace: vi.fn() };
+  const navigation = stack as unknown as Navigation;
+  const card = await firstCard();
+  return { screen, bank, logIn, atBank, card, stack, navigation, gateway: standBefore(bank) };
+}

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, lostAfter } from '@/journeys/testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
+import { getContractFlow, sendConfirmationOrder } from './operations';
+
+prepareCards();
+
+test('a toll tag needs its offer, a plate and the right password, and is there though the answer to its order is lost', async () => {
+  const { card } = await logInWithCard('marina');
+  const before = card.available;
+  gateway.at(getContractFlow, answering(200));
+  await openCards('TollTag', { cardAccountNumber: card.id });
+  await see(/Erro ao carregar dados do fluxo/);
+  gateway.at(getContractFlow);
+  await press('Tentar de novo');
+  await type(/^Placa do veículo/, 'abc-12');
+  await press(/^Contratar por/);
+  await see(/^Digite a placa como/);
+  await type(/^Placa do veículo/, 'abc-1d23');
+  await press(/^Contratar por/);
+  await type(/^Senha de 6 dígitos$/, '999999');
+  await press(/^Confirmar$/i);
+  await see(/^Senha incorreta/);
+  gateway.at(sendConfirmationOrder, lostAfter);
+  await giveCardPassword();
+  await see('Tag contratada');
+  expect(before - card.available).toBe(5000);
+  KovNavigation.navigation?.navigate('TollTag');
+  await see('ABC1D23');
+});

@@ -1,0 +1,29 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { getCardAddresses } from '../delivery/operations';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
+
+prepareCards();
+
+test('a better card needs an address, and takes the place of the present one when it comes', async () => {
+  const { card } = await logInWithCard('marina');
+  gateway.at(getCardAddresses, answering(200, { enderecos: [] }));
+  await openCards('CardUpgrade', { cardAccountNumber: card.id });
+  await press('Quero este cartão');
+  await see('Falta um endereço');
+  await press(/^Entendi$/i);
+  gateway.at(getCardAddresses);
+  // The button takes no second press within half a second.
+  await waitFor(async () => {
+    await press('Quero este cartão');
+    expect(gateway.sent(getCardAddresses)).toBeGreaterThan(1);
+  });
+  await press('Pedir troca');
+  await giveCardPassword();
+  await see('Troca pedida');
+  expect(card.name).toBe('Kovara Ouro');
+  sandbox.bank.clock.advance(5);
+  expect(card.name).toBe('Kovara Platina');
+});

@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { deliveriesOf, formatAddress, mainDelivery } from './delivery';
+
+it('offers real addresses only, begins at the last main one, and never chooses the branch by itself', () => {
+  const at = (codigoSequencialEndereco: number, codigoTipoEndereco: number) => ({
+    codigoSequencialEndereco,
+    codigoTipoEndereco,
+    textoLogradouro: 'Rua A',
+  });
+  const deliveries = deliveriesOf([at(0, 1), at(1, 1), at(2, 1), at(3, 2)], { orBranch: true });
+  expect(deliveries.map((each) => each.codigoSequencialEndereco ?? each.title)).toEqual([1, 2, 3, 'Agência de relacionamento']);
+  expect(mainDelivery(deliveries)).toMatchObject({ codigoSequencialEndereco: 2, descricaoEndereco: 'Endereço principal' });
+  expect(mainDelivery(deliveriesOf([at(3, 2)], { orBranch: true }))).toBeUndefined();
+});
+
+it('writes addresses as people do, and leaves the names of blocks', () => {
+  expect(['RUA DAS FLORES', 'SQS 116 Bloco B', undefined].map(formatAddress)).toEqual(['Rua das Flores', 'SQS 116 Bloco B', '']);
+});
