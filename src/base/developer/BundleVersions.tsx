@@ -11,7 +11,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { type BundleRow, getBundlesList, isBundleSelectionEnabled, isUpdatable, setBundleSelectionFlag } from './versions';
 
-/** Which version of each bundle is on the phone, and which one the server offers. */
+/** Lists the bundles with the version on the phone and the one that the server offers. */
 export default function BundleVersions({ navigation }: { navigation: Navigation }) {
   const [bundleManager] = useState(() => new BundleManager());
   const query = useQuery(
@@ -31,7 +31,7 @@ export default function BundleVersions({ navigation }: { navigation: Navigation 
   function install({ name }: BundleRow) {
     bundleManager.forceInstall(name, true).then(
       () => query.refetch(),
-      () => {}, // the customer has been told
+      () => {}, // the customer has already been told
     );
   }
 

@@ -10,7 +10,7 @@ interface Props extends Pick<KovFormProps, 'actionName' | 'onSubmit'> {
   children: ReactNode;
 }
 
-/** A form that says what it is for. */
+/** A form with an explanation above it. */
 export const Configuration = ({ title, info, children, ...form }: Props) => (
   <KovForm {...form}>
     <KovSectionHeader>{title}</KovSectionHeader>

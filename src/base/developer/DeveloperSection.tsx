@@ -5,7 +5,7 @@ import { openEntry, useEntries } from '@/journeys/entries';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { developerEntry } from './entries';
 
-/** What a list of the bank's services ends with on a developer's build. On any other it draws nothing. */
+/** The last section of some lists, for developers. Draws nothing in other builds. */
 export function DeveloperSection({ navigation }: { navigation: Navigation }) {
   const [entry] = useEntries([developerEntry]);
   if (!entry) return null;

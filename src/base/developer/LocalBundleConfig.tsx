@@ -16,13 +16,13 @@ import { Configuration, ParametersInput } from './Configuration';
 import { OstrelConfiguration } from './OstrelConfiguration';
 import { readParameters } from './readParameters';
 
-/** Lets a developer open what isn't published yet. */
+/** Lets developers open bundles and journeys that haven't been published yet. */
 export default function LocalBundleConfig({ navigation }: { navigation: Navigation }) {
   return (
     <KovContainer safebarTemplate={KovContainer.SAFE_AREA_TEMPLATE.SAFE_AREA_TEMPLATE_ONLY_NAVIGATION}>
       <KovStatusBar translucent backgroundColor="transparent" />
       <KovNavigationHeader centerTitle secondaryBottomBorder title="Área do Desenvolvedor" navigation={navigation} />
-      {/* Somebody may find a way here that no entry leads to. */}
+      {/* No entry leads here in production, but somebody might still find a way. */}
       {isProductionNow() ? <Message title="Disponível só em versões de desenvolvimento" /> : <Configurations />}
     </KovContainer>
   );
@@ -76,5 +76,5 @@ function Configurations() {
   );
 }
 
-/** Where a developer's machine serves bundles. */
+/** Address from which a developer's machine serves bundles. */
 const getURL = async () => (await environment()).localServer || 'localhost:8081';

@@ -3,7 +3,7 @@ import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { NavigationTypes } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 
-/** For the profile's list. */
+/** For the list in the profile. */
 export const developerEntry: Entry = {
   id: 'localhost',
   label: 'Usar servidor local',
@@ -12,7 +12,7 @@ export const developerEntry: Entry = {
   target: { type: NavigationTypes.SCREEN, target: 'LocalBundleConfig' },
 };
 
-/** For the settings. Some customers help the bank with new versions, also in production. */
+/** For the settings. It is also there in production, for customers who test new versions. */
 export const bundleVersionsEntry: Entry = {
   id: 'bundle-versions',
   label: 'Versões dos módulos',

@@ -7,11 +7,11 @@ interface Journey {
   partnerName?: string;
   serviceName?: string;
   entryPoint?: string;
-  /** JSON text. */
+  /** JSON. */
   requestParams?: string;
 }
 
-/** Opens a server-driven journey as a developer has typed it. */
+/** Opens a server-driven journey with the parameters that a developer has typed. */
 export async function openOstrel({ requestParams, partnerName, serviceName, entryPoint }: Journey): Promise<void> {
   let parameters: object;
   try {

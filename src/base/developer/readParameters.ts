@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 
-/** The record that a developer typed as JSON. An empty field is an empty record. */
+/** Parses the JSON that a developer has typed. An empty field becomes an empty record. */
 export function readParameters(text = ''): object {
   let value: unknown = {};
   try {

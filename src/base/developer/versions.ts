@@ -11,12 +11,12 @@ export interface BundleRow {
   minRequiredVersion?: string;
 }
 
-/** Lets a developer also go back to an older version that the server offers. */
+/** Whether the developer can also install older versions. */
 const selection = persisted('@BUNDLE_SELECTION', json(false), 'device');
 export const isBundleSelectionEnabled = selection.get;
 export const setBundleSelectionFlag = selection.set;
 
-/** Every bundle that the phone has or the server offers. */
+/** All bundles that are on the phone or offered by the server. */
 export async function getBundlesList(bundleManager: BundleManager): Promise<BundleRow[]> {
   await bundleManager.init();
   const names = new Set([...onPhone.keys(), ...catalogue.keys()]);

@@ -4,14 +4,14 @@ import { PhoneLocation } from '@/core/device';
 interface DeviceInfo {
   deviceId: string;
   apelido: string;
-  /** "" while nobody knows where the phone is. */
+  /** "" if the location isn't known. */
   longitude: string;
   latitude: string;
 }
 
 const write = (coordinate?: number | null) => String(coordinate ?? '');
 
-/** Which device this is, and where it was last known to be. */
+/** The device's identity and its last known location. */
 export const DeviceLocationInfo = {
   async getDeviceInfo(): Promise<DeviceInfo> {
     const { idDispositivo, apelido } = await KovApplicationContext.getNicknameAndDeviceId();

@@ -1,4 +1,4 @@
-// What other areas use of the device. Its screens are opened by their names.
+// For use by other areas. Screens are opened by name.
 
 export { DeviceUtils } from '@/core/device/DeviceUtils';
 export { DeviceLocationInfo } from './DeviceLocationInfo';

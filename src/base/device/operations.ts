@@ -7,11 +7,11 @@ interface ReleasePhone {
   codigoTelefone: string;
 }
 
-/** The phones that may get the code which releases a device. */
+/** The customer's phones that can receive the release code. */
 export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?: ReleasePhone[] }>('v1/liberacao/telefones', {
   read: ({ listaTelefone }) => listaTelefone ?? [],
 });
-/** Tells the bank that a release goes on. */
+/** Tells the bank that the release is still in progress. */
 export const requestSendPing = ato.post('v1/liberacao/ping');
 export const requestSendSMS = ato.post<{ telefone: string; ddd: string }>('v1/liberacao/enviar-sms');
 export const checkReleaseCode = ato.post<{ codigoLiberacao: string }>('v1/liberacao/validar-sms');
@@ -23,7 +23,7 @@ export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAm
   'v1/liberacao/selfie',
   { timeoutMs: Number.POSITIVE_INFINITY },
 );
-/** A number that the customer has now. The bank sends a code to it. */
+/** Registers a new phone number. The bank sends a code to it. */
 export const registerPhone = ato.post<{ telefone: string; ddd: string; protocolo?: string }>('v1/liberacao/cadastrar-telefone', {
   changes: true,
 });
@@ -32,7 +32,7 @@ export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: num
   'v1/liberacao/endereco',
   { signed: true, mayBeEmpty: true },
 );
-/** Gives what the customer types at a computer that the bank knows. */
+/** Returns a code that the customer has to type at a computer which the bank already knows. */
 export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador');
 
 /** The term of the emergency release. */
@@ -42,17 +42,17 @@ export const requestEmergencyContract = ato.post<void, { textoTitulo: string; li
 
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { changes: true });
 
-/** What the bank knows of a device that is linked to a customer. */
+/** What the bank knows about a device of this customer. */
 export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }, any>(
   'v1/equipamentovinculado/{codigoCliente}/{idDispositivo}',
   { signed: true },
 );
 
-/** Whether the customer recognises an access from another device. */
+/** Tells the bank whether the customer recognises an access from another device. */
 export const answerReversePush = ato.post<{ codigoSolicitacao?: string; indicadorReconhecido: 'S' | 'N' }>(
   'v1/pushreverso/responder',
   { mayBeEmpty: true },
 );
 
-/** The accounts that the bank sends no messages about to this device any more. */
+/** Stops push messages about these accounts on this device. */
 export const unregisterFromPush = service('ServicoNotificacao').post<{ contas: object[] }>('descadastrar');

@@ -17,12 +17,12 @@ import {
   unregisterFromPush,
 } from './operations';
 
-/** Every SMS brings the same code, so that nobody has to look it up. */
+/** Every SMS contains the same code, so that nobody has to look it up. */
 export const SMS_CODE = '112233';
 const SMS_A_DAY = 5;
 const TRIES = 3;
 const DAYS = 3;
-/** The customer goes to the computer and types the code there. */
+/** How long the customer supposedly takes to type the code at the computer. */
 const AT_THE_COMPUTER_MS = 10_000;
 
 const release = ({ records }: Customer) => records('device release', () => ({ sent: 0, wrong: 0, since: new Date() }));
@@ -95,7 +95,7 @@ const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };
 
 export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'statusDispositivo', target: 'DeviceStatus', checkAuthorization: false },
-  // Only a released device may let another one in.
+  // Only a released device may allow another one.
   { ...screen, opr: 'pushReverso', target: 'ReversePushQuestion' },
   { ...screen, opr: 'pushReversoPJ', target: 'ReversePushQuestionPJ' },
 ];

@@ -25,7 +25,7 @@ interface Props {
 
 export const askAhead = prepareBalance;
 
-/** Where customers are after the login: the home, and beside it menu, search, messages and profile. */
+/** The main screen after the login, with a tab bar: home, menu, search, messages and profile. */
 export default function HomeTabContainer({ navigation, route }: Props) {
   const [tabs] = useState(generateRoutes);
   const [index, setIndex] = useState<TabIndex>(tabBarIndexes.HOME);
@@ -56,15 +56,15 @@ export default function HomeTabContainer({ navigation, route }: Props) {
   useEffect(() => followOtherAccess(navigation), [navigation]);
   usePendingOperation(navigation, route.params?.shouldExecutePendingOperation !== false);
 
-  // Another tab hears neither the back key nor anything else while it is hidden. The home goes on hearing what is new.
+  // Hidden tabs don't react to the back key or to events. Only the home keeps receiving updates.
   const isAwake = (tab: TabIndex) => tab === index || tab === tabBarIndexes.HOME;
 
   return (
     <View style={styles.fill}>
-      {/* The phone's lower edge belongs to the tab bar. */}
+      {/* The tab bar already covers the inset at the bottom. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         {tabs.map(({ index: each, title, screen: Screen }) => {
-          // The bar answers a press before the tab is drawn. The home comes together with the bar.
+          // The tab bar reacts first and the tab is drawn afterwards. Only the home is drawn together with the bar.
           const Turn = each === tabBarIndexes.HOME ? Fragment : InTurn;
           return (
             opened.includes(each) && (
@@ -92,5 +92,5 @@ export default function HomeTabContainer({ navigation, route }: Props) {
   );
 }
 
-// A tab stays as it was left.
+// Tabs stay mounted, so they keep their state.
 const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } });

@@ -27,7 +27,7 @@ const pix = {
 
 const greet = (name: string) => (name ? `Olá, ${name}` : 'Olá');
 
-/** The home while the bank's main systems rest. */
+/** The home of the safe mode, which runs while the bank's main systems are down. */
 export default function HomeTabContainerSafeMode({ navigation, route: { params } }: Props) {
   const { nickname, accountDescription, accountAccessibilityLabel, saldoDisponivel } = params.currentSafeModeUser;
   const { ColorBackgroundHighlightDefault } = useTokens();

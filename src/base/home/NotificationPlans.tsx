@@ -8,7 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Loaded } from '@/journeys/pages/Loaded';
 import { nextScreen } from './notification-plans';
 
-/** Who has more phones than this chooses one. */
+/** Customers with more phones than this have to choose one. */
 const LIMIT = 1;
 
 const phones = {
@@ -17,7 +17,7 @@ const phones = {
   gcTime: 0,
 };
 
-/** The way to the paid notices: it gives way to their bundle as soon as the phones are known. */
+/** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */
 export default function NotificationPlans({ navigation }: { navigation: Navigation }) {
   const query = useQuery(phones, queryClient);
   const known = query.data;

@@ -36,7 +36,7 @@ async function openHome(name: Parameters<ReturnType<typeof startSandbox>['logIn'
   return { ...sandbox, container };
 }
 
-/** Screens below the one in front are still there. */
+/** Covered screens stay in the document, so the last match is the visible one. */
 const press = async (label: string | RegExp) => fireEvent.click((await screen.findAllByText(label)).at(-1) as HTMLElement);
 const pressButton = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
 const balance = async () => (await screen.findByRole('button', { name: /^Saldo disponível.*\d$/, hidden: true })).textContent;
@@ -52,7 +52,7 @@ describe('the home of', () => {
   ] as const)('%s, %s', async (name, _, there, missing) => {
     await openHome(name);
     for (const text of there) await screen.findAllByText(text);
-    // A widget may leave once the bank has said that there is nothing for it.
+    // Widgets disappear when the bank's answer is empty.
     for (const text of missing) await waitFor(() => expect(screen.queryByText(text)).toBeNull());
   });
 });

@@ -1,4 +1,4 @@
-// What the other tabs and areas use of the home.
+// For use by other tabs and areas.
 
 export { type OperationParams, ReactNavigationController } from '@/base/operations/ReactNavigationController';
 export { HomeBalance } from './balance/HomeBalance';

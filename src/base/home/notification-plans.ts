@@ -2,7 +2,7 @@ import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { BUNDLES } from '@/core/bundles';
 import type { Navigate } from '@/core/navigation';
 
-/** Where a customer goes on with paid notifications: that depends on how many of their phones are known. */
+/** Opens the first screen of the paid SMS notifications, depending on the number of the customer's phones. */
 export function nextScreen(navigate: Navigate, limit: number, phones: object[]): Promise<boolean> {
   const open = (screen: string, params: object) =>
     AuthorizedBundleNavigation.navigateBundle(BUNDLES.ATENDIMENTO, screen, { params }, navigate);

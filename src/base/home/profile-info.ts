@@ -2,7 +2,7 @@ import { AccountManagerPersistenceAS as accounts, type LoginPF, type LoginPJ, mo
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
 
-/** The customer has another name or picture now. The record is that of a login. */
+/** Call it when the customer has changed their name or picture. `info` has the format of a login's answer. */
 export async function updateClientProfileInfo(info: LoginPF | LoginPJ): Promise<void> {
   const { account } = KovUser;
   if (account) Object.assign(account, { nickname: info.nomeCliente, image: info.imagemCliente });

@@ -25,7 +25,7 @@ const sides = [
   { id: 'back', label: 'Verso do documento' },
 ];
 
-/** The second half of a life proof: an identity document. */
+/** Second step of the proof of life: an identity document. */
 export default function LifeProofDocumentScreen({ navigation, route: { params } }: Props) {
   const kinds = useQuery({ queryKey: ['life proof documents'], queryFn: () => listDocumentsLifeProof() }, queryClient);
   const [selectedValueId, select] = useState(0);

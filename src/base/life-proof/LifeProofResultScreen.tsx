@@ -5,7 +5,7 @@ import { startAnew } from './send';
 
 interface Props {
   navigation: Navigation;
-  /** Why the life proof stopped. Without it it is done. */
+  /** Why the proof of life failed. Absent if it succeeded. */
   route: { params?: { error?: string } };
 }
 

@@ -20,12 +20,12 @@ const tips = [
   { label: 'Deixe o rosto inteiro na tela', prefixIconProps: { name: 'seguranca-facial-biometric' } },
 ];
 
-/** The first half of a life proof: a selfie, taken together with a short video. */
+/** First step of the proof of life: a selfie with a short video. */
 export default function LifeProofSelfieScreen({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(SelfieStyles);
   const [selfie, setSelfie] = useState<Selfie>();
   const [sent, setSent] = useState<SelfieProtocols>();
-  // Also on the way back, which may be the way to a new beginning.
+  // Check again when the customer returns, because the proof may have been started anew.
   useEffect(() => navigation.addListener('focus', () => void findSentSelfie().then(setSent)), [navigation]);
 
   function setImage(taken?: Selfie) {
@@ -35,7 +35,7 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
     setSent(undefined);
   }
 
-  // Giving up the capture is no failure.
+  // Closing the camera isn't an error.
   const takeSelfie = () => KovSelfie.captureImage().then(setImage, () => {});
 
   async function confirm() {

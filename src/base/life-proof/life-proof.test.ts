@@ -7,7 +7,7 @@ const selfie = { image: btoa('selfie'), video: btoa('video') };
 const photo = { base64: btoa('rg'), type: 'image', mimetype: 'image/jpeg' };
 const identity = { codigoTipo: 1, front: photo, back: photo };
 
-/** Counts the requests that reach the bank. */
+/** Logs in, and records the requests that reach the bank. */
 async function start() {
   const sandbox = startSandbox();
   const asked = vi.spyOn(sandbox.bank, 'handle');
@@ -26,7 +26,7 @@ test('a life proof that breaks off is resumed, and the next one begins anew', as
   expect([protocols(), files()]).toEqual([3, 3]);
   expect(await findSentSelfie()).toEqual(sent);
 
-  // Another picture goes under the protocols that are there.
+  // A different picture is sent with the existing protocols.
   expect(await sendSelfie({ ...selfie, image: btoa('outra') })).toEqual(sent);
   expect([protocols(), files()]).toEqual([3, 4]);
 

@@ -3,14 +3,14 @@ import { gateway } from '@/core/request';
 export const INDICADOR_SIM = 'S';
 export const INDICADOR_NAO = 'N';
 
-/** Kinds of file in the bank's document system. */
+/** Codes of the bank's document system. */
 export const FILE_TYPES = { document: 10, selfie: 12, microVideo: 14 } as const;
 
 export interface ProtocolRequest {
   codigoIdentificacaoEntrega: number;
   codigoCliente: string;
   codigoClienteExecutante: string;
-  /** The protocol that holds all files together. The request for that one has neither it nor a file. */
+  /** The protocol that groups all files. It is missing in the request that creates it. */
   numeroProtocoloVinculador?: number;
   codigoTipoDocumento?: (typeof FILE_TYPES)[keyof typeof FILE_TYPES];
   nomeExtensao?: string;
@@ -19,15 +19,15 @@ export interface ProtocolRequest {
 
 interface ProtocolAnswer {
   beanProvaDeVida: {
-    /** The protocol that holds all files together. */
+    /** The protocol that groups all files. */
     numeroProtocoloVinculador: number;
-    /** The file's own. */
+    /** The protocol of this file. */
     numeroProtocoloVinculado?: number;
   };
 }
 
 export interface FileRecord {
-  /** Base64 text. */
+  /** Base64. */
   numeroBinarioFrenteArquivo: string;
   numeroTamanhoArquivoFrente?: number;
   numeroBinarioFundoArquivo?: string;

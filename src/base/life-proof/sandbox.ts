@@ -4,7 +4,7 @@ import { includeRegisterLifeProof, listDocumentsLifeProof, requestProtocol, requ
 interface Protocol {
   owner: string;
   parent?: number;
-  /** How many bytes have arrived. */
+  /** Number of bytes received. */
   size: number;
 }
 
@@ -24,7 +24,7 @@ export const answers: Answer[] = [
       const parent = body.numeroProtocoloVinculador;
       if (parent) {
         ownProtocol(bank, customer.mci, parent);
-        // Of the three files only the document goes into the customer's dossier.
+        // Only the document becomes part of the customer's file at the bank.
         const dossier = body.codigoTipoDocumento === 10 ? 'S' : 'N';
         if (!body.nomeExtensao || body.indicadorEnvioDossie !== dossier) throw refuse(400, 'Requisição inválida');
       }

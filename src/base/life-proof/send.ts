@@ -12,13 +12,13 @@ import {
   requestPublishFile,
 } from './operations';
 
-/** What the phone's selfie capture gives, both as Base64 text. */
+/** The result of the phone's selfie capture, in Base64. */
 export interface Selfie {
   image: string;
   video: string;
 }
 
-/** The protocols under which the selfie and its video lie, and the one that holds all files together. */
+/** The protocols of the selfie and its video, and the one that groups all files. */
 export interface SelfieProtocols {
   numeroProtocoloAgrupador: number;
   numeroProtocoloFoto: number;
@@ -31,7 +31,7 @@ interface IdentityDocument {
   back: DocumentFile;
 }
 
-/** A life proof that broke off goes on with the protocols and files that the bank has already. */
+/** An interrupted proof of life continues with the protocols and files that the bank already has. */
 const LifeProofProtocolStore = resumable('PROVA_DE_VIDA');
 
 const delivery = (): ProtocolRequest => ({
@@ -46,7 +46,7 @@ const kinds = {
   PROTOCOL_DOCUMENT: { codigoTipoDocumento: FILE_TYPES.document, indicadorEnvioDossie: INDICADOR_SIM },
 } as const;
 
-/** Publishes a file under a protocol of its own, which it gives. What the bank has isn't sent again. */
+/** Uploads a file with a protocol of its own, and returns that. Files that the bank already has aren't sent again. */
 async function deliver(
   kind: keyof typeof kinds,
   numeroProtocoloVinculador: number,
@@ -85,10 +85,10 @@ export const sendSelfie = ({ image, video }: Selfie): Promise<SelfieProtocols> =
     image + video,
   );
 
-/** Of a life proof that the customer left after the selfie. */
+/** Set if the customer stopped after the selfie. */
 export const findSentSelfie = () => LifeProofProtocolStore.result<SelfieProtocols>('selfie');
 
-/** Sends the document and registers the life proof, which ends it. */
+/** Sends the document and completes the proof of life. */
 export async function sendDocument(selfie: SelfieProtocols, { codigoTipo, front, back }: IdentityDocument): Promise<void> {
   const file = { numeroBinarioFrenteArquivo: front.base64, numeroBinarioFundoArquivo: back.base64 };
   const extension = front.mimetype.replace('image/', '').replace('jpeg', 'jpg');
@@ -102,5 +102,5 @@ export async function sendDocument(selfie: SelfieProtocols, { codigoTipo, front,
   await LifeProofProtocolStore.clear();
 }
 
-/** For protocols that the bank doesn't know any more. */
+/** Call it if the bank no longer knows the protocols. */
 export const startAnew = () => LifeProofProtocolStore.clear();

@@ -1,4 +1,4 @@
-// What other areas use of the login. Its screens are opened by their names.
+// For use by other areas. Screens are opened by name.
 
 export { BiometryManager } from './biometry/BiometryManager';
 export { hasBiometry } from './biometry/hasBiometry';

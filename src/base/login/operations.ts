@@ -3,21 +3,21 @@ import { service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
-/** What every login carries besides who logs in: the proof of the phone, and the password or the biometric credential. */
+/** Sent with every login: the proof of the phone, and the password or biometric credential. */
 export type Proof = Partial<LoginParameters> & { senha: string };
 
-/** What every login answers besides the customer's own record. */
+/** Part of the answer to every login, besides the customer's data. */
 export interface LoginExtras {
   /** "YYYY-MM-DD-HH.mm.ss.SSS" */
   dataHoraServidor?: string;
   statusAutorizacaoTransacoesFinanceiras?: DeviceStatus;
-  /** "S": this version of the application may no longer log in. */
+  /** "S" if this version of the application is no longer supported. */
   bloqueiaAcessoVersaoApp?: 'S' | 'N';
-  /** "S": there is a newer version. */
+  /** "S" if a newer version is available. */
   exibeAvisoVersaoApp?: 'S' | 'N';
 }
 
-/** What the bank says to a login, beside its record. */
+/** Messages in the answer to a login. */
 export interface LoginMessage {
   textoMensagem?: string;
   mensagemSucesso?: string | boolean;
@@ -31,7 +31,7 @@ export interface PersonalAccount {
   titularidade: number;
 }
 
-/** The account that took the place of the one that logged in. */
+/** An account that has replaced the one used for the login. */
 export type MigratedClient = PersonalAccount & { nomeCliente: string };
 
 export interface Holder {
@@ -44,7 +44,7 @@ export const CARD_CHANNELS = {
   ACCOUNT_HOLDER: 'QEL_LUMENO_PESSOA_FISICA_AGENCIA_CONTA',
 } as const;
 
-/** Absent for the application's own login. */
+/** Only set for logins inside the card area. */
 type Channel = { canal?: string };
 
 const login = service('ServicoLogin');
@@ -57,7 +57,7 @@ export const loginPF = login.post<
   PersonalAccount & Channel & Proof,
   { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }
 >('pessoaFisica');
-/** Goes on with the account that took the former one's place. The session has just proved who the customer is. */
+/** Continues with the account that has replaced the previous one. The session already knows the customer. */
 export const enterMigratedAccount = login.post<PersonalAccount, { login: LoginPF & LoginExtras }>('contaMigrada');
 export const loginNC = login.post<
   { cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof,
@@ -68,7 +68,7 @@ export const loginAAI = login.post<
   { login: LoginAAI & LoginExtras }
 >('exterior');
 
-/** Lets the user of a company in, who then chooses one of its accounts. */
+/** First step of a company's login. The user then chooses one of its accounts. */
 export const loginPJ = login.post<
   { enterpriseKey: string; titularidade: '1'; newId?: boolean } & Proof,
   { login: LoginPJ & LoginExtras & { indicadorGoverno?: boolean } }
@@ -86,7 +86,7 @@ export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
   senhaConta: string;
 }>('alterarSenhaChavePJ', { mayBeEmpty: true });
 
-/** A credential that logs in from this phone in the place of the password that has just been typed. */
+/** Creates a credential for biometric login on this phone. Only possible right after a login by password. */
 export const createCredential = login.post<{ deviceId?: string }, { credencial: string }>('credencialBiometrica');
 
 export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<{
@@ -94,13 +94,13 @@ export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<
   idDispositivoNovo: string;
 }>('atualizaIdentificadorDispositivoATO');
 
-/** Who has a CPF, or the key of a company. */
+/** Finds the holder of a CPF or of a company's key. */
 export const executeGetUserData = service('ServicoCadastro').post<
   { codigoCpf?: string; textoChavePessoaJuridica?: string },
   { codigoCliente: string | number; mciPF?: string | number; mciPJ?: string | number }
 >('dadosCliente');
 
-// While the bank's main systems rest, a few of them let customers see the most important things.
+// The safe mode: while the bank's main systems are down, a few others provide the most important functions.
 
 export interface SafeModeUser {
   nickname: string;
@@ -108,12 +108,12 @@ export interface SafeModeUser {
   accountAccessibilityLabel: string;
   image?: string;
   theme?: string;
-  /** The address of the picture behind this customer's login. */
+  /** The address of the customer's background picture. */
   imagemFundo?: string;
   saldoDisponivel?: number;
 }
 
 const safeMode = service('ServicoLoginModoSeguro');
 export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, { titulares: Holder[] }>('titulares');
-/** Answers nothing when the account isn't served in this mode. */
+/** The answer is empty if the account isn't available in the safe mode. */
 export const loginSafeMode = safeMode.post<PersonalAccount & { senha: string }, { usuario?: SafeModeUser }>('entrar');

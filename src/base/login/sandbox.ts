@@ -32,9 +32,9 @@ import {
   selectAccountPJ,
 } from './operations';
 
-/** Otávio's account had these numbers until its branch was closed. */
+/** The numbers that Otávio's account had before his branch was closed. */
 const FORMER = { agencia: '4207', conta: '70707' };
-/** Four points of colour, which a phone spreads to an evening sky. */
+/** A picture with four pixels. Scaled up, it looks like an evening sky. */
 const SKY =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGPgEon6X6HBUCHXwyViAwAa5AOUOF4LYwAAAABJRU5ErkJggg==';
 
@@ -46,14 +46,14 @@ function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
   throw refuse(404, 'Conta não encontrada', { providencia: 'Confira a agência e a conta.' });
 }
 
-/** The card centre's channel leaves the check digits out. */
+/** Logins in the card area come without check digits. */
 function withCheckDigits(bank: Bank, { agencia, conta }: typeof FORMER) {
   const accounts = Object.values(bank.customers).flatMap((customer) => customer.accounts);
   const account = accounts.find(({ branch, number }) => branch.startsWith(`${agencia}-`) && number.startsWith(`${conta}-`));
   return { agencia: account?.branch ?? '', conta: account?.number ?? '' };
 }
 
-/** Before the login nobody learns more than first names. */
+/** Before the login, only first names are disclosed. */
 const holdersOf = ({ owner }: Account) => ({
   titulares: owner.users.map(({ name }, index) => ({ titularidade: index + 1, nomeCliente: name.split(' ')[0] })),
 });
@@ -66,10 +66,10 @@ function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean)
   throw refuse(404, 'Cliente não encontrado', { providencia: 'Confira o que você digitou.' });
 }
 
-/** Credentials for biometric login: each takes the place of its user's password. */
+/** Credentials for biometric login. Each one replaces the password of its user. */
 const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, User>());
 
-/** Who has proved to know the password. The user of a company is not logged in by that alone. */
+/** The user whose password was correct. Users of a company aren't logged in yet at that point. */
 const known = ({ records, user, customer }: Session) =>
   records('known user', () => ({ user, customer }) as { user?: User; customer?: Customer });
 
@@ -141,7 +141,7 @@ export const answers: Answer[] = [
       const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'PJ' && key === body.enterpriseKey);
       check(bank, user, body.senha);
       Object.assign(known(session), { customer, user });
-      // The application has asked for the pilots apart.
+      // The application requests a company's pilots separately.
       return {
         login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(bank, customer) },
       };

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** The login's screens beside the first one. */
+/** All screens of the login except the first one. */
 export const loginScreens = screens({
   NewAccount: () => import('./new-account/NewAccount'),
   LoginModal: () => import('./screen/LoginModal'),

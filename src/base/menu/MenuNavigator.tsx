@@ -5,10 +5,10 @@ import MenuSublevel from './MenuSublevel';
 import { MenuTab } from './MenuTab';
 import TransactionalMenu from './TransactionalMenu';
 
-/** The menu's tab has a small stack of its own: a group of entries opens above the menu. */
+/** The menu's tab has its own small stack, so that groups of entries can open above the menu. */
 export default function MenuNavigator(props: TabScreenProps) {
   const [scenes] = useState({ Menu: { screen: TransactionalMenu }, MenuSublevel: { screen: MenuSublevel } });
-  // Each time that the tab comes to the front: its mark has done its work.
+  // Remove the tab's badge when the tab becomes visible.
   useEffect(() => setTabBadge(tabBarIndexes.MENU, 0), []);
   return (
     <MenuTab value={props}>

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { TabScreenProps } from '@/base/tabs';
 
-/** What the home gives to the tab in which the menu's screens lie. */
+/** The properties of the tab, for the screens inside it. */
 export const MenuTab = createContext({} as TabScreenProps);

@@ -18,7 +18,7 @@ import { menuEntries } from './tree/menuEntries';
 import { useTopTransactions } from './tree/usage';
 import { reloadMenu, useMenu } from './useMenu';
 
-/** All that the bank offers to this customer. */
+/** The complete menu of the bank's services. */
 export default function TransactionalMenu({ navigation }: { navigation: Navigation }) {
   const tab = use(MenuTab);
   const menu = useMenu();
@@ -80,7 +80,7 @@ function MenuSections({ menu, navigation }: { menu: MenuItem[]; navigation: Navi
         </>
       )}
       <EntryList
-        title={mostUsed.length > 0 ? 'Menu' : undefined} // alone it is what the tab says already
+        title={mostUsed.length > 0 ? 'Menu' : undefined} // without another section, the tab's title is enough
         entries={menuEntries(menu, navigation)}
         navigation={navigation}
       />

@@ -12,7 +12,7 @@ import { askWex, findMenu } from './operations';
 import { menuScreens } from './screens';
 import SearchScreen from './search/SearchScreen';
 
-/** What the customer says into the microphone of this browser. */
+/** What the simulated customer says next into the microphone. */
 const said = vi.hoisted(() => {
   const words = { next: '' };
   const recognise = class {
@@ -51,7 +51,7 @@ beforeEach(() => {
   opened.mockClear();
 });
 
-/** Gives what mends the menu, which may fail at first. */
+/** Opens a screen, optionally with a menu that fails to load. Returns a function that repairs it. */
 async function show(screenOfTab: typeof SearchScreen, fails = false) {
   start.current = tab(screenOfTab);
   const item = {
@@ -113,7 +113,7 @@ test('the search finds entries, services and help, and says when there is nothin
   await waitFor(() => expect(opened).toHaveBeenCalled());
 });
 
-/** Opens the sheet of the assistant. */
+/** Opens the assistant's sheet. */
 async function askAssistant() {
   await show(SearchScreen);
   fireEvent.click(await screen.findByLabelText('Buscar por voz'));

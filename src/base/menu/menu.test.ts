@@ -47,7 +47,7 @@ describe('the searches', () => {
     ['cartão', false, ['Cartão virtual', 'Entrega']],
     ['fatura', false, []],
     ['fatura', true, ['Cartões']],
-    ['dinheiro', false, ['Simular']], // "Contratar" is the same to the customer
+    ['dinheiro', false, ['Simular']], // for customers, "Contratar" means the same
     ['dinheiro', true, ['Crédito']],
     ['boleto', true, []],
   ])('"%s", by the descriptions of the top level %s: %o', (text, topDescriptions, found) => {
@@ -75,7 +75,7 @@ test.each([
   ['tela/Pendencias/entrada', NavigationTypes.RENDER],
   ['aparelho:menu?acao=tela/SolucaoDeDividas/entrada?codigoTipoOferta=2', NavigationTypes.RENDER],
   ['https://kovara.com.br', NavigationTypes.BROWSER],
-  ['javascript:alert(1)', NavigationTypes.BROWSER], // which opens no such address
+  ['javascript:alert(1)', NavigationTypes.BROWSER], // browsers don't open such an address
 ])('%s is a target of kind %i', (acao, type) => {
   const parametros = [
     { nome: 'value', valor: '50.00' },

@@ -16,14 +16,14 @@ export interface Question {
   ivroCorpusPilotoRestrito: boolean;
 }
 
-/** Something that the assistant recognised, and between which letters of the question. */
+/** A part of the question that the assistant has recognised, with its position. */
 export interface Entity {
   entity: string;
   value: string;
   location: [start: number, end: number];
 }
 
-/** Without `output.item` nothing in the menu is meant. */
+/** If `output.item` is missing, no menu entry matches. */
 export interface Understood {
   output?: { item?: MenuItem | null };
   entities?: Entity[];
@@ -34,6 +34,6 @@ const dialog = (path: string) =>
     read: ({ response }) => response?.data ?? response ?? {},
   });
 
-/** Two ways to the same assistant. */
+/** Both are interfaces to the same assistant. */
 export const askIvro = dialog('ivro');
 export const askWex = dialog('wex');

@@ -1,4 +1,4 @@
-// What the editors of the sandbox bank have published for the menu.
+// Sample texts for the menu, as the bank's editors would publish them.
 
 const menu = [
   {

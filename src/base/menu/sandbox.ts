@@ -4,7 +4,7 @@ import { askIvro, askWex, type Entity, findMenu, type Question } from './operati
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { ENTITIES } from './voice/entities';
 
-/** The entry that shares most words with the sentence. */
+/** Finds the entry that has most words in common with the sentence. */
 function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
   const words = input.split(/[^\p{L}]+/u).filter((word) => word.length > 2);
   const ranked = leavesOf(menu).map((item) => {
@@ -16,7 +16,7 @@ function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
   return best?.shared ? best.item : undefined;
 }
 
-const inDays = (now: Date, days: number) => new Date(now.getTime() + days * 86_400_000).toLocaleDateString('sv'); // written YYYY-MM-DD
+const inDays = (now: Date, days: number) => new Date(now.getTime() + days * 86_400_000).toLocaleDateString('sv'); // this locale writes YYYY-MM-DD
 
 const recognisable: { pattern: RegExp; entity: string; read(words: string, now: Date): string }[] = [
   { pattern: /\bhoje\b/i, entity: ENTITIES.DATE, read: (_, now) => inDays(now, 0) },

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** What the menu and the login lead to beside the areas. */
+/** Screens that belong to no other area, opened from menu and login. */
 export const menuScreens = screens({
   ContainerAppsScreen: () => import('./services/ContainerAppsScreen'),
   ServicesAndProductsScreen: () => import('./services/ServicesAndProductsScreen'),

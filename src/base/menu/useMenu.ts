@@ -7,7 +7,7 @@ const queryKey = ['menu'];
 
 export const fetchMenuData = async () => filterIosMenuItens(await findMenu());
 
-/** The bank's menu for this customer. All who show or search it share it. */
+/** The customer's menu. It is loaded once for all screens that need it. */
 export const useMenu = () => useQuery({ queryKey, queryFn: fetchMenuData }, queryClient);
 
 export const reloadMenu = () => void queryClient.invalidateQueries({ queryKey });

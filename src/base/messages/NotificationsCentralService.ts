@@ -1,7 +1,6 @@
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
 
-/** The messages that customers get outside of this application. */
 export const NotificationsCentralService = {
-  /** The phones to which they go. */
+  /** The phones that receive the messages. */
   executeGetPhoneNumbers,
 };

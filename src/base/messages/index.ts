@@ -1,4 +1,4 @@
-// What other areas use of the messages. The screens are opened by their names.
+// For use by other areas. Screens are opened by name.
 
 export { MessagesDataSource } from './inbox/MessagesDataSource';
 export { NotificationsCentralService } from './NotificationsCentralService';

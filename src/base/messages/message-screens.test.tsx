@@ -56,7 +56,7 @@ beforeEach(() => {
   opened.mockClear();
 });
 
-/** Gives the phone, which holds these messages. Without any it fails to read them. */
+/** Opens the messages on a phone that contains these. Without arguments, reading them fails. */
 async function show(...messages: RawMessage[]) {
   const operation = {
     opr: 'alvo',

@@ -75,7 +75,7 @@ describe('an account sees its own messages', () => {
     ['aurora', 1, [toAurora]],
     ['bento', 2, [toClara]],
     ['bento', 1, []],
-    ['rafael', 1, []], // has no account, and so no messages either
+    ['rafael', 1, []], // has no account, and therefore no messages
     ['helena', 1, []],
   ] as const)('%s, user %i', async (name, user, own) => {
     await startSandbox().logIn(name, user);

@@ -6,6 +6,6 @@ export const messageScreens = screens({
   MessageListScreen: () => import('./list/MessageListScreen'),
   MessageDetail: () => import('./opened/MessageDetail'),
   MessageTemplateScreen: () => import('./opened/MessageTemplateScreen'),
-  HubPendenciesPJ: () => import('@/base/profile/pendencies/PendingSignaturesScreen'), // as messages name it
+  HubPendenciesPJ: () => import('@/base/profile/pendencies/PendingSignaturesScreen'), // the name that messages use
   NotificationSettingsScreen: () => import('./settings/NotificationSettingsScreen'),
 });

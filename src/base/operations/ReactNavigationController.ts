@@ -11,22 +11,22 @@ import { KovUser } from '@/core/user';
 import { onlyFor } from './onlyFor';
 
 export interface OperationParams {
-  /** The inbox message that brings the operation. */
+  /** The message that contains the operation. */
   message?: { codigoTipoNotificacao?: number | string };
-  /** Hears why a payment can't be made. */
+  /** Called with the reason if a payment can't be made. */
   onPaymentError?(text: string): void;
   [more: string]: unknown;
 }
 
-/** Goes to what an operation's code stands for, whoever brings it: the shell, a message, a shortcut of the login. */
+/** Opens what an operation's code stands for. The code can come from the shell, a message or a shortcut of the login. */
 export const ReactNavigationController = {
-  /** False when there is no such operation, or when it didn't open. Of the latter the customer has been told. */
+  /** False if the operation doesn't exist or couldn't be opened. In the latter case the customer has been told. */
   async resolveNavigation(code: string, navigation: Navigation, params?: OperationParams): Promise<boolean> {
     const operation = await ReactNavigationController.getOperation(code);
     return operation !== undefined && ReactNavigationController.navigateCheckingAuthorization(operation, navigation, params);
   },
 
-  /** Without an account it is for whoever is logged in. */
+  /** Without an account, it is for whoever is logged in. */
   navigateCheckingAuthorization(
     { opr, checkAuthorization }: OperationRecord,
     navigation: Navigation,
@@ -38,12 +38,12 @@ export const ReactNavigationController = {
     const { message, onPaymentError, ...own } = params;
     const type = message?.codigoTipoNotificacao;
     const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
-    const hears = typeof onPaymentError === 'function' && { onPaymentError }; // the payment may still fail on its screen
+    const hears = typeof onPaymentError === 'function' && { onPaymentError }; // the payment can still fail on its screen
     const record = { type: NavigationTypes.OPERATION, target: opr, params: { ...opened, ...hears } };
     return open({ ...record, ...(account && onlyFor(account)) }, navigation);
   },
 
-  /** The list that is held may be older than the operation. */
+  /** If the code isn't in the cached list, the operation may be newer than the list. */
   async getOperation(code: string): Promise<OperationRecord | undefined> {
     const known = await OperationOpener._findOperation(code).catch(() => undefined);
     const operation = known ?? (await OperationOpener._getOperation(code).catch(() => undefined));
@@ -55,8 +55,8 @@ export const ReactNavigationController = {
   showNoOperationAlert: () => kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app'),
 };
 
-/** The customer is led to releasing this phone. Whoever waits for the payment learns that it doesn't come now. */
+/** The customer has to release this phone first. So tell the caller that the payment won't happen now. */
 function tellWaiting({ onPaymentError }: OperationParams) {
   EventBus.publish(LIRRA_CONSTANTS.FETCHING_DATA_COMPLETED, {});
-  if (typeof onPaymentError === 'function') onPaymentError('Dispositivo não autorizado'); // a message may bring anything
+  if (typeof onPaymentError === 'function') onPaymentError('Dispositivo não autorizado'); // it may come from a message, so it can be anything
 }

@@ -2,7 +2,7 @@ import { type AccountRecord, modeOf } from '@/core/accounts';
 import type { NavigationRecord } from '@/core/navigation';
 import { formOf } from '@/core/operations/audience';
 
-/** For what speaks of one account: a login on the way lets only its customer in. */
+/** Restricts a navigation to the customer of this account, in case a login is needed. */
 export const onlyFor = (account: AccountRecord): Pick<NavigationRecord, 'audiences' | 'targetAccount'> => ({
   audiences: [modeOf(account).toLowerCase() as 'pf'],
   targetAccount: formOf(account),

@@ -9,16 +9,16 @@ import { KovUser } from '@/core/user';
 import { checking } from './checking';
 import { type OperationParams, ReactNavigationController } from './ReactNavigationController';
 
-// What the customer wanted before the login, and now gets.
+// Operations that the customer started before the login, and that continue after it.
 
 const OURS = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
 
-/** Goes on with what waits in the shell for the account in use. Before a login: with what waits for nobody in particular. */
+/** Continues an operation that is waiting in the shell for the current account or, before a login, for no particular account. */
 export function executePendingOperation(navigation: Navigation): void {
   const account = KovUser.account && accounts.normalizeAccount(KovUser.account);
 
   KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: Boolean(account) }, async (kind, params) => {
-    if (kind !== OURS) return; // the shell itself does the others
+    if (kind !== OURS) return; // all other kinds are handled by the shell
     KovRNLoginManager.cleanPendingOperation();
     checking.setState({ isCheckingOperation: true });
     try {
@@ -43,7 +43,7 @@ const goOn = ({ opr = '', ...params }: PendingOperation, navigation: Navigation)
 
 const ONLY_PERSONS = 'Pagamento disponível somente em conta PF. Em breve à disposição para conta PJ.';
 
-/** Companies pay on other roads than persons. */
+/** Companies have other payment screens than persons. */
 export async function proceedWithPendingOperationNavigationPJ(operation: PendingOperation, navigation: Navigation) {
   const { opr = '', codigoBarraCapturado, onPaymentError, ...params } = operation;
   if (opr === OPR_CODES.pdfReader || opr === OPR_CODES.payment) {

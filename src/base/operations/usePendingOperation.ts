@@ -4,8 +4,8 @@ import type { Navigation } from '@/core/navigation';
 import { executePendingOperation } from './pending';
 
 /**
- * Goes on with what waits in the shell: at once, and whenever the application comes back to the front, for a link
- * may have brought it there. `startsAtOnce` is false for a customer who came for something else.
+ * Continues an operation that is waiting in the shell, both now and whenever the application returns to the front, because a link
+ * may have opened it. With `startsAtOnce` false it doesn't start now, since the customer came for something else.
  */
 export function usePendingOperation(navigation: Navigation, startsAtOnce = true): void {
   useEffect(() => {

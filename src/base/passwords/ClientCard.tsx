@@ -3,7 +3,7 @@ import { Avatar } from '@/design-system/components/icon/Avatar';
 import { describeClient } from './client';
 import type { AccountChallenge, ClientParameters } from './operations';
 
-/** Whose password it is. */
+/** Shows whose password is being changed. */
 export const ClientCard = ({ client, challenge }: { client: ClientParameters; challenge: AccountChallenge }) => (
   <Card>
     <Avatar label={challenge.nomeCliente} description={describeClient(client)} />

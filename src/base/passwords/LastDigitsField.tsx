@@ -3,7 +3,7 @@ import { keyboards } from '@/design-system/masks';
 
 const LENGTH = 4;
 
-/** Names a card or a phone by how its number ends. */
+/** Identifies a card or phone by the last digits of its number. */
 export const LastDigitsField = ({ name }: { name: string }) => (
   <FieldInput
     name={name}

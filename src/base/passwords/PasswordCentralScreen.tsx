@@ -19,7 +19,7 @@ interface Props {
   route: { params?: PasswordParams };
 }
 
-/** Where customers look after the passwords that they share with the bank. */
+/** The list of a customer's passwords, with everything that can be done with them. */
 export default function PasswordCentralScreen({ navigation, route: { params = {} } }: Props) {
   const { clientParameters, query } = useAccountChallenge(params);
   const { easyPasswordRecovery } = params;
@@ -51,13 +51,13 @@ export default function PasswordCentralScreen({ navigation, route: { params = {}
 function openOption({ screen, needsProof, needsLogin }: Option, params: PasswordParams, navigation: Navigation) {
   const { indCartaoAtivo, indBiometria } = params.accountChallengeInfo ?? {};
   if (needsProof && !indCartaoAtivo && !indBiometria) kit().KovAlert.alert(NO_PROOF);
-  // It begins a new visit at the bank, which ends the one that this screen holds.
+  // It starts a new session for passwords at the bank, which ends the one of this screen.
   else if (screen === 'PasswordRecover') navigation.replace(screen, recoveryInUse(params.passwordType));
   else if (needsLogin && !KovUser.isUserLoggedIn()) openAfterLogin(screen, params);
   else navigation.push(screen, { ...params, openedByPasswordCentral: true });
 }
 
-/** The bank then learns anew whose passwords they are. */
+/** After the login, the bank is asked again whose passwords these are. */
 function openAfterLogin(target: string, { clientParameters, passwordType }: PasswordParams) {
   void open({
     type: NavigationTypes.REACT,

@@ -14,11 +14,11 @@ import type { Typed } from './sendPassword';
 
 interface Props {
   form: PasswordForm;
-  /** The field shows what the bank says against the password in use. */
+  /** `field` can show the bank's objection to the current password. */
   onSubmit(typed: Typed, field: SecretFieldHandle | null): void;
 }
 
-/** What a form about a password says and asks. */
+/** The fields of a form for passwords. */
 export function PasswordFields({ form, onSubmit }: Props) {
   const { title, text, warning, digits, alphanumeric, signedWith, createsNew } = form;
   const styles = useStyles(PasswordFieldsStyles);

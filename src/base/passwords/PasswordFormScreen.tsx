@@ -15,11 +15,11 @@ interface Props {
   route: { name: string; params?: PasswordParams };
 }
 
-/** Registers, changes, locks or unlocks a password: what exactly, its route says. */
+/** Creates, changes, locks or unlocks a password. The route's name decides which. */
 export default function PasswordFormScreen({ navigation, route: { name, params = {} } }: Props) {
   const form = forms[name] ?? newPasswordForm(params);
   const { clientParameters, query } = useAccountChallenge(params);
-  // A customer who is logged in came from the central and goes back there.
+  // Customers who are logged in came from the list of passwords and return there.
   const closes = form.digits === 8 || form.signedWith === 'new' || !KovUser.isUserLoggedIn();
   return (
     <ScreenContainer

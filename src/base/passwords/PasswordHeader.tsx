@@ -5,7 +5,7 @@ import { closePasswordCentral } from './closePasswordCentral';
 interface Props {
   navigation: Navigation;
   title: string;
-  /** False where the way back is enough. */
+  /** Set it to false if the arrow is enough. */
   closes?: boolean;
 }
 

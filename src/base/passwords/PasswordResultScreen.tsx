@@ -11,9 +11,9 @@ import { closePasswordCentral, WAITING } from './closePasswordCentral';
 
 interface ResultParams extends PasswordParams {
   done?: Pick<Result, 'title' | 'text'>;
-  /** The handle of a password with which the customer can log in right away. */
+  /** Handle of a new password, with which the customer can log in right away. */
   newPassword?: string;
-  /** What opens the central once more for who was let in by a push message on another phone. */
+  /** Parameters for opening the list of passwords again, for customers who were confirmed by a push message on another phone. */
   reversePushParameters?: PasswordParams;
 }
 
@@ -22,12 +22,12 @@ interface Props {
   route: { name: string; params: ResultParams };
 }
 
-/** How it ended. */
+/** The result of a change to a password. */
 export default function PasswordResultScreen({ navigation, route: { name, params } }: Props) {
   const close = () => closePasswordCentral(navigation);
   const { clientParameters: client, newPassword, reversePushParameters } = params;
 
-  // Who leaves without logging in leaves no password behind.
+  // If the customer leaves without logging in, the password is deleted.
   useEffect(() => () => void takeSecret(newPassword ?? ''), [newPassword]);
 
   const enter = () =>

@@ -8,14 +8,14 @@ import { KovUser } from '@/core/user';
 import type { PasswordType } from './kinds';
 import { type AccountChallenge, type ClientParameters, doAccountChallenge } from './operations';
 
-/** What the screens of the passwords hand on to each other. */
+/** Parameters that the password screens pass on to each other. */
 export interface PasswordParams {
-  /** Absent: the customer who is logged in, or the one whose account the login shows. */
+  /** By default the customer who is logged in, or the account selected at the login. */
   clientParameters?: ClientParameters;
-  /** Absent: the first screen asks the bank. */
+  /** Without it, the first screen asks the bank. */
   accountChallengeInfo?: AccountChallenge;
   passwordType?: PasswordType;
-  /** Who can't log in gets a new password in fewer steps. */
+  /** A shorter way to a new password, for people who can't log in. */
   easyPasswordRecovery?: boolean;
   registrationType?: string;
 }
@@ -25,7 +25,7 @@ function clientInSight(): ClientParameters | undefined {
   return account && credentialsOf(account);
 }
 
-/** Tells the bank whose passwords are to be changed, and from which phone. */
+/** Starts a session for changing passwords. It tells the bank whose they are and which phone is used. */
 export async function startAccountChallenge(
   client?: ClientParameters,
   way?: { accessedByProfile: true },
@@ -36,7 +36,10 @@ export async function startAccountChallenge(
   return doAccountChallenge({ ...client, ...way, idDispositivo: deviceId, idRegistroNotificacao: notificationId });
 }
 
-/** The customer that a screen works for, with what the bank has said already or says now. */
+/**
+ * The customer whose passwords are being changed, with the bank's information. It is loaded if the previous screen didn't pass it
+ * on.
+ */
 export function useAccountChallenge({ clientParameters = clientInSight(), accountChallengeInfo }: PasswordParams) {
   const query = useQuery(
     {
@@ -44,7 +47,7 @@ export function useAccountChallenge({ clientParameters = clientInSight(), accoun
       queryFn: () => startAccountChallenge(clientParameters),
       initialData: accountChallengeInfo,
       staleTime: Number.POSITIVE_INFINITY,
-      gcTime: 0, // it holds for one visit
+      gcTime: 0, // only valid for one visit
     },
     queryClient,
   );
@@ -58,7 +61,7 @@ export function describeClient(client: ClientParameters): string | undefined {
   return client.mode === 'PJ' ? `Chave ${client.enterpriseKey}` : undefined;
 }
 
-/** The account as a login takes it that is for this customer alone. */
+/** The account in the format for a login that only this customer can use. */
 export function accountOf(client: ClientParameters): TargetAccount | undefined {
   if (client.mode === 'NC') return { cpf: client.cpf };
   if (client.mode !== 'PF') return undefined;

@@ -1,9 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 
-/** The step of a company's login that asks for the account's password. */
+/** The login step in which users of a company enter the account's password. */
 export const WAITING = 'EnterPasswordPJ';
 
-/** Ends a stay among the passwords. Who came to become a customer goes on to choosing an account. */
+/** Closes all password screens. People who want to become customers continue with the choice of an account. */
 export function closePasswordCentral(navigation: Navigation, opensAccount = false, params: object = {}): void {
   const { routes } = navigation.getState();
   const waiting = routes.findLastIndex(({ name }) => name === WAITING);

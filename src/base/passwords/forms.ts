@@ -4,23 +4,26 @@ import type { PasswordParams } from './client';
 import { PasswordType } from './kinds';
 import * as bank from './operations';
 
-/** What a customer does with a password, as one screen shows it. */
+/** One action with a password, which fills one screen. */
 export interface PasswordForm {
   header: string;
   title: string;
   text?: string;
   warning?: string;
   digits: 4 | 6 | 8;
-  /** Letters are allowed too. */
+  /** Allows letters. */
   alphanumeric?: boolean;
-  /** The customer creates a new password, and types it twice. */
+  /** The customer enters a new password twice. */
   createsNew?: boolean;
-  /** The password in use is typed on the screen, that of the account into a sheet. Who has proved more signs with the new one. */
+  /**
+   * Which password confirms the change. "current" is typed on the screen, "account" in a sheet. "new" is for customers who have
+   * confirmed their identity in another way.
+   */
   signedWith: 'current' | 'account' | 'new';
   confirm?: string;
   challenge?: ChallengeReason;
   send(request: bank.PasswordRequest, password: string, next: string): Promise<object>;
-  /** The screen that follows, and what it says. */
+  /** The result screen and its texts. */
   result: string;
   done: { title: string; text?: string };
 }
@@ -87,7 +90,7 @@ export const forms: Record<string, PasswordForm> = {
       'Após a alteração da senha, você precisa acessar sua conta em um caixa eletrônico Kov para atualizar o chip do(s) seu(s) cartão(ões).',
     result: 'PasswordChanged6Digits',
   },
-  /** With it the user of a company logs in. It belongs to the key, not to an account. */
+  /** The login password of a company's user. It belongs to the key and not to an account. */
   ChangePasswordPJ: {
     header: 'Alterar senha',
     title: 'Senha da chave da empresa',
@@ -120,11 +123,11 @@ export const forms: Record<string, PasswordForm> = {
 };
 
 interface NewPasswordParams extends PasswordParams {
-  /** The customer has shown to hold a card. Others confirm the new password at a terminal. */
+  /** The customer has confirmed a card. Without that, the new password has to be activated at a cash machine. */
   hasCard?: boolean;
 }
 
-/** For who has shown by other means than a password to be the customer. */
+/** For customers who have confirmed their identity without a password. */
 export function newPasswordForm(params: NewPasswordParams): PasswordForm {
   const { passwordType = PasswordType.EightDigits, easyPasswordRecovery, clientParameters, hasCard } = params;
   const digits = passwordType === PasswordType.EightDigits ? 8 : 6;

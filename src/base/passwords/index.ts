@@ -1,4 +1,4 @@
-// What other areas use of the passwords. Their screens are opened by their names.
+// For use by other areas. Screens are opened by name.
 
 export { startAccountChallenge } from './client';
 export { closePasswordCentral } from './closePasswordCentral';

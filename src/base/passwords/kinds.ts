@@ -1,8 +1,8 @@
-/** The secrets that a customer shares with the bank. */
+/** Types of passwords. */
 export const PasswordType = {
   FourDigits: '4digits',
   SixDigits: '6digits',
-  /** The account's password, which the login asks for. */
+  /** The account's login password. */
   EightDigits: '8digits',
   Syllabic: 'syllabic',
 } as const;

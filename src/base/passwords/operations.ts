@@ -3,22 +3,22 @@ import { gateway } from '@/core/request';
 import type { DeviceProof } from '@/journeys/order/proveDevice';
 import type { PasswordType } from './kinds';
 
-/** Whose passwords they are. */
+/** Whose passwords are being changed. */
 export type ClientParameters = Credentials & {
   mci?: string;
-  /** The customer releases phones by a push message on another one. */
+  /** The customer releases phones with a push message on another phone. */
   isReversePushClient?: boolean;
 };
 
-/** What the bank says of a customer whose passwords are to be changed. */
+/** The bank's information about a customer whose passwords are being changed. */
 export interface AccountChallenge {
-  /** Goes with every further request. */
+  /** Has to be sent with every further request. */
   idSessaoAvaliacao: string;
-  /** The first name alone, before the login. */
+  /** Before the login, only the first name. */
   nomeCliente: string;
-  /** There is a card that works. */
+  /** Whether the customer has an active card. */
   indCartaoAtivo?: boolean;
-  /** A branch or a terminal has registered the customer's face or finger. */
+  /** Whether a branch or cash machine has registered the customer's face or fingerprint. */
   indBiometria?: boolean;
   isReversePushClient?: boolean;
 }
@@ -27,7 +27,7 @@ type Visit = Pick<AccountChallenge, 'idSessaoAvaliacao'>;
 export type PasswordRequest = ClientParameters & DeviceProof & Visit;
 
 const passwords = gateway('snh');
-/** The bank has nothing to tell of a password that it has changed. */
+/** Successful changes have an empty answer. */
 const quiet = { mayBeEmpty: true };
 const signed = { ...quiet, signed: true };
 
@@ -36,13 +36,13 @@ export const doAccountChallenge = passwords.post<
   AccountChallenge
 >('v1/desafio-conta');
 
-// Who has forgotten a password shows by a card or by an SMS to be the customer.
+// Customers who have forgotten a password confirm their identity with a card or by SMS.
 export const checkCard = passwords.post<Visit & { finalCartao: string; codigoSeguranca: string }>('v1/cartao');
 export const findPhones = passwords.post<Visit, { id: string; label: string }[], { telefones: { id: string; numero: string }[] }>(
   'v1/telefones',
   { read: ({ telefones }) => telefones.map(({ id, numero }) => ({ id, label: numero })) },
 );
-/** To a phone of the list, or to one that the customer names by its last digits. */
+/** Sends the code to a phone from the list, or to the one with these last digits. */
 export const sendCode = passwords.post<Visit & { idTelefone?: string; finalTelefone?: string }>('v1/codigo/envio');
 export const checkCode = passwords.post<Visit & { codigo: string }>('v1/codigo/conferencia');
 export const savePassword = passwords.post<PasswordRequest & NewPassword & { tipoSenha: PasswordType }>(
@@ -73,7 +73,10 @@ export const lockPassword4Digits = passwords.post<PasswordRequest>('v1/senha4/bl
 export const lockPassword8Digits = passwords.post<PasswordRequest>('v1/senha8/bloqueio', signed);
 export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-acesso/solicitacao', signed);
 
-/** The phones on record: before the login how many the user of a company has, after it which ones get paid notices. */
+/**
+ * The registered phones. Before the login it only tells how many a company's user has, after it which ones receive paid
+ * notifications.
+ */
 export const executeGetPhoneNumbers = gateway('rme').post<
   { textoChavePessoaJuridica?: string; codigoTipoEquipamento?: number; codigoEquipamentoAutorizado?: string },
   { quantidadeRegistro: number; listaTelefone?: object[] }

@@ -1,25 +1,25 @@
 import { PasswordType } from './kinds';
 
-/** What can be done with a password. */
+/** An action for a password. */
 export interface Option {
   label: string;
   screen: string;
-  /** Only for who has a card or is known by face or finger. */
+  /** Only for customers with a card or registered biometric data. */
   needsProof?: boolean;
-  /** Who isn't logged in yet logs in first. */
+  /** Requires a login first. */
   needsLogin?: boolean;
 }
 
 interface Situation {
   isLoggedIn: boolean;
-  /** The user of a company, whose first password belongs to the key. */
+  /** A user of a company, whose first password belongs to the key. */
   isCompany?: boolean;
   easyPasswordRecovery?: boolean;
 }
 
 const forget: Option = { label: 'Esqueci minha senha', screen: 'ForgotPassword', needsProof: true };
 
-/** A phone on record proves who works for a company. */
+/** Users of a company confirm their identity with a registered phone. */
 const forgetAtCompany: Option = { label: 'Esqueci minha senha', screen: 'PasswordRecover' };
 
 function eightDigits({ isLoggedIn, isCompany, easyPasswordRecovery }: Situation): Option[] {

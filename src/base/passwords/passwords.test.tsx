@@ -20,7 +20,7 @@ defineBundle({
   scenes: { LoginContainer: { screen: LoginContainer }, ...loginScreens, ...passwordScreens, ...screens({ HomeTabContainer }) },
 });
 
-// The stage moves by itself here.
+// The stage has animations and timers of its own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(async () => {
   KovUser.clear();
@@ -28,7 +28,7 @@ beforeEach(async () => {
   await accounts._clear();
 });
 
-/** Marina has used this phone, and is at its login. */
+/** Marina has used this phone before, and sees the login. */
 async function start(options?: Parameters<typeof startSandbox>[0]) {
   const sandbox = startSandbox(options);
   sandbox.phone.KovRNBiometry.hasBiometry = false;
@@ -39,7 +39,7 @@ async function start(options?: Parameters<typeof startSandbox>[0]) {
   return { ...sandbox, passwords: sandbox.bank.customers.marina.users[0].passwords };
 }
 const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, { ...params, animated: false });
-// The screens below the one in front are still there.
+// Covered screens stay in the document, so the last match is the visible one.
 const type = async (label: string, value: string) =>
   fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as Element, { target: { value } });
 

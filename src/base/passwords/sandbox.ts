@@ -19,12 +19,12 @@ import { noticePhones } from '@/services/notification-plans/sandbox';
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
 
-/** What the bank knows of whoever looks after passwords. */
+/** A customer's session for changing passwords. */
 interface Visit {
   id: string;
   customer: Customer;
   user: User;
-  /** Has shown by a card or by an SMS to be the customer. */
+  /** The customer has confirmed a card or a code by SMS. */
   isProven?: boolean;
 }
 
@@ -120,7 +120,7 @@ export const answers: Answer[] = [
       throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${SMS_CODE}.` });
     visit.isProven = true;
   }),
-  // Nobody here can walk to a terminal, so the bank takes every new password at once.
+  // New passwords are active at once, because nobody can go to a cash machine here.
   answerAnyone(passwords.savePassword, ({ body, session }) => {
     const { user, isProven } = visitOf(session, body);
     checkDevice(session, body);

@@ -22,7 +22,7 @@ export const passwordScreens = screens({
   ChangePasswordWithSMS: () => import('./forgotten/ChangePasswordWithSMS'),
   NewPassword: form,
 
-  // Of the users of a company.
+  // For users of a company.
   BlockedPasswordMessage: () => import('./company/BlockedPasswordMessage'),
   PasswordRecover: () => import('./company/PasswordRecover'),
   RegisterPasswordPJLastDigits: () => import('./company/RegisterPasswordPJLastDigits'),

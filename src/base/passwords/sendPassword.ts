@@ -8,7 +8,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { PasswordParams } from './client';
 import type { PasswordForm } from './forms';
 
-/** Handles of what the customer has typed. */
+/** Handles of the passwords that were typed. */
 export interface Typed {
   current?: string;
   next?: string;
@@ -23,7 +23,7 @@ interface Sending {
   params: PasswordParams & Required<Pick<PasswordParams, 'clientParameters' | 'accountChallengeInfo'>>;
 }
 
-/** Does what the form is for, and leads on to how it ended. */
+/** Carries out the form's action and opens its result. */
 export async function sendPassword({ form, typed, field, navigation, params }: Sending) {
   const { current, next = '', repeated = '' } = typed;
   takeSecret(repeated);
@@ -41,10 +41,10 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
     checksDevice: false,
     challenge: form.challenge,
     async send(password, proof) {
-      // A wrong password is asked for again, and the new one is then sent once more.
+      // If the current password was wrong, this runs again and needs the new one a second time.
       const created = readSecret(next) ?? password;
       const answer = await form.send({ ...proof, ...clientParameters, idSessaoAvaliacao }, password, created);
-      // With it the customer can go right on into the account.
+      // Lets the customer log in directly from the result screen.
       if (form.digits === 8 && !waits && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
       return answer;
     },
@@ -63,7 +63,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
 
 const UNKNOWN_PASSWORD = 'G176';
 
-/** Who can't unlock a password because it is forgotten gets a new one. */
+/** If the password can't be unlocked because the customer has forgotten it, offers to create a new one. */
 function offerNewPassword({ message }: KovError, navigation: Navigation, { clientParameters }: PasswordParams): boolean {
   if (!message.includes(UNKNOWN_PASSWORD)) return false;
   const text = 'Sua senha não foi informada corretamente. Altere sua senha de 8 dígitos agora para ter acesso a sua conta.';

@@ -6,7 +6,7 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { sign } from '@/journeys/order/sign';
 
-/** Lets the bank get to know the customer's face: a picture, confirmed with the password. */
+/** Registers the customer's face with the bank. It has to be confirmed with the password. */
 export default function FaceRegistrationScreen({ navigation }: { navigation: Navigation }) {
   const { top } = useInsets();
 

@@ -10,7 +10,7 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { changeAccess, logout } from './leave';
 
-/** Who is logged in, and the ways out. */
+/** The customer's name and picture, with buttons for logging out and for changing the account. */
 export function ProfileHeader({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(ProfileHeaderStyles);
   const source = useProfileImage();

@@ -13,7 +13,7 @@ import { securityEntries } from './security';
 import { useProfileUpdates } from './useProfileUpdates';
 import { useSecurityFacts } from './useSecurityFacts';
 
-/** What concerns the customer, the account and the phone. */
+/** Settings of the customer, the account and the phone. */
 export default function ProfileScreen(props: TabScreenProps) {
   const { navigation } = props;
   const configuration = useConfiguration();

@@ -11,7 +11,7 @@ import { PROFILE } from './useSecurityFacts';
 const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
 const isPerson = () => modeOf(KovUser.account) === 'PF';
 
-/** Their ids are those under which the bank publishes what they are for. */
+/** The ids are also the keys of the descriptions that the bank publishes. */
 const entries: Entry[] = [
   { id: 'geral', label: 'Geral', iconName: 'ui-settings', target: screen('GeneralSettings') },
   {
@@ -45,7 +45,7 @@ async function findDescriptions(): Promise<Descriptions> {
   return parsePublished<{ response?: Descriptions }[]>(response[0]?.resumo, [])[0]?.response ?? {};
 }
 
-/** What the customer can set up. The bank may explain it in a sentence. */
+/** Entries for the customer's settings. The bank may publish a short description for each. */
 export function useConfiguration(): Entry[] {
   const isExplained = enabled({ pilot: 'MEU_PERFIL' });
   const query = { queryKey: [PROFILE, 'descriptions'], queryFn: findDescriptions, enabled: isExplained };

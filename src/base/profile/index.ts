@@ -1,4 +1,4 @@
-// What other areas use of the profile. Its screens are opened by their names.
+// For use by other areas. Screens are opened by name.
 
 export { PendenciesLabels, usePendencyCount } from './pendencies/pendencies';
 export { SignatureOperationTypes } from './pendencies/types';

@@ -8,12 +8,12 @@ export function logout(navigation: Navigation, chooseAccess = false): void {
   LogoutService.logout(navigation, chooseAccess);
 }
 
-/** The customer goes on with another account. */
+/** Logs out, so that the customer can choose another account. */
 export function changeAccess(navigation: Navigation): void {
   logout(navigation, true);
   EventBus.publish('SELECT_ACCOUNT_OTHER_ACESS', {});
 }
 
-/** Any screen may ask for that, also while the profile isn't shown. Gives the function that stops listening. */
+/** Lets any screen request this, even while the profile is hidden. Returns a function that stops listening. */
 export const followOtherAccess = (navigation: Navigation) =>
   EventBus.subscribe('DO_LOGOUT_OTHER_ACESS', 'profile', () => changeAccess(navigation));

@@ -14,7 +14,7 @@ import { usePendencyCount } from './pendencies/pendencies';
 import { securityEntries } from './security';
 import { unlockApp } from './unlockApp';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 

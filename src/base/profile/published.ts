@@ -1,4 +1,4 @@
-// What the editors of the sandbox bank have published for the profile.
+// Sample texts for the profile, as the bank's editors would publish them.
 
 const response = {
   geral: 'Notificações, biometria e valores na tela',

@@ -3,7 +3,7 @@ import type { Entry } from '@/journeys/entries';
 
 const pathOf = ({ target, id }: Entry) => (typeof target === 'object' && (target.target || target.targetBundle)) || id;
 
-/** The customer's favourites of the home. The bank learns which of them are opened from here. */
+/** The shortcuts that the customer has chosen for the home. Analytics reports that they were opened from the profile. */
 export const quickAccesses = (favourites: Entry[]): Entry[] =>
   favourites.map((entry) => ({
     ...entry,

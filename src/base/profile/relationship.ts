@@ -6,7 +6,7 @@ import { PendenciesLabels } from './pendencies/pendencies';
 const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
 const hasHelpCentre = () => enabled({ pilot: 'CENTRAL_AJUDA' });
 
-/** What the customer and the bank have to do with each other. */
+/** Entries about the customer's relationship with the bank. */
 export const relationshipEntries = (pendencies: number): Entry[] => [
   {
     id: 'PENDENCIAS',

@@ -4,7 +4,7 @@ const pendencies = () => import('./pendencies/PendingSignaturesScreen');
 
 export const profileScreens = screens({
   PendingSignatures: pendencies,
-  PendingSignaturesV2: pendencies, // as newer links name it
+  PendingSignaturesV2: pendencies, // the name that newer links use
   FaceRegistration: () => import('./FaceRegistrationScreen'),
   ConfirmCardPJ: () => import('./card-limit/CompanyCardLimitConfirmationScreen'),
   PendenciesHistory: () => import('./pendencies/PendenciesHistoryScreen'),

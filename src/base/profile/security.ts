@@ -13,14 +13,14 @@ import { unlockApp } from './unlockApp';
 
 const { SCREEN, RENDER } = NavigationTypes;
 
-/** What the bank and the phone tell later than the screen is drawn. */
+/** Information that arrives after the screen has been drawn. */
 export interface SecurityFacts {
   hasKovCode?: boolean;
-  /** "Liberado" */
+  /** The status of this device, such as "Liberado". */
   situation?: string;
 }
 
-/** What protects the phone and the account, for the customer who is logged in. */
+/** Entries for the security of phone and account. */
 export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry[] {
   const mode = modeOf(KovUser.account);
   const hasPasswords = () => mode === 'PF' || mode === 'NC';

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { run } from '@/journeys/task/run';
 
-/** Leads to releasing this phone for what moves money, unless the bank has released it already. */
+/** Starts the release of this phone, unless it has already been released. */
 export async function unlockApp({ navigate }: Navigation): Promise<void> {
   await run(() => new Promise<void>((resolve) => void gate.checkAuthorization(resolve)));
   if (gate.isAuthorized()) {

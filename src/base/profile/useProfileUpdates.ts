@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { PROFILE } from './useSecurityFacts';
 
-/** Keeps the profile true: the customer comes back from changing something, or something changes from elsewhere. */
+/** Reloads the profile when the customer returns to it or when something changes elsewhere. */
 export function useProfileUpdates(navigation: Navigation): void {
   const [, redraw] = useState({});
   useEffect(() => {

@@ -4,14 +4,14 @@ import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { SecurityFacts } from './security';
 
-/** Begins the key of all that the profile asks for, so that it can be asked anew. */
+/** First part of the query keys of the profile, so that everything can be reloaded together. */
 export const PROFILE = 'profile';
 
 async function readSituation(): Promise<string> {
   if (isUserQuarantined()) {
     await QuarantineService.requestQuarantineDays().then(
       (days) => Object.assign(KovUser, { quarantineData: days }),
-      () => {}, // the situation itself is known without them
+      () => {}, // the device's status doesn't depend on this
     );
   }
   const status = await new Promise<{ title: string }>((resolve) => DeviceSecurityStatus.getDeviceStatusObject(resolve));

@@ -6,7 +6,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { EntryTiles } from '@/journeys/entries';
 import { useFavourites } from './favourites';
 
-/** They come together: until all of them are known, others would stand in their places, under a finger on its way. */
+/** All shortcuts appear together. If some came earlier, they would move just when the customer wants to press them. */
 export function Favourites({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(FavouritesStyles);
   const { favourites, isSettled } = useFavourites();
@@ -23,7 +23,7 @@ export function Favourites({ navigation }: { navigation: Navigation }) {
 }
 
 const FavouritesStyles = createStyles((tokens) => ({
-  // As high as a tile with its label.
+  // The height of a tile with its label.
   row: { flexDirection: 'row', justifyContent: 'space-around', height: 84 },
   shape: { width: 56, height: 56, borderRadius: 16, backgroundColor: tokens.ColorBackgroundPressed },
 }));

@@ -16,7 +16,7 @@ const choice =
   (selected: boolean) =>
   ({ id, label }: Entry): Arranged => ({ identifier: id, desc: label, selected });
 
-/** Lets the customer choose what is at hand on the home. */
+/** Lets the customer choose the shortcuts on the home. */
 export default function QuickAccessScreen({ navigation }: { navigation: Navigation }) {
   const { title, description } = getMainScreenText(!useHasChosen());
   const { favourites, others } = useFavourites();

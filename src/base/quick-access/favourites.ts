@@ -11,12 +11,12 @@ const PREFERENCE = 'favorites';
 export const MOST_FAVOURITES = 5;
 const AT_FIRST = 4;
 
-/** The options that the customer has chosen, in their order. Nothing until then. */
+/** The shortcuts that the customer has chosen. Undefined before the first choice. */
 const chosen = scopedStore('customer', () => ({ ids: KovUser.account?.preferences?.[PREFERENCE] as string[] | undefined }));
 
 export const useHasChosen = () => chosen().ids !== undefined;
 
-/** What the bank puts first for companies: the ids of options. */
+/** Ids of the shortcuts that the bank suggests to companies. */
 async function findCompanyQuickAccess(): Promise<string[]> {
   const ids = parsePublished<unknown>(
     await getFirstNewsTextByTitle({ titulo: 'qel-pj-quickaccess', localizacao: 7, diretorio: 500697 }),
@@ -25,7 +25,7 @@ async function findCompanyQuickAccess(): Promise<string[]> {
   return Array.isArray(ids) ? ids : [];
 }
 
-/** All options of this customer, the favourites first. */
+/** All options for this customer, with the chosen ones first. */
 export function useFavourites(): { favourites: Entry[]; others: Entry[]; isSettled: boolean } {
   const options = useEntries(quickAccessOptions);
   const published = useQuery(
@@ -40,7 +40,7 @@ export function useFavourites(): { favourites: Entry[]; others: Entry[]; isSettl
   return { favourites, others: options.filter((option) => !favourites.includes(option)), isSettled };
 }
 
-/** False when the phone didn't keep them. */
+/** False if the phone couldn't store the choice. */
 export async function keepFavourites(ids: string[]): Promise<boolean> {
   const isKept = await keepPreference(PREFERENCE, ids);
   if (isKept) chosen.setState({ ids });

@@ -5,13 +5,13 @@ import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
 const screen = (target?: string, targetBundle?: string) => ({ type: NavigationTypes.SCREEN, target, targetBundle });
-/** Money leaves the account there: the phone must be released. */
+/** Screens that spend money need a released device. */
 const paying = (target: string, targetBundle?: string) => ({ ...screen(target, targetBundle), checkAuthorization: true });
 
 const isPerson = () => !KovUser.isPJ();
 const hasAccount = () => ['PF', 'PJ'].includes(modeOf(KovUser.account));
 
-/** What customers can have at hand on the home. The first are there until they choose others. */
+/** All possible shortcuts. The first ones are shown until the customer chooses. */
 export const quickAccessOptions: Entry[] = [
   { id: 'pix', label: 'Pix', iconName: 'fin-pix', visibleWhen: hasAccount, target: paying('PixInitial', BUNDLES.PIX) },
   { id: 'payments', label: 'Pagar', iconName: 'barcode', visibleWhen: isPerson, target: paying('PaymentCentral') },

@@ -1,4 +1,4 @@
-/** What the screen says, the first time and later. */
+/** Texts for the first and for later visits. */
 export const getMainScreenText = (isFirst: boolean) =>
   isFirst
     ? {

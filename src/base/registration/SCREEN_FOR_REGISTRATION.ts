@@ -1,2 +1,2 @@
-/** Under this name other areas open the registration data. */
+/** Other areas open the registration with this name. */
 export const SCREEN_FOR_REGISTRATION = 'CustomerProfileScreens';

@@ -1,4 +1,4 @@
-// What other areas use of the registration data. Its screens are opened by their names.
+// For use by other areas. Screens are opened by name.
 
 export { ProfilePhoto } from './photo/ProfilePhoto';
 export { useProfileImage } from './photo/useProfileImage';

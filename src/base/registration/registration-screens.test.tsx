@@ -20,12 +20,12 @@ defineBundle({
   },
 });
 
-// The stage moves by itself here.
+// The stage has animations and timers of its own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 let time = performance.now();
 beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // makes every press count, since presses in quick succession are ignored
 });
 
 async function start(route: string) {

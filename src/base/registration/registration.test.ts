@@ -32,7 +32,7 @@ afterEach(() => void vi.useRealTimers());
 
 test.each([
   ['19.05.2026', '21.05.2026', undefined],
-  ['01.01.2001', '20.05.2026', undefined], // its last day
+  ['01.01.2001', '20.05.2026', undefined], // still valid on its last day
   ['01.01.2001', '19.05.2026', 'CEP inválido'],
   ['21.05.2026', '31.12.2099', 'CEP inválido'],
   ['01.01.2001', '', 'CEP inválido'],

@@ -3,10 +3,10 @@ import { start } from '@/base/login/flow/start';
 import { runningBundles } from '@/core/bundles';
 import { changeTheme, followCustomer, getInitialTheme } from '../shared/theme';
 
-/** Until then the phone is busy with showing the login. */
+/** Wait until the login is visible before doing other work. */
 const CUSTOMER_COMES_FIRST = 1000;
 
-/** Stands around all screens of the base bundle, from the start of the application to its end. */
+/** Wraps all screens of the base bundle, for as long as the application runs. */
 export function LoginAppRoot({ children }: { children: ReactNode }) {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
@@ -16,7 +16,7 @@ export function LoginAppRoot({ children }: { children: ReactNode }) {
         if (theme) changeTheme(theme);
         timer = setTimeout(() => import('./start-up').then(({ startUp }) => startUp()), CUSTOMER_COMES_FIRST);
       },
-      () => {}, // the login tells of it, and tries again
+      () => {}, // the login shows the error and tries again
     );
     const stop = followCustomer();
     return () => {

@@ -5,10 +5,10 @@ import { checkPilot, engineSettings } from '@/engagement/pilot';
 const HOME_COMES_FIRST = 1500;
 const REMEMBERED = 30;
 
-/** Starts the engagement engine for each customer who has it. It ends by itself, with the login. */
+/** Starts the engagement service after the login of each customer who has it. It stops at the logout. */
 export function followEngagement(): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  /** What the customer has done so far, until the engine listens itself. */
+  /** The customer's activities so far, which are passed on once the service has started. */
   let missed: Activity[] | undefined = [];
 
   async function start() {
@@ -22,7 +22,7 @@ export function followEngagement(): () => void {
     missed = undefined;
   }
 
-  // Every screen is a new chance: pilots may arrive late, and so may the engine's code.
+  // Try at every new screen, because pilots and the service's code may arrive late.
   function schedule() {
     if (missed && KovUser.isUserLoggedIn()) timer ??= setTimeout(start, HOME_COMES_FIRST);
   }

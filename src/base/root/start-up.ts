@@ -7,7 +7,7 @@ import { KovAsyncStorage } from '@/core/storage';
 import { loadGlyphs } from '@/design-system/icons/useGlyph';
 import { followEngagement } from './engagement';
 
-/** What the application sees to while the customer looks at the login. */
+/** Work for the start of the application, while the customer sees the login. */
 export async function startUp(): Promise<void> {
   followVideos();
   followEngagement();
@@ -20,7 +20,7 @@ async function updateMessages() {
   await MessagesDataSource.updateMessagesAndBadges();
 }
 
-/** The services by which the bank tells a stolen phone from its customer's. */
+/** Services with which the bank recognises a stolen phone. */
 async function initVsk() {
   const isBlocked = DeviceRiskSettings.BlockTMX();
   const isSafeMode = FeatureFlag.isFeatureEnabled('SAFE_MODE');
@@ -29,7 +29,7 @@ async function initVsk() {
     void KovUtils.initializaVskIncognia().catch(() => {});
     void KovUtils.initializeVskSdk()
       .then(() => (isBlocked && !isSafeMode ? undefined : readSession()))
-      .then(DeviceRiskSettings.storeVskSessionId, () => {}); // without a session the login goes on
+      .then(DeviceRiskSettings.storeVskSessionId, () => {}); // the login also works without a session
   }
   deviceStatus.deviceId = (await KovUtils.getNicknameAndDeviceId()).idDispositivo;
 }
@@ -41,7 +41,7 @@ async function readSession(): Promise<string> {
 
 const resets = new KovAsyncStorage('@BUNDLE_RESET');
 
-/** The bank can have a version of the application begin anew, once. */
+/** The bank can reset a version of the application, once per phone. */
 async function resetWhenAsked() {
   const version = await KovSettings.getAppVersion();
   if (!version || FeatureFlag.getFeatureValue('RESET_BUNDLE_LOGIN') !== version) return;
@@ -50,12 +50,12 @@ async function resetWhenAsked() {
   await NativeShell.resetLogin();
 }
 
-/** Whoever logs in finds the home on the phone already, and after it what most homes show first. */
+/** Loads the code of the home in advance, and after that what most homes show first. */
 async function bringHome() {
   await Promise.all([findBundle(BASE_BUNDLE)?.scenes.HomeTabContainer?.load?.(), loadGlyphs()]);
   await Promise.all([
     import('@/base/home/screen/WaitingPendencies'),
     import('@/wealth').then((area) => area.loadFinanceWidget()),
   ]);
-  await askBundles(); // the home shows only entries whose screens are on the phone
+  await askBundles(); // the home hides entries whose screens aren't on the phone, so it needs this list
 }

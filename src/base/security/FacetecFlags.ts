@@ -4,14 +4,14 @@ import { KovRNPlatform } from '@/core/shell';
 
 const isInPilot = (pilot: string) => enabled({ pilot: `${pilot}_${KovRNPlatform.getPlatform().toUpperCase()}` });
 
-/** The server and this platform's pilot must both allow it. What they say is reported. */
+/** Both the server's switch and the pilot for this platform must be on. The result is reported to analytics. */
 function decide(pilot: Record<string, boolean>): boolean {
   const params = { useFacetecQel: enabled({ feature: 'USAR_FACETEC' }), ...pilot };
   track({ category: 'FACETEC_FLAGS_QEL', action: 'PerformInitialSteps', name: 'FACETEC_FLAGS', params });
   return Object.values(params).every(Boolean);
 }
 
-/** Whether the FaceTec service recognises the customer's face, when a device is released and when a login is confirmed. */
+/** Whether the FaceTec service is used for recognising faces, when a device is released and when a login is confirmed. */
 export const FacetecFlags = {
   checkIfSOIsEnabled: () => isInPilot('HABILITA_FACETEC'),
   useFacetec: () => decide({ isSOEnabled: FacetecFlags.checkIfSOIsEnabled() }),

@@ -5,7 +5,7 @@ import { SecurityFlowTexts } from './texts';
 
 const { SIMBOL, ERROR_MESSAGE, TEXT } = SecurityFlowTexts;
 
-/** The transaction that the bank asks about. */
+/** The suspicious transaction. */
 interface AlertedTransaction {
   account: string;
   agency: string;
@@ -18,7 +18,7 @@ interface AlertedTransaction {
   value: string;
 }
 
-/** What a push message about a doubtful transaction brings. */
+/** Content of a push message about a suspicious transaction. */
 export interface SecurityPush {
   analysiscode: string;
   transactionCode: number;
@@ -32,7 +32,7 @@ export interface SecurityPush {
 export const SecurityAlertUtils = {
   upperFirstLetter: <T extends string | null | undefined>(text: T) => (text ? capitalizeFirst(text) : text),
 
-  /** A single word comes back in capitals: it is a code. */
+  /** A single word is a code, so it is returned in capitals. */
   upperFirstLetterWords<T extends string | null | undefined>(text: T) {
     if (!text) return text;
     return text.includes(' ')
@@ -44,14 +44,14 @@ export const SecurityAlertUtils = {
       : text.toUpperCase();
   },
 
-  /** A question's text may carry an addition: 1 gives the text, 2 what is added. */
+  /** A question's text can contain a second part. 1 returns the question, 2 the second part. */
   getInfoItemQuestion(text: string | null | undefined, part: number): string | null | undefined {
     if (part !== 1 && part !== 2) return text;
     if (typeof text !== 'string') return part === 1 ? text : TEXT.EMPTY;
     return text.split(SIMBOL.COMPLEMENT_SERARATOR)[part - 1];
   },
 
-  /** Customers never read what the bank's systems tell each other. */
+  /** Replaces technical messages by one for customers. */
   messageError: (message: string): string =>
     /IIB|EXCEPTION|PROVEDOR/i.test(message) ? ERROR_MESSAGE.ERROR_SERVICE_EXCEPTION : message,
 
@@ -88,7 +88,7 @@ export const SecurityAlertUtils = {
     },
   }),
 
-  /** Tells the bank what happened on this device. False when it didn't take it. */
+  /** Reports an event on this device to the bank. Returns false if the bank hasn't accepted it. */
   insertEventDevice: ({ codeAnalysis, deviceCode, deviceType, eventCode, observationText, treatmentCode }: DeviceEvent) =>
     insertEvent({ codeAnalysis, deviceCode, deviceType, eventCode, observationText, treatmentCode }).then(
       () => true,

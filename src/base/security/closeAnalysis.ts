@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { finishAnalysis } from './operations';
 import { NUMBER, SecurityFlowTexts } from './texts';
 
-/** Tells the bank what the customer says of the alerted transaction. It isn't done until the bank has said so. */
+/** Tells the bank whether the customer recognises the transaction. Resolves only after the bank has confirmed it. */
 export async function closeAnalysis(codigoFicha: string | number, indicatorFraude: string): Promise<true> {
   const { codigoRetorno, mensagemRetorno } = await finishAnalysis({ codigoFicha, indicatorFraude });
   if (codigoRetorno === NUMBER.SUCCESS) return true;

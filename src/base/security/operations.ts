@@ -24,7 +24,7 @@ export const insertEvent = sgn.post<DeviceEvent>('v2/eventDevice/insert');
 
 export interface Closing {
   codigoFicha?: string | number;
-  /** One of `SecurityFlowTexts.VALUE`: whether the customer says that it was a fraud. */
+  /** One of `SecurityFlowTexts.VALUE`: whether it was fraud, according to the customer. */
   indicatorFraude: string;
 }
 export const finishAnalysis = sgn.post<Closing, { codigoRetorno: number; mensagemRetorno?: string }>('v2/encerramento/gravar', {
@@ -43,18 +43,18 @@ export const findCardQuestion = sgn.post<
 export const findOtherQuestions = sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>(
   'v2/questionario/consultar',
 );
-/** Keeps what the customer has answered, and says which texts the next screen shows. */
+/** Stores the customer's answers, and returns the code of the next screen's texts. */
 export const insertAnswers = sgn.post<
   AnalysisCodes & { listCardQuestion: (CardAnswer | object)[] },
   { inserted: boolean; numberScreen: number }
 >('v2/questionario/gravar', { changes: true });
 
-/** Keeps further transactions from going on that the customer doesn't recognise. */
+/** Blocks further transactions that the customer doesn't recognise. */
 export const lockTransactions = sgn.post<
   { analysisCode: number; eventCode: number; deviceCode: string; listTransaction: string[] },
   { numberScreen: number }
 >('v2/transacao/bloquear', { changes: true });
-/** The last and the next entries of the account in use. */
+/** Recent and scheduled entries of the account in use. */
 export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
   read: ({ listTransaction }) => listTransaction ?? [],
 });
@@ -62,7 +62,7 @@ export const findRecentTransactions = sgn.post<void, Transaction[], { listTransa
 const savings = service('ServicoPoupanca');
 
 export interface SavingsEntry {
-  /** "D" took money out, "C" brought some. */
+  /** "D" is a debit, "C" a credit. */
   indicadorValor: string;
   textoHistorico: string;
   valorLancamento: number;

@@ -40,7 +40,7 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
   5: ['Transações bloqueadas', 'Vamos falar com você em até 2 dias úteis.'],
 };
 
-/** An option of a question about a card; each leads to the next group, or to the end. */
+/** Creates an answer. It leads to the next group of questions or to the end. */
 const option = (text: string, next: number, typed = 0): CardOption => ({
   codeParticularityReasonOccurrence: next,
   codeSourceVerificationParticularity: 1,
@@ -87,7 +87,7 @@ export const answers: Answer[] = [
       const found = texts[body.codigoTela];
       if (!found) throw refuse(404, 'Tela não encontrada');
       const [textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo] = found;
-      // Who has reported a fraud is asked how it went.
+      // Customers who have reported fraud are asked to rate the service.
       const urlAvaliacao = [2, 5].includes(body.codigoTela) ? 'https://kovara.com.br/avaliacao' : undefined;
       return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo, urlAvaliacao };
     },
@@ -105,7 +105,7 @@ export const answers: Answer[] = [
     insertAnswers,
     ({ body, customer: { cards } }) => {
       const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
-      // The sample alert is about the first card.
+      // The sample alert is about the customer's first card.
       if (isAboutCard && cards[0]) cards[0].isBlocked = true;
       return { inserted: true, numberScreen: isAboutCard ? 2 : 3 };
     },

@@ -76,7 +76,7 @@ describe('a purchase that the bank doubts', () => {
   beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
   beforeEach(() => KovUser.clear());
 
-  /** The one in front. A button takes no second press at once, so that nobody skips a question. */
+  /** Presses the element on the visible screen. The button for the next question ignores quick presses, so it has to wait. */
   const press = async (text: string) => {
     await new Promise((resolve) => setTimeout(resolve, text === 'Próximo' ? 550 : 0));
     fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);

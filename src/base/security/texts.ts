@@ -1,4 +1,4 @@
-/** Texts and fixed values that the screens about a doubtful transaction share. */
+/** Texts and constants for all screens about suspicious transactions. */
 export const SecurityFlowTexts = {
   TITLE: { OOOPS: 'Ops...', NEXT: 'CONTINUAR', WISH_NOT_LOCK: 'Quer continuar sem bloquear?' },
   DESCRIPTION: {

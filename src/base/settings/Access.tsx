@@ -11,7 +11,7 @@ import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
 import { keepChoice } from '@/journeys/task/keep-choice';
 
-/** How the customer comes in, and what the phone shows of the account until then. */
+/** Settings for the login, and for what the phone shows before it. */
 export function Access() {
   const { account } = KovUser;
   const { data: hasBiometry } = useDeviceBiometry();

@@ -10,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovPicker, type KovPickerHandle } from '@/ui-kit/form/KovPicker';
 
-/** Every month has the first 28. A later one was chosen elsewhere, and is told until it is changed. */
+/** The first 28 days, which exist in every month. A later day may have been chosen elsewhere, and then it is offered too. */
 const daysWith = (chosen: number) =>
   [...Array.from({ length: 28 }, (_, index) => index + 1), ...(chosen > 28 ? [chosen] : [])].map((value) => ({
     value,
@@ -26,7 +26,7 @@ export function FinancialPeriod() {
   async function changeUserDate(day: number) {
     const isStored = await run(
       () => updateFinancialInitialDate(day).then(() => true),
-      // The bank's refusal shows only in the former day coming back.
+      // If the bank refuses, the previous day simply appears again.
       () => void (isDayKeptByBank() || kit().KovAlert.alert('Não foi possível alterar a data de referência')),
     );
     if (!isStored) return picker.current?.setPickerValue(query.data ?? 1);

@@ -24,7 +24,7 @@ const sections: Record<SectionName, { title?: string; Content: ComponentType<Pro
   about: { title: 'Sobre o aplicativo', Content: About },
 };
 
-/** How the customer wants the application to be. */
+/** General settings of the application. */
 export default function GeneralSettingsScreen({ navigation }: Props) {
   const usesScreenReader = AccessibilityUtil.isScreenReaderEnabled();
   return (

@@ -2,7 +2,7 @@ import { type AccountRecord, KovAccountType, modeOf } from '@/core/accounts';
 
 export type SectionName = 'adjustments' | 'home' | 'financialPeriod' | 'access' | 'about';
 
-/** What this customer can set up, in its order. The simple home saves nothing to who listens to the screen. */
+/** The settings for this customer, in order. With a screen reader the simple home has no advantage, so it isn't offered. */
 export function getClientSections(account: AccountRecord | undefined, usesScreenReader: boolean): SectionName[] {
   const isPerson = modeOf(account) === 'PF';
   const hasFullHome = isPerson && account?.accountType !== KovAccountType.BROTAL;

@@ -12,7 +12,7 @@ import { startSandbox } from '@/sandbox';
 import GeneralSettingsScreen from './GeneralSettingsScreen';
 import { getClientSections } from './sections';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 

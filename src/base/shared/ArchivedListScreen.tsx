@@ -16,7 +16,7 @@ interface Props {
   route: { params?: { sections?: CardSection<ArchivedItem>[] } };
 }
 
-/** What the customer has put away. */
+/** A list of archived items. */
 export default function ArchivedListScreen({ route: { params } }: Props) {
   const sections = params?.sections ?? [];
   return (

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 
-/** For values of servers that may be no text at all: those stay as they are. */
+/** Servers may send values that aren't text. Those are returned unchanged. */
 const unlessItFails = (capitalize: (text: string) => string) => (text: string) => {
   try {
     return capitalize(text);

@@ -1,4 +1,4 @@
-/** True for anything but a list that holds something. */
+/** True unless the value is a list with at least one entry. */
 export const isEmpty = (value: unknown): boolean => !Array.isArray(value) || value.length === 0;
 
 export const contains = <T>(list: readonly T[] | null | undefined, item: T | null | undefined): boolean =>

@@ -5,11 +5,11 @@ type Values = Record<string, unknown>;
 
 export const fetchValues = gateway('sgw').get<void, Values>('v1/configuracao/remota');
 
-/** The last fetched ones serve until the server answers again. */
+/** The last values from the server, used until it answers again. */
 const fetched = persisted('@REMOTE_CONFIG', json<Values>({}), 'device');
 let defaults: Values = {};
 
-/** Settings that the bank changes without a new version of the application. */
+/** Settings that the bank can change without a new version of the application. */
 export const KovRemoteConfigManager = {
   loadDefaultValues(values: Values): void {
     defaults = values;
@@ -27,7 +27,7 @@ export const KovRemoteConfigManager = {
 export const RemoteConfigService = {
   init(): void {
     KovRemoteConfigManager.loadDefaultValues({});
-    KovRemoteConfigManager.fetchCloudValues().catch(() => {}); // the former values go on
+    KovRemoteConfigManager.fetchCloudValues().catch(() => {}); // the previous values remain
   },
   getValue: (key: string): Promise<unknown> => KovRemoteConfigManager.getValueWithKey(key).catch(() => null),
 };

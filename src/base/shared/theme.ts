@@ -8,10 +8,10 @@ const STANDARD = 'vedadu_branco';
 export const themeOf = (account: AccountRecord) =>
   accounts.getAccountTheme(AccountUtil._getAccountChildFromAccount(account) as { theme?: string });
 
-/** What the shell was told last. Several ids may stand for one look of the kit, so the kit can't tell. */
+/** The last id that the shell received. The kit can't tell, because several ids may have the same look. */
 let current = STANDARD;
 
-/** Dresses the application, and tells the phone around it. */
+/** Changes the theme of the application and of the native shell. */
 export function changeTheme(id: string = STANDARD): void {
   const next = id || STANDARD;
   if (next === current) return;
@@ -27,14 +27,14 @@ export interface Start {
   holder?: string;
 }
 
-/** The theme of the account that the start names, or of the one that logged in last. */
+/** The theme of the given account or, without one, of the account that logged in last. */
 export function getInitialTheme({ branch, number, holder }: Start): string | undefined {
   const named = branch && number && holder;
   const account = named ? accounts.getAccountByBranchAndNumber(branch, number, holder) : accounts.getAllClient()[0]?.accounts[0];
   return account && themeOf(account);
 }
 
-/** From the login on, the application wears the theme of the account in use. */
+/** After a login, the theme follows the account in use. */
 export const followCustomer = () =>
   addUpdateCurrentClientObserver('theme', () => {
     if (KovUser.account) changeTheme(themeOf(KovUser.account));

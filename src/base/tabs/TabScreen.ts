@@ -1,25 +1,25 @@
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 
-/** What the home receives of the login and of everybody who returns to it. */
+/** Parameters of the home. */
 export interface HomeParams {
   currentClient?: ClientRecord;
   currentClientAccount?: AccountRecord;
-  /** A shortcut is to open at once: what the home shows can wait. */
+  /** Set it if another screen opens right after the login, so that the home can load later. */
   openHomeInLazyMode?: boolean;
-  /** False: the customer has logged in for something else than what waits in the shell. */
+  /** False if an operation that is waiting in the shell must not start now, because the customer logged in for something else. */
   shouldExecutePendingOperation?: boolean;
 }
 
 /** What the screen of a tab receives. */
 export interface TabScreenProps {
-  /** Of the stack on which the home lies. */
+  /** Navigation of the stack that contains the home. */
   navigation: Navigation;
   route: { params?: HomeParams };
-  /** For the screen's own header. */
+  /** Title for the screen's header. */
   screenTitle: string;
-  /** For the header too: puts the screen reader on its title, unless another tab is in front. */
+  /** Has to be called by the header, which may then get the screen reader's focus. */
   accessibilityFocusCallback(title: string, header: unknown): void;
-  /** Grows each time that the customer comes to type into the tab's search bar. */
+  /** Increases whenever the customer wants to type into the tab's search field. */
   searchRequests: number;
 }

@@ -7,7 +7,7 @@ interface Props extends Pick<TabScreenProps, 'screenTitle' | 'accessibilityFocus
   children?: ReactNode;
 }
 
-/** The heading of a tab, on which its screen reader begins. */
+/** A tab's heading. With a screen reader, the tab starts here. */
 export const TabTitle = ({ screenTitle, accessibilityFocusCallback, children }: Props) => (
   <View ref={(heading) => void (heading && accessibilityFocusCallback(screenTitle, heading))}>
     <Title size="large">{screenTitle}</Title>

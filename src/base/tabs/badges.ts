@@ -2,15 +2,15 @@ import { KovRNNotificationManager } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { type TabIndex, tabBarIndexes } from './indexes';
 
-/** What the tabs count: unread messages, things to do. */
+/** The numbers on the tabs, such as unread messages. */
 const badges = scopedStore('session', () => ({}) as Partial<Record<TabIndex, number>>);
 
 export const useTabBadges = () => badges();
 
-/** 0 takes the badge away. */
+/** 0 removes the badge. */
 export const setTabBadge = (tab: TabIndex, count: number) => badges.setState({ [tab]: count });
 
-/** The phone knows whether this customer is to see the count. */
+/** The phone's settings decide whether the badge is shown. */
 export const showUnreadMessages = (count: number) =>
   KovRNNotificationManager.showNotificationBadgeForLoggedUser((_error, shown) =>
     setTabBadge(tabBarIndexes.NOTIFICATION, shown === true ? count : 0),

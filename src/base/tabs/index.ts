@@ -1,4 +1,4 @@
-// What a tab needs to know of the bar that holds it. The home puts the tabs together.
+// For the screens inside the home's tabs. The home itself puts the tabs together.
 
 export { setTabBadge } from './badges';
 export {

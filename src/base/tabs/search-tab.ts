@@ -3,10 +3,10 @@ import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { shellHas } from '@/core/shell';
 import { KovUser } from '@/core/user';
 
-/** The tab holds the search of the menu. For everybody else it speaks with the assistant. */
+/** Whether the tab contains the search. Otherwise it contains the voice assistant. */
 export const hasSearchScreen = () => enabled({ pilot: PILOT_APP_CONSTANTS.FLUXO_MELHORIA_BUSCA });
 
-/** Companies always have the search tab, persons only with an ordinary account, and who has no account never. */
+/** Companies always have this tab, persons only with a normal account, and customers without an account never. */
 export function mustShowSearchTab(): boolean {
   const { account } = KovUser;
   const mode = modeOf(account);

@@ -13,9 +13,9 @@ function follow(screen: string) {
   AnalyticsCentral.getInstance().leaveBreadCrumb(road.join(' > '));
 }
 
-/** Follows the customer through the screens, so that a crash report tells the road that led there. */
+/** Records which screens the customer opens, so that crash reports contain the way to the error. */
 export const KovTracker = {
-  /** At these screens the customer begins something new, and what was before no longer counts. */
+  /** Opening one of these screens clears the record, because something new begins. */
   setClearableTrackerContext(screens: string[]): void {
     clearable = screens;
     if (isFollowing) return;

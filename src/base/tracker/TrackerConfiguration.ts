@@ -10,7 +10,7 @@ const clearableScreens = [
   'Notification',
   'Benefits',
   'LoginContainer',
-  // The homes and their tabs are drawn inside this one screen.
+  // This screen contains the home and all of its tabs.
   'HomeTabContainer',
 ];
 

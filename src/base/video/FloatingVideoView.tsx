@@ -14,7 +14,7 @@ import { Video } from './Video';
 
 const SMALL = { width: 240, height: 135 };
 
-/** A video above the screens, which stay in use. It can be dragged, and fills the phone when that is turned. */
+/** A video above the screens, which can still be used. It can be dragged, and fills the screen when the phone is turned. */
 export function FloatingVideoView({ videoId, onClose }: { videoId: string; onClose(): void }) {
   const styles = useStyles(FloatingVideoStyles);
   const { top } = useInsets();
@@ -25,7 +25,7 @@ export function FloatingVideoView({ videoId, onClose }: { videoId: string; onClo
     { queryKey: ['video', videoId], queryFn: () => findVideo({ idVideo: videoId }) },
     queryClient,
   );
-  // Turned by a quarter around its middle, it takes the phone's height for its width.
+  // Rotated by 90 degrees around its centre, so width and height are swapped.
   const turned = {
     width: height,
     height: width,
@@ -59,7 +59,7 @@ interface ButtonProps {
   onPress(): void;
 }
 
-/** Narrow enough to leave the picture free. */
+/** Narrow, so that it covers little of the video. */
 function PlayerButton({ iconName, label, left, onPress }: ButtonProps) {
   const styles = useStyles(FloatingVideoStyles);
   return (
@@ -69,7 +69,7 @@ function PlayerButton({ iconName, label, left, onPress }: ButtonProps) {
   );
 }
 
-/** Lets the player follow the finger, and stay where it is left. */
+/** Lets the customer drag the player to another place. */
 function usePan() {
   const [pan] = useState(() => new Animated.ValueXY());
   const [{ panHandlers }] = useState(() =>
@@ -86,7 +86,7 @@ const FloatingVideoStyles = createStyles((tokens) => ({
   stage: { flex: 1 },
   player: { position: 'absolute', alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' },
   small: { overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge, ...draggable },
-  // The icon is to be seen on any picture.
+  // With a background, so that the icon is visible on every picture.
   button: {
     position: 'absolute',
     top: 0,

@@ -4,7 +4,7 @@ export interface VideoProps {
   address: string;
 }
 
-/** The shell's own player. */
+/** The native shell's video player. */
 const KovRNVideo = requireNativeComponent<VideoProps & ViewProps>('KovRNVideo');
 
 export const Video = ({ address }: VideoProps) => <KovRNVideo address={address} style={StyleSheet.absoluteFill} />;

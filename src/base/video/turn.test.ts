@@ -5,7 +5,7 @@ it('follows how the phone is held, and leaves alone what a button has done', () 
   const held = (...readings: number[]) => readings.reduce<Lying>(turn, {});
   expect(held(4.9)).toEqual({});
   expect(held(6)).toEqual({ side: 'left' });
-  expect(held(-6, -6)).toEqual({ side: 'right' }); // and doesn't flicker
+  expect(held(-6, -6)).toEqual({ side: 'right' }); // and doesn't flicker between two positions
   expect(held(6, 4.5)).toEqual({ side: 'left' });
   expect(held(6, 3)).toEqual({});
   expect(turn({ side: 'left', byButton: true }, 0)).toEqual({ side: 'left', byButton: true });

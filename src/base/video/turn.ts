@@ -1,11 +1,11 @@
-/** How the video lies: over the screens, or filling the phone, whose top then points to that side. */
+/** Position of the video. If it fills the screen, `side` is the direction in which the phone's top points. */
 export interface Lying {
   side?: 'left' | 'right';
-  /** The customer has pressed for the full screen, and leaves it in the same way. */
+  /** The full screen was opened with the button, and has to be closed with it too. */
   byButton?: boolean;
 }
 
-/** What turning the phone does to the video. The reading is the pull along the phone's short side. */
+/** The video's new position after a reading of the accelerometer along the phone's short side. */
 export function turn(lying: Lying, reading: number): Lying {
   const { side, byButton } = lying;
   if (!side && Math.abs(reading) > 5) return { side: reading > 0 ? 'left' : 'right' };

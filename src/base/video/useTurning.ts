@@ -3,10 +3,10 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovRNAccelerometer, KovRNPlatform } from '@/core/shell';
 import { type Lying, turn } from './turn';
 
-/** iPhones measure the other way round, and in other steps. */
+/** On iPhones the values have the opposite sign and another unit. */
 const read = (x: number) => (KovRNPlatform.getPlatform() === 'ios' ? x * -10 : x);
 
-/** Lets the video follow how the phone is held, and a button. */
+/** Returns the position of the video, which follows the phone's rotation, and a function for the button. */
 export function useTurning(): [Lying, toggle: () => void] {
   const [lying, setLying] = useState<Lying>({});
   useEffect(() => {

@@ -13,7 +13,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { getAccountAccessibilityText } from './getAccountAccessibilityText';
 import { removeAccount } from './removeAccount';
 
-/** The accounts that this device offers at the login. */
+/** The accounts that are stored on this device for the login. */
 export default function StoredAccounts({ navigation }: { navigation: Navigation }) {
   const [stored, setStored] = useState(accounts.getAllAccounts);
   const [isEditing, setEditing] = useState(false);

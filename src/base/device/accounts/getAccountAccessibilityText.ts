@@ -1,6 +1,6 @@
 import type { AccountRecord } from '@/core/accounts';
 
-/** A stored account as a screen reader says it. */
+/** Describes a stored account for screen readers. */
 export function getAccountAccessibilityText({ nickname, accountAAI, accountPJ, accountNC, accountPF }: AccountRecord): string {
   if (accountAAI?.chaveCliente) return `${nickname} - Chave: ${accountAAI.chaveCliente}`;
   if (accountPJ.enterpriseKey) return `${nickname} - Chave: ${accountPJ.enterpriseKey}`;

@@ -7,7 +7,7 @@ import { forgetCustomerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { unregisterFromPush } from '../operations';
 
-/** Takes an account off this device. Its messages stop first, so that nobody else reads them. */
+/** Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. */
 export async function removeAccount(account: AccountRecord): Promise<true> {
   const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
@@ -16,7 +16,7 @@ export async function removeAccount(account: AccountRecord): Promise<true> {
   if (client) await forgetCustomerSecrets(client);
   const isInUse = KovUser.account?.idAccount === account.idAccount;
   if (!(await accounts._deleteAccount(account))) throw new KovError('Não foi possível remover a conta. Tente de novo.');
-  // Whoever adds the account again is asked again.
+  // If the account is added again, biometric login is offered again.
   await BiometryManager.clearNumberOfBiometricAuthorizationRequests(customerNumber(client));
   if (isInUse) LogoutService.logout();
   return true;

@@ -16,13 +16,13 @@ const needed = [
   { icon: 'ui-mobile', title: 'Este celular', subtitle: 'Com Kov Code ou notificações habilitadas' },
 ];
 
-/** Guards the way to the passwords: the bank wants to know where the phone is. */
+/** Shown before the password screens, because the bank wants to know where the phone is. */
 export default function PasswordCentralAccessScreen({ navigation }: { navigation: Navigation }) {
   const proceed = () => navigation.replace('PasswordCentralScreen');
 
   async function proceedOrRequestLocation() {
     if (!(await mayLocate())) return explain('Permita que o Kov veja a localização deste celular.');
-    // Only on Android the passwords wait for the location. Elsewhere the customer is just reminded of it.
+    // Only Android waits for the location. On other systems the customer is merely reminded.
     const waits = KovRNPlatform.OS === 'android';
     if (!waits) proceed();
     KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable((isAvailable) => {

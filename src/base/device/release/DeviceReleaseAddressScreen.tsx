@@ -11,7 +11,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { releaseByAddress } from '../operations';
 import { finishRelease, leaveRelease } from './ending';
 
-/** Releases this device for a customer who knows where the bank believes them to live. */
+/** Releases this device if the customer can choose the right address from a list. */
 export default function DeviceReleaseAddressScreen({ navigation }: { navigation: Navigation }) {
   const close = { imageName: 'close', accessibilityLabel: 'Fechar', onPress: () => leaveRelease(navigation) };
 

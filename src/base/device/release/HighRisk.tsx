@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { leaveRelease } from './ending';
 
-/** The bank doesn't release the device this way. */
+/** Shown if the bank refuses this kind of release. */
 export default ({ navigation }: { navigation: Navigation }) => (
   <ResultScreen
     navigation={navigation}

@@ -20,7 +20,7 @@ interface Props {
   route: { params?: ReleaseParams };
 }
 
-/** Takes the customer's new phone number, proved by a code that goes to it. */
+/** Registers a new phone number, which is confirmed with a code by SMS. */
 export default function PhoneRegistration({ navigation, route: { params } }: Props) {
   const [phone, setPhone] = useState('');
   const [isSent, setSent] = useState(false);

@@ -16,7 +16,7 @@ interface Props {
   route: { params?: ReleaseParams };
 }
 
-/** Releases this device by a code that goes to one of the customer's phones, or by the customer's face. */
+/** Releases this device with a code by SMS, or with a picture of the customer's face. */
 export default function PhoneRelease({ navigation, route: { params = {} } }: Props) {
   const query = useQuery({ queryKey: ['release phones'], queryFn: () => findReleasePhones() }, queryClient);
   if (!query.data?.length) {

@@ -15,11 +15,11 @@ interface Props {
   navigation: Navigation;
   title: string;
   steps: string[];
-  /** Stands above the steps. */
+  /** Above the steps. */
   children?: ReactNode;
 }
 
-/** What the customer does elsewhere before this device is released. */
+/** Explains what the customer has to do elsewhere before this device is released. */
 export function ReleaseSteps({ navigation, title, steps, children }: Props) {
   const styles = useStyles(ReleaseStepsStyles);
   const check = () =>

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { run } from '@/journeys/task/run';
 
-/** Goes on to the result when the bank says that it has released this device. */
+/** Opens the result if the bank has released this device. Otherwise it shows `notYet`. */
 export async function finishRelease(navigation: Navigation, notYet: string): Promise<void> {
   await run(() => new Promise<void>((resolve) => void gate.checkAuthorization(resolve)));
   if (gate.isAuthorized()) navigation.navigate('DeviceReleased');
@@ -22,7 +22,7 @@ const OWN_SCREENS = [
   'DeviceReleased',
 ];
 
-/** Back to what the customer was about to do before the release. */
+/** Returns to what the customer was doing before the release. */
 export function leaveRelease(navigation: Navigation): void {
   const { index, routes } = navigation.getState();
   const before = routes.slice(0, index + 1).findLastIndex(({ name }) => !OWN_SCREENS.includes(name));

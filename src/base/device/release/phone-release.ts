@@ -7,18 +7,18 @@ import { run } from '@/journeys/task/run';
 import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
 import { tellProblem } from './tellProblem';
 
-/** What a release hands on from screen to screen. */
+/** Parameters that the release's screens pass on to each other. */
 export interface ReleaseParams {
-  /** From where the customer came to the release. */
+  /** Where the customer started the release. */
   loginAccessArea?: string;
-  /** What is known of the device's surroundings, as JSON. */
+  /** JSON with data about the device's environment. */
   jsonDadoAmbiente?: string;
-  /** The bank recognises the customer's face too. */
+  /** Whether face recognition is possible. */
   useFacetec?: boolean;
   protocolo?: string;
 }
 
-/** "5561999990000" is the country code, the area code and the number. */
+/** Splits "5561999990000" into country code, area code and number. */
 export function splitPhoneId(phoneId: string | number): { ddd: string; telefone: string } {
   const [, ddd, telefone] = /^\d{2}(\d{2})(\d+)$/.exec(String(phoneId)) ?? [];
   if (!telefone) throw new Error('Este telefone está incompleto no seu cadastro. Escolha outro.');
@@ -31,7 +31,7 @@ export async function sendPhoneReleaseSms(phoneId: string | number): Promise<voi
   await requestSendSMS(phone);
 }
 
-/** The bank refuses further codes, or something else went wrong. */
+/** Tells the customer why the code wasn't sent, for example because there were too many. */
 export function tellSmsFailure(error: Error, navigation: Navigation, { loginAccessArea }: ReleaseParams): void {
   const { title, subject, message } = error as Partial<KovError> & Error;
   if (message.toUpperCase().includes('LIMITE DE DESAFIOS')) {
@@ -41,10 +41,10 @@ export function tellSmsFailure(error: Error, navigation: Navigation, { loginAcce
   else tellProblem('Hmm, tivemos um problema.', message.toUpperCase());
 }
 
-/** Lets the bank compare the customer's face, and goes on as it says. */
+/** Lets the bank check the customer's face, and opens the next screen accordingly. */
 export async function releaseBySelfie(navigation: Navigation, params: ReleaseParams): Promise<void> {
   const taken = await KovSelfie.captureImage().catch(() => undefined);
-  if (!taken) return; // the customer has gone back from the camera
+  if (!taken) return; // the customer has closed the camera
   const { jsonDadoAmbiente: dadoAmbiente, protocolo } = params;
   const answer = await run(() => checkSelfie({ imagem: taken.image, protocolo, dadoAmbiente }));
   if (answer) onFacetecSelfieResult(answer, navigation, params);

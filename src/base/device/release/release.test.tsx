@@ -17,7 +17,7 @@ import { onFacetecSelfieResult, splitPhoneId } from './phone-release';
 const draw = (text: string) => ({ screen: () => <Text>{text}</Text> });
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: draw('Início'), Pay: draw('Pagamento'), ...deviceScreens } });
 
-// The stage moves by itself here.
+// The stage has animations and timers of its own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
@@ -26,7 +26,7 @@ const type = async (code: string) =>
   fireEvent.change(await screen.findByLabelText('Código de 6 dígitos'), { target: { value: code } });
 const pay = () => gate.navigate('Pay', KovNavigation.navigation?.navigate as any);
 
-/** Otávio wants to pay, but his phone isn't released. */
+/** Otávio wants to pay, but his phone hasn't been released. */
 async function start(...answers: Answer[]) {
   const sandbox = startSandbox({ answers });
   await sandbox.logIn('otavio');

@@ -1,8 +1,8 @@
 import { Details } from '@/journeys/pages/Details';
 
-/** Comes with the push message and goes from screen to screen. */
+/** Sent with the push message, and passed on from screen to screen. */
 export interface ReversePushParams {
-  /** The bank's number of the question. */
+  /** The bank's number for this request. */
   codigoSolicitacao?: string;
   apelidoDispositivo?: string;
   /** "26/12/2026 09:41" */

@@ -29,7 +29,7 @@ const authorize: Answer = {
   title: 'Autorizar este acesso?',
   text: 'O outro dispositivo poderá entrar na sua conta.',
   label: 'Autorizar',
-  // Letting another device in is signed; keeping it out is not.
+  // Allowing another device needs the password, refusing it doesn't.
   send: (codigoSolicitacao) =>
     sign({
       title: 'Autorizar outro dispositivo',
@@ -47,7 +47,7 @@ const refuse: Answer = {
   result: { title: 'Acesso bloqueado', text: 'Se alguém pediu sua senha, troque-a agora.' },
 };
 
-/** Tells the bank what the customer says about the access. The route says which answer it is. */
+/** Sends the customer's answer to the bank. The route's name decides which answer it is. */
 export default function ReversePushAnswer({ navigation, route: { name, params = {} } }: Props) {
   const { title, text, label, isCritical, send, result } = name.includes('Unauthorization') ? refuse : authorize;
   const [isSent, setSent] = useState(false);

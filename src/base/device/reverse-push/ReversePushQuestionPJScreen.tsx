@@ -9,7 +9,7 @@ interface Props {
 
 const choices = ['Sim', 'Não'].map((label) => ({ label, option: label }));
 
-/** The same question for who works for a company. No answer counts as no. */
+/** The same question for users of a company. Closing the screen counts as no. */
 export default function ReversePushQuestionPJScreen({ navigation, route: { params: forwardParameters = {} } }: Props) {
   const goNextScreen = (confirmDevice?: string) =>
     navigation.navigate(confirmDevice === 'Sim' ? 'ReversePushAuthorizationPJ' : 'ReversePushUnauthorizationPJ', {

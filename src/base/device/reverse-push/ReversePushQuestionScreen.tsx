@@ -10,7 +10,7 @@ interface Props {
   route: { params?: ReversePushParams };
 }
 
-/** Asks on a phone that the customer uses already about an access from another device. */
+/** Shown on a phone that the customer already uses, when somebody logs in on another device. */
 export default function ReversePushQuestionScreen({ navigation, route: { params: forwardParameters = {} } }: Props) {
   const recognized = () => navigation.navigate('ReversePushAuthorization', { ...forwardParameters });
   const notRecognized = () => navigation.navigate('ReversePushUnauthorization', { ...forwardParameters });

@@ -18,7 +18,7 @@ async function blockThisDevice() {
   return true;
 }
 
-/** Takes from this device the right to move money. */
+/** Stops this device from moving money. */
 export default function DeviceBlock({ navigation }: { navigation: Navigation }) {
   const [isBlocked, setBlocked] = useState(false);
   if (isBlocked) {

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import { defaultTokens as tokens } from '@/design-system/theme';
 
 export interface DeviceStatusObject {
-  /** One of the device's statuses. */
+  /** One of the statuses of a device. */
   id: string;
   title: string;
   color: string;
@@ -17,12 +17,12 @@ const looks: Record<string, Omit<DeviceStatusObject, 'id'>> = {
   NAO_AUTORIZADO: { title: 'Não liberado', color: tokens.ColorIconCritical },
 };
 
-/** What the application shows of this device's security. */
+/** The security status of this device, as it is displayed. */
 export const DeviceSecurityStatus = {
   getDeviceStatusObject(callback: (status: DeviceStatusObject) => void): void {
     const id = KovUser.statusAuthorizationFinancialTransactions;
     callback({ id, ...(looks[id] ?? looks.NAO_AUTORIZADO) });
   },
-  /** Whether the customer authorises with this device what a computer asks for. */
+  /** Whether this device is used to authorise operations on a computer. */
   getStatusKovCode: isKovCodeEnabled,
 };

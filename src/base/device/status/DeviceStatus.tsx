@@ -26,13 +26,13 @@ async function readStatus() {
   return { ...status, nickname: device?.apelido };
 }
 
-/** Whether this device may move money, and what the customer can do about it. */
+/** Shows whether this device may move money, and lets the customer change that. */
 export default function DeviceStatus({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['device status'], queryFn: readStatus }, queryClient);
   const { refetch, error, isFetching } = query;
-  // What was true before a release or a block would only confuse.
+  // Don't show the old status while loading: after a release or block it would be confusing.
   const data = isFetching ? undefined : query.data;
-  // The customer may come back from releasing or blocking the device.
+  // Reload when the customer returns from releasing or blocking the device.
   useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
 
   const isReleased = gate.isAuthorized();

@@ -5,7 +5,7 @@ import { KovTouchable } from '@/ui-kit/basics/KovTouchable';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { isUserQuarantined } from './quarantine';
 
-/** For screens that move money: says that they move less while the waiting period lasts, and leads to why. */
+/** A notice about lower limits after a recent release, for screens that move money. */
 export function getDeviceStatusAlertBoxTemplate(navigation: Navigation) {
   if (!isUserQuarantined()) return undefined;
   const { callToAction } = KovColors.CurrentTheme;

@@ -3,7 +3,7 @@ import { requestQuarantineDays } from '@/core/authorisation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 
-/** The customer's device was released lately, and moves less money until some days are over. */
+/** Whether the device was released only recently, and still has lower limits. */
 export const isUserQuarantined = () => KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA';
 
 export const QuarantineService = { requestQuarantineDays };

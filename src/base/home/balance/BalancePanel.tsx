@@ -10,7 +10,7 @@ import { type OverdraftUse, refreshBalances } from '@/journeys/balances';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
 
-/** An amount in cents, as `useQuery` gives it; null when the bank tells none. */
+/** An amount in cents as a query result. Null if the bank doesn't send one. */
 interface Amount {
   data: number | null | undefined;
   error?: Error | null;
@@ -21,9 +21,9 @@ interface Props {
   label?: string;
   balance: Amount;
   overdraft?: OverdraftUse;
-  /** Absent: "R$". */
+  /** "R$" by default. */
   currency?: string;
-  /** Absent when there is nothing behind the balance. */
+  /** Leave it out if the balance can't be opened. */
   onPress?(): void;
   future?: Amount;
   futureLabel?: string;
@@ -31,21 +31,21 @@ interface Props {
 }
 
 function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueState {
-  // An amount from before a failed request may no longer be true.
+  // After a failed request, an old amount may be wrong.
   if (error) return isFetching ? WBValueState.Loading : WBValueState.FailLoad;
   if (data === undefined) return WBValueState.Loading;
   if (data === null) return WBValueState.FailLoad;
   return shown ? WBValueState.Value : WBValueState.Masked;
 }
 
-/** The balance, the biggest thing on the home, and below it what is still to come. */
+/** The balance as the largest element of the home, with the scheduled entries below. */
 export function BalancePanel(props: Props) {
   const { balance, overdraft, currency, onPress, future, futureLabel, onPressFuture } = props;
   const { label = overdraft ? 'Usando o limite da conta' : 'Saldo disponível' } = props;
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
   const state = stateOf(balance, shown);
-  // The bar would give away what hidden amounts keep from whoever looks on.
+  // If amounts are hidden, the bar has to be hidden too.
   const inUse = state === WBValueState.Value ? overdraft : undefined;
   const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), amount.data ?? 0, currency);
   return (
@@ -86,7 +86,7 @@ export function BalancePanel(props: Props) {
 const BalancePanelStyles = createStyles((tokens) => ({
   panel: { paddingHorizontal: 20, paddingTop: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceLarge },
   balance: { borderRadius: 16 },
-  // The arrow stands beside the label: the amount needs the whole width of a small phone.
+  // The arrow is next to the label, because on small phones the amount needs the full width.
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { flexShrink: 1 },
   shape: { width: 180, height: 28, marginVertical: 8, borderRadius: 14, backgroundColor: 'rgba(255, 255, 255, 0.16)' },

@@ -9,7 +9,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { type GroupedBalanceData, isAplix } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 
-/** All that can be spent, and from where it is taken first. */
+/** The total that can be spent, and where it comes from. */
 export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const styles = useStyles(BalanceSummaryCellStyles);
   const reais = useReais();

@@ -24,16 +24,16 @@ import { PositiveBalanceOfferView } from './PositiveBalanceOfferView';
 
 interface Props {
   navigation: Navigation;
-  /** A caller that keeps a balance of its own hears what is changed here. */
+  /** Some callers keep a copy of the balance, and are informed about changes. */
   route: { params?: { parentRef?: { updateBalance?(data: GroupedBalanceData): void } } };
 }
 
-/** Where the customer's money is. */
+/** Lists all balances of the customer. */
 export default function BalancesScreen({ navigation, route }: Props) {
   const balances = useBalances();
   const parentRef = route.params?.parentRef;
   useEffect(() => {
-    // A message may bring anything under that name.
+    // `parentRef` may come from a message, so it can be anything.
     if (balances.data && typeof parentRef?.updateBalance === 'function') parentRef.updateBalance(balances.data);
   }, [balances.data, parentRef]);
 
@@ -76,7 +76,7 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
   );
 }
 
-/** Lets the customer choose what counts in the balance on the home. */
+/** Lets the customer choose which balances count on the home. */
 function ShownOnHome({ data }: { data: GroupedBalanceData }) {
   const { ColorTextSoft } = useTokens();
   const others = data.autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo !== BalanceTypeConstants.saldoCC.tipo);

@@ -15,7 +15,7 @@ interface Scheduled {
   id: string;
   title: string;
   day: Date;
-  /** In cents, below zero for a debit. */
+  /** In cents, negative for debits. */
   amount: number;
 }
 
@@ -38,7 +38,7 @@ const byDay: Grouping<Scheduled> = {
   titleOf: ({ day }) => DateUtil.format(day, 'DD/MM/YYYY'),
 };
 
-/** What makes up the sum of future entries on a company's home. */
+/** The scheduled entries behind the total on a company's home. */
 export default function FutureBalancePJScreen() {
   const list = useRecords(futureEntries);
   return (
@@ -83,6 +83,6 @@ function Sums({ entries }: { entries: Scheduled[] }) {
 
 function Row({ title, amount }: Scheduled) {
   const reais = useReais();
-  const isCredit = useAmountsShown() && amount > 0; // hidden amounts hide their direction too
+  const isCredit = useAmountsShown() && amount > 0; // if amounts are hidden, the colour must not give away whether it is a credit
   return <SimpleLine label={title} value={isCredit ? { data: `+ ${reais(amount)}`, status: 'positive' } : reais(amount)} />;
 }

@@ -12,7 +12,7 @@ interface Props {
   onPressFutureBalance?(): void;
 }
 
-/** What a person can spend now, and what is still to come and go this month. */
+/** A person's available balance, and the entries that are still to come this month. */
 export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
   const balances = useBalances();
   const future = useFutureBalance();

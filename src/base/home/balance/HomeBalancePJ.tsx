@@ -6,7 +6,7 @@ interface Props {
   onPressFutureBalance(): void;
 }
 
-/** What a company has on its account, and what all its scheduled entries add up to. */
+/** A company's balance, and the total of its scheduled entries. */
 export function HomeBalancePJ({ onPressBalance, onPressFutureBalance }: Props) {
   const balance = useCompanyBalance();
   const future = useCompanyFutureBalance();

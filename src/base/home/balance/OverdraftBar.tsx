@@ -6,7 +6,7 @@ import { usedPercentage } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 import { usePalette } from '@/ui-kit/theme/usePalette';
 
-/** How much of the account's limit is in use, and for how long it has been. Amounts are in cents. */
+/** Shows how much of the overdraft is used, and since when. Amounts are in cents. */
 export function OverdraftBar({ used, limit, days }: { used: number; limit: number; days: number }) {
   const styles = useStyles(OverdraftBarStyles);
   const { Widget_Cell_Background, BudgetThirdBarColor, BudgetThirdBarColorOpacity } = usePalette();

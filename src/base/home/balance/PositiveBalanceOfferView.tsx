@@ -3,7 +3,7 @@ import { ContextOffering } from '@/core/publisher';
 import type { GroupedBalanceData } from '@/journeys/balances';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 
-/** What the bank suggests to do with money that lies on the account. */
+/** The bank's suggestion for money in the account. */
 export function PositiveBalanceOfferView({ data }: { data: GroupedBalanceData }) {
   const [accountContextOffering] = useState(() => ContextOffering.getByCode(ContextOffering.serviceCodes.SALDO_POSITIVO));
   const [first] = data.autoWithdrawnData;

@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { buildAllItens, getFinalOrderArray } from './redemption-order';
 
-/** Which investments the account may take from when it runs short, and in which order. */
+/** Lets the customer choose which investments are redeemed if the account runs short, and in which order. */
 export default function RedemptionOrderEditor({ navigation }: { navigation: Navigation }) {
   const balances = useBalances();
   const [changed, setChanged] = useState<Arranged[]>();

@@ -1,6 +1,6 @@
 import { HIDDEN_AMOUNT, writeReais } from '@/journeys/amounts/amounts';
 
-/** What there is to say of a balance. */
+/** States of the balance on the home. */
 export enum WBValueState {
   Loading,
   Value,

@@ -3,7 +3,7 @@ import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
-// Where more of the customer's money is, or could be.
+// Links to other places where the customer has, or could have, money.
 
 const investments = {
   label: 'Central de Investimentos',

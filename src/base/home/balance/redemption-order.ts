@@ -2,10 +2,10 @@ import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import { writeReais } from '@/journeys/amounts/amounts';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
 
-/** The ruler of the account has so many places. */
+/** The bank's list for the order always has this many entries. */
 const maximumItensOnRegua = 10;
 const EMPTY_PLACE = '0';
-/** In the first place: the customer wants nothing to be redeemed. */
+/** As the first entry, it means that nothing is redeemed automatically. */
 const NOTHING = '99';
 
 const entryOf =
@@ -17,13 +17,13 @@ const entryOf =
     selected,
   });
 
-/** What is in the order first, each group as it stands. */
+/** The investments that are in the order come first. */
 export const buildAllItens = ({ activeData, inactiveData }: GroupedBalanceData['editData']): Arranged[] => [
   ...activeData.map(entryOf(true)),
   ...inactiveData.map(entryOf(false)),
 ];
 
-/** The ruler as the bank takes it. */
+/** The order in the bank's format. */
 export function getFinalOrderArray(entries: Arranged[]): string[] {
   const order = orderOf(entries);
   if (!order.length) order.push(NOTHING);

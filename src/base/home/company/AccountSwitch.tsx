@@ -7,7 +7,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
 import { goHome } from '@/journeys/flow/goHome';
 
-/** For companies with several accounts: the way to another. */
+/** Lets users of a company with several accounts change to another one. */
 export function AccountSwitch({ navigation }: { navigation: Navigation }) {
   const { ColorTextOnHighlight } = useTokens();
   const { currentAccountPFFromPJ: current, accountListPJ: accounts } = KovUser;

@@ -11,24 +11,24 @@ import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
 import type { BillGroup } from './operations';
 
-/** The schedule of the bills that the bank finds by the company's number. */
+/** The calendar of bills that were issued to the company's CNPJ (DDA). */
 const target = 'BillSchedule';
 const targetBundle = BUNDLES.PREVIDENCIA;
 
-/** Lets the company agree to having its bills found. */
+/** Lets the company register for DDA, so that its bills are found automatically. */
 function openAccession({ navigate }: Navigation) {
   track({ category: 'HOMEPJ', action: 'CLICK', name: 'HOMEPJ||ACESSA_ADESAO_DDA' });
   const params = { currentClient: clientText(), screen: 'AccessionScreen', route: target };
   void AuthorizedBundleNavigation.navigateBundle(targetBundle, target, { screen: target, params }, navigate);
 }
 
-/** The card itself keeps the distance from its edges. */
+/** The card already has a padding. */
 const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { paddingBottom: 0 }) });
 
-/** What the company has to pay soon. One that has yet to join the DDA gets no rows, and is shown the way in. */
+/** The bills that a company has to pay soon. Companies that aren't registered for DDA see how to join. */
 export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {
   const reais = useReais();
-  const isShown = useAmountsShown(); // the colour would tell which bills there are
+  const isShown = useAmountsShown(); // otherwise the colour would show which bills exist
   const openSchedule = useOpener({ type: NavigationTypes.SCREEN, target, targetBundle, checkAuthorization: true }, navigation);
   return (
     <>

@@ -9,11 +9,11 @@ import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import { HomeTutorialPJ } from './tutorial';
 
 const FADE = 500;
-/** One turn, then a rest. */
+/** Turns once and then pauses. */
 const TURN = { duration: 5000, transform: { rotate: course([0, 0.2], [0, 360]) } };
 const pix = { type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, checkAuthorization: true };
 
-/** Shows a company, once, what its home is best for. */
+/** Shown to a company once, to explain what its home offers. */
 export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
   const openPix = useOpener(pix, navigation);
   const [isShown, setShown] = useState(false);

@@ -15,6 +15,6 @@ export const billScheduleWidget = defineWidget<BillGroup[]>({
 export const solutionsWidget = defineWidget({
   id: 'companySolutions',
   title: 'Soluções para sua empresa',
-  available: () => journeyOpener() !== undefined, // without templates no journey opens
+  available: () => journeyOpener() !== undefined, // journeys need the templates, which may be missing
   view: ({ navigation }) => <EntryRows entries={PJSolutionsList} navigation={navigation} />,
 });

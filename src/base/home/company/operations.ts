@@ -2,9 +2,9 @@ import { gateway } from '@/core/request';
 
 export interface BillGroup {
   titulo: string;
-  /** In reais. Absent when the bank can't tell it now. */
+  /** In reais. Absent if the bank can't provide it at the moment. */
   valor?: number;
-  /** Which bills the schedule is to show. */
+  /** Filter for the calendar of bills. */
   tipo: string;
 }
 

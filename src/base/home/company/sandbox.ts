@@ -3,7 +3,7 @@ import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/share
 import { answer, reais } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
-/** The first and the last due date of each row, in days from today. */
+/** Range of due dates for each row, in days from today. */
 const rows = [
   { titulo: 'Vencem hoje', tipo: 'hoje', days: [0, 0] },
   { titulo: 'Próximos 7 dias', tipo: 'semana', days: [0, 7] },

@@ -1,7 +1,7 @@
 import { journeyRecord } from '@/core/records';
 import type { Entry } from '@/journeys/entries';
 
-/** The journeys themselves come from the bank's template server. */
+/** These journeys come from the template server. */
 const journey = (entryPoint: string) => journeyRecord({ partnerName: 'empresas', serviceName: 'solucoes-empresas', entryPoint });
 
 const event = (name: string) => ({ category: 'HOMEPJ', action: 'CLICK', name });

@@ -5,7 +5,7 @@ const KEY = 'HOME_TUTORIAL_PJ';
 const TRUE = '1';
 const FALSE = '0';
 
-/** Whether the phone has already shown a company its home. */
+/** Whether this phone has already shown the tutorial for companies. */
 export const HomeTutorialPJ = {
   async tutorialWasDisplayed(): Promise<boolean> {
     const value = await PreferencesPersistenceAS.getValue(KEY, BUNDLES.LOGIN);

@@ -9,7 +9,7 @@ import type { InsuranceCard, Insurances } from './operations';
 import { ProtectionLevel } from './ProtectionLevel';
 import { insuranceTab } from './targets';
 
-/** The customer's insurances, or what would suit, and how well all that protects. */
+/** The customer's insurance policies or suitable offers, and how well the customer is protected. */
 export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances>) {
   const { ColorTextSoft } = useTokens();
   const openInsurances = useOpener(insuranceTab(), navigation);

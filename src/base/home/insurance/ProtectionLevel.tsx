@@ -24,11 +24,11 @@ const entryOf =
     label: product.title,
     iconName: product.iconName,
     target: productTarget(product),
-    // The shell has the table that turns such a name into its tag.
+    // The native side translates this name into the event's token.
     event: () => AnalyticsCentral.getInstance().sendAdjustEvent(kind + product.title),
   });
 
-/** How much of what the bank would protect is protected. */
+/** Shows how many of the recommended kinds of protection the customer has. */
 export function ProtectionLevel({ owned, offered, navigation }: Props) {
   const { ColorTextSoft } = useTokens();
   const openDetail = useOpener(insuranceTab(), navigation);

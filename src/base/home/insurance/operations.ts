@@ -2,24 +2,24 @@ import { gateway } from '@/core/request';
 
 export interface InsuranceCard {
   title: string;
-  /** The tab of the insurance area that shows it. */
+  /** The tab to open in the insurance area. */
   activeTab: string;
-  /** "Até 12/10/2027", or what it costs. */
+  /** The date on which it ends, such as "Até 12/10/2027", or its price. */
   description?: string;
-  /** The customer has it. */
+  /** True if the customer already has it. */
   isOwned?: boolean;
 }
 
-/** What protects the customer already, or could. */
+/** A kind of protection that the customer has or could have. */
 export interface ProtectionProduct {
   title: string;
   key: string;
   iconName?: string;
   bundleName?: string;
-  /** Only on a phone that may move money. */
+  /** Only available on devices that may move money. */
   financialTransaction?: boolean;
   bundleParams?: {
-    /** `screen` is an action of the phone's own renderer. */
+    /** If true, `screen` is an action of the phone's native renderer. */
     isRendered?: boolean;
     screen?: string;
     /** A screen of the bundle. */
@@ -30,20 +30,20 @@ export interface ProtectionProduct {
 
 export interface Insurances {
   insurances: InsuranceCard[];
-  /** The tab that shows them all. */
+  /** The tab that shows all of them. */
   activeTabButtonAll?: string;
   protectionLevel?: { owned: ProtectionProduct[]; offered: ProtectionProduct[] };
 }
 
 export const findInsurances = gateway('seg-home').post<void, Insurances>('v1/seguros');
 
-/** Proposals that the customer has made, and that aren't a policy yet. */
+/** The customer's insurance proposals that haven't become a policy yet. */
 export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], { propostas?: InsuranceCard[] }>(
   'v2/proponente/propostas/widget',
   { read: ({ propostas = [] }) => propostas },
 );
 
-/** The proposals stand first. The widget does without them when they don't come. */
+/** Proposals come first. If they can't be loaded, the widget only shows the policies. */
 export async function loadInsurances(): Promise<Insurances> {
   const [found, proposals] = await Promise.all([findInsurances(), findInsuranceProposals().catch(() => [])]);
   return { ...found, insurances: [...proposals, ...(found.insurances ?? [])] };

@@ -2,14 +2,14 @@ import { BUNDLES } from '@/core/bundles';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import type { Insurances, ProtectionProduct } from './operations';
 
-/** The insurance area, on one of its tabs. */
+/** Opens the insurance area at one of its tabs. */
 export const insuranceTab = (activeTab = 'residencial'): NavigationRecord => ({
   type: NavigationTypes.SCREEN,
   targetBundle: BUNDLES.SEGUROS,
   params: { activeTab },
 });
 
-/** The tab behind the widget's header: that of all insurances where one of the shown belongs to it. */
+/** The tab that the widget's header opens. It is the tab for all insurances if at least one of the visible ones belongs to it. */
 export function tabOfAll({ insurances, activeTabButtonAll }: Insurances): string | undefined {
   const isThere = insurances.some(({ activeTab }) => activeTab === activeTabButtonAll);
   return isThere ? activeTabButtonAll : insurances[0]?.activeTab;
@@ -30,7 +30,7 @@ export function productTarget({ bundleName, financialTransaction, bundleParams =
 const MORE = { title: 'Ver mais', key: 'more', iconName: 'add', bundleName: BUNDLES.SEGUROS };
 const MINE = { title: 'Meus Produtos', key: 'mine', iconName: 'ui-fave', bundleName: BUNDLES.SEGUROS };
 
-/** Full rows of four: what finds no room is behind the last tile. */
+/** Returns full rows of four tiles. If there are more products, the last tile leads to them. */
 export function productTiles(products: ProtectionProduct[], areOwned: boolean): ProtectionProduct[] {
   if (products.length > 7) return [...products.slice(0, 7), MORE];
   if (products.length > 4) return [...products.slice(0, 3), MORE];

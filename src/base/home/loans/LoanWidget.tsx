@@ -12,10 +12,10 @@ import { useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
 import { cardsOf, detailsOf, NEW_LOAN } from './loans';
 import type { Loan, Loans } from './operations';
 
-/** Where loans are taken out. */
+/** Opens the bundle in which customers take out loans. */
 export const credit = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.CREDITO };
 
-/** What the customer has borrowed, and what could be borrowed now. */
+/** The customer's loans, and the amount that can still be borrowed. */
 export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
   const limit = data.limites?.valorLimiteDisponivel ?? 0;
   return (

@@ -8,7 +8,7 @@ export const loanWidget = defineWidget<Loans>({
   id: HOME_ITEMS_IDS.LOANS,
   title: 'Empréstimos',
   load: () => findLoans(),
-  // An invitation alone is nothing where there is no way to follow it.
+  // Without loans there would only be an invitation, which makes no sense if the credit bundle isn't on the phone.
   isEmpty: ({ operacoes, limites }) => !operacoes?.listaOperacao?.length && !limites?.valorLimiteDisponivel && !canOpen(credit),
   view: LoanWidget,
   isRow: true,

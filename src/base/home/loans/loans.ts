@@ -1,16 +1,16 @@
 import type { Loan, Loans } from './operations';
 
-/** Stands in the row of loans for the one that could be taken. */
+/** Placeholder for the card that offers a new loan. */
 export const NEW_LOAN = 'OP-NEW-LOAN';
 
-/** The customer's loans, and a new one where the bank would lend or where there is none yet. */
+/** The customer's loans, plus an offer if the bank would lend money or there is no loan yet. */
 export function cardsOf({ operacoes, limites }: Loans): (Loan | typeof NEW_LOAN)[] {
   const loans = operacoes?.listaOperacao ?? [];
   const offersNew = !loans.length || limites?.valorLimiteDisponivel !== 0;
   return offersNew ? [...loans, NEW_LOAN] : loans;
 }
 
-/** What the loan's own screen receives. */
+/** Parameters of the loan's detail screen. */
 export const detailsOf = (loan: Loan) => ({
   numberOperation: loan.numeroContratoOperacao,
   creditAmout: loan.valorTotalFinanciadoContrato,

@@ -11,7 +11,7 @@ interface Props {
   route: { params: { title: string; message: string; buttonText?: string; buttonAction?: string } };
 }
 
-/** More of a campaign that the customer wants to know about. */
+/** Details of a campaign. */
 export default function BannerDetailCampaign({ navigation, route: { params } }: Props) {
   const { title, message, buttonText, buttonAction } = params;
   const target = targetOfLink(buttonAction);

@@ -4,17 +4,17 @@ import { useTokens } from '@/design-system/theme';
 import { DropdownBanner } from '@/ui-kit/overlays/DropdownBanner';
 import { findNotices, type Notice } from './notices';
 
-/** One at a time. Who refuses one gets the next; who accepts one has gone on to something else. */
+/** Shows one notice at a time. Refusing it shows the next one. Accepting it leads to another screen, so no more follow. */
 export default function HomeNotice({ navigation }: { navigation: Navigation }) {
   const [[notice, ...later], setNotices] = useState<Notice[]>([]);
   const banner = useRef<any>(null);
   useEffect(() => {
-    findNotices().then(setNotices, () => {}); // nobody misses a notice
+    findNotices().then(setNotices, () => {}); // if this fails there are simply no notices
   }, []);
   useEffect(() => {
     if (notice) banner.current?.alertWithType('custom', notice.title, notice.text, notice.accept, notice.refuse);
   }, [notice]);
-  // In the usual colour it would pass for a part of the home's own head.
+  // In the usual colour it would look like part of the home's header.
   const containerStyle = { backgroundColor: useTokens().ColorButtonPrimaryDefault };
   const accept = () => notice?.onAccept(navigation);
   return (

@@ -9,7 +9,7 @@ import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 
-/** Something to tell the customer who has just come home. Without buttons a touch accepts it. */
+/** A notice on the home. Without buttons, a tap on the notice accepts it. */
 export interface Notice {
   title: string;
   text: string;
@@ -18,13 +18,13 @@ export interface Notice {
   onAccept(navigation: Navigation): void;
 }
 
-/** In the order in which they show. The one that leaves by itself comes last. */
+/** In the order in which they are shown. The one that disappears by itself comes last. */
 export async function findNotices(): Promise<Notice[]> {
   const campaign = await loadAccountContextOfferings();
   return [versionNotice(), campaign, await clipboardNotice()].filter((notice) => notice !== undefined);
 }
 
-/** Once after a login. */
+/** Only shown once after a login. */
 function versionNotice(): Notice | undefined {
   if (!KovUser.exibeAvisoVersaoApp) return undefined;
   KovUser.exibeAvisoVersaoApp = false;
@@ -37,9 +37,9 @@ function versionNotice(): Notice | undefined {
   };
 }
 
-/** What the bank wants to talk about with this customer. */
+/** An offer that the bank has for this customer. */
 interface Campaign {
-  /** May carry markup. */
+  /** May contain HTML. */
   htmlBanner: string;
   textoBotaoBanner?: string;
   codigoAcao?: string;
@@ -84,7 +84,7 @@ const campaignNotice = (campaign: Campaign): Notice => ({
 
 const payment = { type: NavigationTypes.SCREEN, target: 'Payment' };
 
-/** Somebody who has copied a bill wants to pay it. */
+/** If the clipboard contains a bill's code, offers to pay that bill. */
 async function clipboardNotice(): Promise<Notice | undefined> {
   if (!canOpen(payment)) return undefined;
   const text = await KovClipboard.getString().catch(() => '');

@@ -7,7 +7,7 @@ import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
 
-/** What the payment central shows. The screen brings its own, over which the bank publishes changes. */
+/** The content of the payment central. The screen has default content, which the bank can override. */
 interface CentralData {
   balance: object;
   quickAccess: object[];
@@ -28,7 +28,7 @@ const stored = persisted('@PAYMENT_CENTRAL:home', json<Stored>({ lastAccess: 0 }
 const TAG = 'central_de_pagamentos';
 const news = { titulo: 'qel-pf-central-pgto-home', diretorio: 505208, localizacao: 7 };
 
-/** The payment central numbers its kinds of target in its own way. */
+/** The payment central has its own numbers for the kinds of target. */
 export interface CentralItem {
   type: number | string;
   target?: string;
@@ -38,13 +38,13 @@ export interface CentralItem {
 const kinds: Record<number, number> = {
   1: NavigationTypes.SCREEN,
   2: NavigationTypes.RENDER,
-  3: NavigationTypes.SCREEN, // of another bundle
+  3: NavigationTypes.SCREEN, // a screen of another bundle
   4: NavigationTypes.OSTREL,
   5: NavigationTypes.NATIVE_SCREEN,
-  6: NavigationTypes.SCREEN, // on a phone that may move money
+  6: NavigationTypes.SCREEN, // a screen that needs a released device
 };
 
-/** Brings what the payment central shows, and opens what is pressed there. */
+/** Loads the content of the payment central, and opens what the customer presses. */
 export class PaymentCentralHomeController {
   constructor(private readonly navigation: Navigation) {}
 
@@ -61,10 +61,12 @@ export class PaymentCentralHomeController {
     } as Data;
   }
 
-  /** Else what can't be drawn would keep the screen shut for weeks after the bank has mended it. */
+  /**
+   * Deletes the stored content. Otherwise faulty content would break the screen for weeks, even after the bank has corrected it.
+   */
   static forgetHomeData = () => stored.remove().catch(() => {});
 
-  /** The bank can also switch the cache off, for a share of the phones. */
+  /** The bank can also disable this cache for a share of the phones. */
   async hasHomeDataCacheExpired({ lastAccess, data }: Stored, now: number): Promise<boolean> {
     if (!data || lastAccess + CACHE_TIME < now) return true;
     const { idDispositivo } = await KovApplicationContext.getNicknameAndDeviceId();
@@ -91,10 +93,10 @@ export function recordOfCentralItem({ type, ...item }: CentralItem): NavigationR
   return record;
 }
 
-/** After a failure what is stored serves for another period. Who has nothing stored asks again at the next visit. */
+/** If the request fails, the stored content is used for another period. If nothing is stored, the next visit tries again. */
 async function refresh(home: Stored, now: number): Promise<Stored['data']> {
   const data = (await fetchContent()) ?? home.data;
-  await stored.set({ lastAccess: now, data }).catch(() => {}); // this visit has it all the same
+  await stored.set({ lastAccess: now, data }).catch(() => {}); // even if it can't be stored, this visit can use it
   return data;
 }
 

@@ -6,7 +6,7 @@ import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { KovNavigationHeader, type KovNavigationHeaderProps } from '@/ui-kit/header/KovNavigationHeader';
 import { managerChat, useChatBadgeCount } from './chat';
 
-/** People are greeted by their first name, companies by their own. */
+/** The first name of a person, or the company's name. */
 function getNickName(): string {
   const { account } = KovUser;
   const name = account?.nickname ?? '';
@@ -15,7 +15,7 @@ function getNickName(): string {
 
 interface Props extends Pick<KovNavigationHeaderProps, 'accessibilityFocusCallback'> {
   navigation: Navigation;
-  /** Brings the home back to its top. */
+  /** Has to scroll the home to its top. */
   onPressMark(): void;
 }
 

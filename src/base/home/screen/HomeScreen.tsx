@@ -27,14 +27,14 @@ import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
 import { updateHomeData } from './refresh';
 
-// The home does without these when their code doesn't come.
+// If the code of these parts can't be loaded, the home does without them.
 const nothing = () => ({ default: () => <></> });
 const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(nothing));
 const WaitingPendencies = lazy(() => import('./WaitingPendencies').catch(nothing));
 
 const statement = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO };
 
-/** The way back into the bank of customers abroad, where their login leads. */
+/** Leads customers abroad back to their own bank, where their login starts. */
 const abroad: Entry[] = [
   {
     id: 'abroad',

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { InTurn } from '@/journeys/lists/InTurn';
 
-/** What lies below the balance, over the bank's own colour. */
+/** The part of the home below the balance. */
 export function HomeSheet({ children }: { children: ReactNode }) {
   const { sheet } = useStyles(HomeSheetStyles);
   return (

@@ -11,7 +11,7 @@ import { KovUser } from '@/core/user';
 import { INFO_CARD_STATUS, type InfoCardRecord, type InfoCardStatus, SHOW_INFO_CARD } from '@/engagement/contents/info-card';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
-/** Something that the customer should see to: releasing this phone, or what the engagement engine sends. */
+/** A card about something the customer should do: release this phone, or whatever the engagement service sends. */
 type Info = Partial<InfoCardRecord> & { buttonLabelNo?: string };
 
 const release: Info = {
@@ -23,7 +23,7 @@ const release: Info = {
   buttonLabelNo: 'AGORA NÃO',
 };
 
-/** Nobody is asked to release the phone more than twice. */
+/** The customer is asked at most twice to release the phone. */
 const asksForRelease = async () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.LIBERACAO_EMERGENCIAL }) &&
   AuthorizedBundleNavigation.isNotAuthorized() &&

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-/** By then the customer has the home, and there is time for what they didn't come for. */
+/** Enough time for the home to be usable before less important parts load. */
 const SETTLES_IN = 1500;
 
 export function Later({ children }: { children: ReactNode }) {

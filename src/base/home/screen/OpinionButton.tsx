@@ -15,7 +15,7 @@ async function openSurvey(navigation: Navigation) {
   await open({ type: NavigationTypes.WEBVIEW, target: page, params: { title: 'Sua opinião' } }, navigation);
 }
 
-/** Asks some of the customers what they think. */
+/** A button for feedback, which only some customers see. */
 export function OpinionButton({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(OpinionButtonStyles);
   if (!enabled({ pilot: PILOT_APP_CONSTANTS.FEATURE_SUGESTION_BUTTON })) return null;

@@ -7,7 +7,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-/** What waits for the customer's word is the first thing to do. Without any there is nothing. */
+/** Operations that wait for the customer's approval. Draws nothing if there are none. */
 export default function WaitingPendencies({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(WaitingPendenciesStyles);
   const count = usePendencyCount();

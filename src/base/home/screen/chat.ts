@@ -18,7 +18,7 @@ async function countUnread() {
   await consultUnreadMessages();
 }
 
-/** How many messages of the bank's people wait to be read. */
+/** The number of unread chat messages. */
 export function useChatBadgeCount(): number {
   const [count, setCount] = useState(0);
   useEffect(
@@ -33,11 +33,11 @@ export function useChatBadgeCount(): number {
     let timer: ReturnType<typeof setTimeout> | undefined;
     function countSoon() {
       clearTimeout(timer);
-      // Without a count the chat is still there.
+      // If the count fails, the chat simply has no badge.
       timer = setTimeout(() => countUnread().catch(() => {}), HOME_IS_DRAWN);
     }
     countSoon();
-    // An answer may have come while the customer was elsewhere.
+    // Messages may have arrived while the customer was on another screen.
     const stop = home?.addListener('focus', countSoon);
     return () => {
       clearTimeout(timer);

@@ -7,18 +7,18 @@ import { KovEventEmitter } from '@/core/shell';
 import { cleanBalanceData, refreshBalances } from '@/journeys/balances';
 import { WIDGETS } from '@/journeys/widget';
 
-/** Asks the bank again for all that the home shows. */
+/** Reloads everything on the home. */
 export const updateHomeData = () => Promise.all([refreshBalances(), queryClient.invalidateQueries({ queryKey: [WIDGETS] })]);
 
-/** Empties the home. What is in sight loads again. */
+/** Clears the home's data. The visible parts load again. */
 const cleanHomeData = () => Promise.all([cleanBalanceData(), queryClient.resetQueries({ queryKey: [WIDGETS] })]);
 
 const OWNER = 'Home';
 
-/** Keeps the home up to date while others, and the phone around the application, change what it shows. */
+/** Reloads the home when other areas or the native side change its data. */
 export function useHomeUpdates() {
   useEffect(() => {
-    // The phone tells of an update that the menu has already asked for.
+    // The menu causes an update of its own, which the native side then reports again.
     let isFromMenu = false;
     const native = KovEventEmitter.createEventEmitterPerformUpdateHome(() => {
       if (!isFromMenu) void updateHomeData();

@@ -10,7 +10,6 @@ import type { Tab } from './tabs';
 
 interface Props {
   tabs: Tab[];
-  /** The one in front. */
   index: TabIndex;
   onPress(tab: TabIndex): void;
 }
@@ -59,7 +58,7 @@ const TabBarStyles = createStyles((tokens) => ({
     borderTopWidth: tokens.SizeBorderWidthRegular,
     borderColor: tokens.ColorBorderDefault,
   },
-  // The longest label takes what it needs, so that none is cut on a small phone.
+  // The longest label gets the space that it needs, so that none is cut off on small phones.
   tab: { flexGrow: 1, flexShrink: 1, minWidth: 48, alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 60 },
   focusedLabel: { fontWeight: '600' as const },
   focused: tokens.ColorTextHighlight,

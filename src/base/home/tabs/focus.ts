@@ -1,9 +1,9 @@
 import { AccessibilityUtil } from '@/core/device';
 
-/** The home greets the customer where the other tabs have a title. */
+/** The home's title is a greeting. */
 const tabTitle = (title: string) => (title.startsWith('Olá') ? 'Home' : title);
 
-/** Keeps the screen reader on the tab in front, while the headers of the others load beside it. */
+/** Keeps the screen reader on the visible tab while the headers of other tabs are being drawn. */
 export function createTitleFocus(front: string) {
   const headers = new Map<string, unknown>();
   const focusOn = (header: unknown) => {
@@ -15,7 +15,7 @@ export function createTitleFocus(front: string) {
       front = title;
       focusOn(headers.get(title));
     },
-    /** A header calls it with its title, as soon as that is drawn. */
+    /** Called by each header with its title once it has been drawn. */
     accessibilityFocusCallback(title: string, header: unknown) {
       const tab = tabTitle(title);
       headers.set(tab, header);

@@ -9,21 +9,19 @@ export interface Tab {
   index: TabIndex;
   label: string;
   iconName: string;
-  /** The title of its screen. */
   title: string;
-  /** How reports name it. */
+  /** Name for analytics. */
   trackingName: string;
   screen: ComponentType<TabScreenProps>;
-  /** Absent: for every customer. */
+  /** Without it, every customer has this tab. */
   shownWhen?(): boolean;
 }
 
-/** A screen file with a default export, which loads when its tab is first opened. */
+/** The tab's screen, whose code loads when the tab is first opened. */
 const file = (load: () => Promise<{ default: ComponentType<TabScreenProps> }>) => screens({ load }).load.screen;
 
 const { MENU, HOME, SEARCH, NOTIFICATION, PROFILE } = tabBarIndexes;
 
-/** In the order in which they stand. */
 const tabs: Tab[] = [
   {
     index: MENU,
@@ -63,5 +61,5 @@ const tabs: Tab[] = [
   },
 ];
 
-/** The tabs of this customer. */
+/** The tabs that the current customer has. */
 export const generateRoutes = () => tabs.filter(({ shownWhen }) => shownWhen?.() !== false);

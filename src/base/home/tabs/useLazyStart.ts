@@ -4,12 +4,12 @@ import type { Navigation } from '@/core/navigation';
 
 const MODE = 'HomeLazyMode';
 
-/** By then whatever the customer wanted first has opened over the home. */
+/** How long a shortcut or link may take to open its screen above the home. */
 const OPENS_WITHIN = 2000;
 
-/** A home that lies behind something else loads when the customer comes back to it. */
+/** If another screen opens above the home right after the login, the home only loads when the customer returns to it. */
 export function useLazyStart(isLazy: boolean, navigation: Navigation & { isFocused?(): boolean }) {
-  useState(() => LazyRequestController.setLazyMode(MODE, isLazy)); // before the widgets ask
+  useState(() => LazyRequestController.setLazyMode(MODE, isLazy)); // must happen before the widgets start to load
   useEffect(() => {
     const load = () => LazyRequestController.setLazyMode(MODE, false);
     let stop = () => {};

@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { showUnreadMessages } from '@/base/tabs/badges';
 import { KovRNNotificationManager } from '@/core/shell';
 
-/** By then the customer has the home. */
+/** Wait until the home is usable. */
 const COUNTS_IN = 1500;
 
-/** Marks the tab of the messages when there are new ones. Later ones come by themselves. */
+/** Shows a badge on the messages tab if there are unread ones. After the first count, updates arrive by themselves. */
 export function useUnreadMessages() {
   useEffect(() => {
     const timer = setTimeout(() => {
-      import('@/base/messages').then(({ MessagesDataSource }) => MessagesDataSource.updateMessagesAndBadges()).catch(() => {}); // the next news from the phone counts anew
+      import('@/base/messages').then(({ MessagesDataSource }) => MessagesDataSource.updateMessagesAndBadges()).catch(() => {}); // the next push message updates the count
     }, COUNTS_IN);
     const told = KovRNNotificationManager.addListener('UpdateBadgeCount', ({ notificationCount }) =>
       showUnreadMessages(notificationCount),

@@ -12,7 +12,7 @@ import { useArrangement } from './useArrangement';
 const performance = KovPerformance.getInstance();
 const traceOf = (id: string) => `HOME_${id.toUpperCase()}_OPEN`;
 
-/** The widgets of the account in use. How long each takes is measured. */
+/** Draws the widgets for the account in use, and measures how long each takes. */
 export function HomeWidgets({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
 

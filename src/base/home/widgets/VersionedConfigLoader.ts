@@ -4,17 +4,17 @@ import type { KovAsyncStorage } from '@/core/storage';
 
 interface Options<T> {
   storage: KovAsyncStorage;
-  /** The feature whose value is the version in force, and where the version of the stored text is kept. */
+  /** A feature flag whose value is the current version, and the storage key of the version that we have. */
   versionKey: { featureFlag: string; storage: string };
-  /** The title of the published text, and where it is kept. */
+  /** The title of the published text, and its storage key. */
   dataKey: { publisher: string; storage: string };
-  /** Serves until the bank has published something. */
+  /** Used until the bank publishes something. */
   fallback: T;
 }
 
 /**
- * Gives what is stored, at once: nobody waits for the publisher. A new version is fetched meanwhile and counts from the
- * next time, so that nothing on a screen changes its place under a finger.
+ * Returns the stored configuration without waiting. If there is a new version, it is downloaded in the background and used next
+ * time, so that nothing moves while the customer is looking at it.
  */
 export async function VersionedConfigLoader<T extends object>(options: Options<T>): Promise<T> {
   const { storage, versionKey, dataKey, fallback } = options;
@@ -26,7 +26,7 @@ export async function VersionedConfigLoader<T extends object>(options: Options<T
 
 async function fetchVersion<T>(version: string, { storage, versionKey, dataKey }: Options<T>): Promise<void> {
   const text = await getFirstNewsTextByTitle({ titulo: dataKey.publisher, ...PLACE }).catch(() => undefined);
-  if (!text) return; // the next start asks again
+  if (!text) return; // the next start tries again
   await storage.put(dataKey.storage, text);
   await storage.put(versionKey.storage, version);
 }

@@ -19,7 +19,7 @@ const favouritesEntry: Entry = {
   target: { type: NavigationTypes.SCREEN, target: 'QuickAccessScreen' },
 };
 
-/** Lets the customer choose and order what stands on the home. */
+/** Lets the customer choose and sort the widgets of the home. */
 export default function WidgetsScreen({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
   const { favourites } = useFavourites();

@@ -1,8 +1,8 @@
 import type { Widget } from '@/journeys/widget';
 
 /**
- * The widget behind each identifier of an account's list. An area brings its own by one line.
- * Its code loads only on a home that shows it.
+ * The widget for each identifier in an account's list. To add one, an area needs a single line here. Its code is only loaded if
+ * the widget is on the home.
  */
 export const binder: Record<string, (() => Promise<Widget>) | undefined> = {
   banners: () => import('../banners').then((area) => area.bannerWidget),

@@ -5,10 +5,10 @@ import { binder } from './binder';
 import { numbered, widgetsFor } from './list';
 import { getLockedWidgets } from './locked';
 
-/** The balance has a place of its own, and goals are set elsewhere. */
+/** The balance can't be moved, and goals are configured elsewhere. */
 const isOffered = ({ identifier }: Widget) => Boolean(binder[identifier]) && identifier !== HOME_ITEMS_IDS.METAS;
 
-/** What the customer can arrange: what is on the home, then what could be. */
+/** All widgets that the customer can arrange, starting with those on the home. */
 export function choicesFor(arrangement: Widget[]): Arranged[] {
   const { account } = KovUser;
   const locked = getLockedWidgets(account?.accountType);
@@ -20,7 +20,7 @@ export function choicesFor(arrangement: Widget[]): Arranged[] {
     .map((widget) => ({ identifier: widget.identifier, desc: widget.desc, selected: isOnHome(widget) }));
 }
 
-/** The home after that. What wasn't among the choices stays on it. */
+/** Applies the customer's choices. Widgets that couldn't be chosen stay where they are. */
 export function arrangedBy(choices: Arranged[], arrangement: Widget[]): Widget[] {
   const others = arrangement.filter(({ identifier }) => !choices.some((choice) => choice.identifier === identifier));
   const chosen = orderOf(choices).map((identifier) => ({

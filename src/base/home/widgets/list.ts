@@ -21,7 +21,7 @@ const BANNERS = { identifier: 'banners', desc: 'Novidades' };
 export const numbered = (list: Omit<Widget, 'ordination'>[]): Widget[] =>
   list.map((widget, index) => ({ ...widget, ordination: index + 1 }));
 
-/** The customer's money comes right after the balance, and what the bank would like to say comes last. */
+/** The finance widget follows the balance, and the banners are always last. */
 function withOurs([balance, ...others]: Widget[]): Widget[] {
   return numbered([balance, FINANCE, ...others, BANNERS]);
 }
@@ -40,7 +40,7 @@ const PERSON = withOurs(WIDGETS_NEW_ORDER_PF);
 const PERSON_IN_OLD_ORDER = withOurs(WIDGETS);
 const YOUNG = withOurs(BT_WIDGETS);
 
-/** All that the home of an account can show. */
+/** All widgets that are available to this account. */
 export function widgetsFor(account: AccountRecord): Widget[] {
   const mode = modeOf(account);
   if (mode === 'AAI') return numbered([EVENTS]);
@@ -48,7 +48,7 @@ export function widgetsFor(account: AccountRecord): Widget[] {
   return account.accountType === KovAccountType.BROTAL ? YOUNG : PERSON;
 }
 
-/** How the bank arranges the home of persons, for the kind of account in use. */
+/** The bank's standard arrangement for persons, depending on the type of account. */
 export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
   const type = KovUser.isContaPoupanca() ? KovAccountType.POUPANCA : KovAccountType.PADRAO;
   const fallback = { items: FeatureFlag.isFeatureEnabled('ENABLE_WD_OLD_ORDER') ? PERSON_IN_OLD_ORDER : PERSON };
@@ -69,14 +69,17 @@ async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
   return list === PERSON ? (await fetchWidgetConfig()).items : list;
 }
 
-/** What stands on the home of an account. The customer's own arrangement comes before the bank's. */
+/** The widgets on an account's home. The customer's own arrangement has priority over the bank's. */
 export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
   const locked = getLockedWidgets(account.accountType);
   const list = await arrangementOf(account);
   return list.filter(({ identifier }) => !locked.includes(identifier)).sort((a, b) => a.ordination - b.ordination);
 }
 
-/** To be stored in place of what is shown: a service that is down takes its widget off the home only until it is back. */
+/**
+ * Adds hidden widgets before the arrangement is stored. If a widget is only hidden because its service is down, it has to come
+ * back later.
+ */
 export async function withLocked(account: AccountRecord, shown: Widget[]): Promise<Widget[]> {
   const locked = getLockedWidgets(account.accountType);
   const isHidden = ({ identifier }: Widget) =>

@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { enabled, FeatureFlag } from '@/core/features';
 
-/** What an account type can't have. */
+/** Widgets that an account type doesn't support. */
 const ACCOUNT_TYPE_LOCKED_WIDGETS: Record<string, string[]> = {
   [KovAccountType.SIMPLARA]: ['loans', 'insurance'],
   [KovAccountType.CONTA_SALARIO]: ['loans', 'insurance', 'shopping'],
@@ -10,15 +10,15 @@ const ACCOUNT_TYPE_LOCKED_WIDGETS: Record<string, string[]> = {
   [KovAccountType.POUPANCA]: ['loans'],
 };
 
-/** Open to some customers only. */
+/** Widgets that need a pilot. */
 const pilots = { shopping: 'LOJAKOV', benefits: 'WIDGET_BENEFICIOS' };
 
-/** The widgets that this customer can't put on the home. */
+/** Widgets that this customer can't have at the moment. */
 export const getLockedWidgets = (accountType = ''): string[] => [
   ...(ACCOUNT_TYPE_LOCKED_WIDGETS[accountType] ?? []),
   ...lockedByServer(),
   ...Object.entries(pilots).flatMap(([widget, pilot]) => (enabled({ pilot }) ? [] : [widget])),
 ];
 
-/** Names with commas between them: the bank takes a widget away whose service is down. */
+/** A comma-separated list. The bank uses it to hide widgets whose service is down. */
 const lockedByServer = () => FeatureFlag.getFeatureValue('WIDGETS_BLOQUEADOS')?.split(',') ?? [];

@@ -8,13 +8,13 @@ import { loadWidgets, numbered, withLocked } from './list';
 
 const queryKey = ['home arrangement'];
 
-/** The widgets of the account in use, in their order. Empty until the phone has read how they stand. */
+/** The sorted widgets of the account in use. Empty until they have been loaded from the phone. */
 export function useArrangement(): Widget[] {
   const { data = [] } = useQuery({ queryKey, queryFn: loadArrangement }, queryClient);
   return data;
 }
 
-/** Keeps an arrangement of the customer's own. False when the phone didn't. */
+/** Stores the customer's arrangement. False if the phone couldn't. */
 export async function arrange(widgets: Widget[]): Promise<boolean> {
   const { account } = KovUser;
   const isKept =
@@ -24,7 +24,7 @@ export async function arrange(widgets: Widget[]): Promise<boolean> {
   return isKept;
 }
 
-/** Leaves the balance and the cards alone on the home, or goes back to how the bank arranges it. */
+/** Reduces the home to the balance and the cards, or restores the bank's arrangement. */
 export async function simplifyHome(isSimple: boolean): Promise<boolean> {
   if (!(await keepPreference(SIMPLE_HOME, isSimple)) || !KovUser.account) return false;
   accounts.resetWidgetsList(KovUser.account);

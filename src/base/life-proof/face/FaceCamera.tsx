@@ -3,7 +3,7 @@ import { Camera, type CameraApi, CameraType } from 'react-native-camera-kit';
 import { useCameraPermission } from '@/ui-kit/scanner/useCameraPermission';
 import type { FaceCameraProps } from './camera';
 
-/** The phone's front camera, which looks for faces. */
+/** The phone's front camera with face detection. */
 export function FaceCamera({ ref, onState, onFaces, onBlind, style }: FaceCameraProps) {
   const permission = useCameraPermission();
   const camera = useRef<CameraApi>(null);
@@ -14,7 +14,7 @@ export function FaceCamera({ ref, onState, onFaces, onBlind, style }: FaceCamera
   useImperativeHandle(ref, () => ({
     async takePicture() {
       const photo = await camera.current?.capture();
-      // The library counts from 0.
+      // The library's values start at 0, but those in a photo's metadata at 1.
       return photo && { uri: photo.uri, orientation: orientation.current + 1 };
     },
   }));

@@ -5,12 +5,12 @@ import { type Resolution, resolutions, type SeenFace } from './face';
 
 const front = { facingMode: 'user', width: { ideal: 1280 }, height: { ideal: 960 } };
 
-/** Some browsers have one. */
+/** The browser's own face detection, which only a few browsers have. */
 interface Detector {
   detect(source: HTMLCanvasElement): Promise<{ boundingBox: DOMRectReadOnly }[]>;
 }
 
-/** What the customer sees: the upright middle of the video, as in a mirror. */
+/** Draws what the customer sees: the middle of the video in portrait format, mirrored. */
 function draw(video: HTMLVideoElement, { width, height }: Resolution): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
   Object.assign(canvas, { width, height });
@@ -22,7 +22,7 @@ function draw(video: HTMLVideoElement, { width, height }: Resolution): HTMLCanva
   return canvas;
 }
 
-/** The browser's front camera, which looks for faces where the browser knows them. */
+/** The browser's front camera. Face detection only works in some browsers. */
 export function FaceCamera({ ref, style, ...props }: FaceCameraProps) {
   const latest = useRef(props);
   latest.current = props;

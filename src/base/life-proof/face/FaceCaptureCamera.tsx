@@ -12,19 +12,19 @@ import { PictureCrop } from './PictureCrop';
 import { useFaceCapture } from './useFaceCapture';
 
 export interface FaceCaptureCameraProps {
-  /** Gets the picture once, and the flag that the owner gave. */
+  /** Called once with the picture, and with the value of `renderCameraAutenticar`. */
   onResultCamera(uri: string, renderCameraAutenticar: boolean): void;
   onCloseCamera(reason: string): void;
-  /** The picture is for logging in, not for getting to know the face. */
+  /** Set it if the picture is for a login and not for registering the face. */
   renderCameraAutenticar?: boolean;
-  /** There is no way out by password. */
+  /** Hides the option to use the password instead. */
   obrigatorio?: boolean;
 }
 
-/** Who can't hold still for the camera may press a button after this time. */
+/** After this time a button appears, for customers who can't keep still. */
 const PATIENCE = 10_000;
 
-/** Photographs the customer's face as soon as it holds still, and gives the picture cut to it. */
+/** Takes a picture as soon as the face is still, and crops it to the face. */
 export function FaceCaptureCamera(props: FaceCaptureCameraProps) {
   const { onResultCamera, onCloseCamera, renderCameraAutenticar = false, obrigatorio } = props;
   const styles = useStyles(FaceCaptureStyles);
@@ -93,7 +93,7 @@ const FaceCaptureStyles = createStyles((tokens) => {
   const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
   return {
     screen: { flex: 1, backgroundColor: 'black' },
-    // As the pictures are, so that what is seen is what is cut.
+    // The same format as the pictures, so that the customer sees exactly what is taken.
     camera: {
       width: tokens.WidthBlocked,
       aspectRatio: 3 / 4,

@@ -3,16 +3,16 @@ import Svg, { Image } from 'react-native-svg';
 import type { Region } from './crop';
 
 export interface PictureCropProps {
-  /** An upright photo of the front camera. */
+  /** A portrait photo from the front camera. */
   uri: string;
-  /** The picture that the region was measured in. */
+  /** Size of the picture in which the region was measured. */
   picture: { width: number; height: number };
   region: Region;
-  /** Gives nothing when the photo can't be read. */
+  /** Called without an argument if the photo can't be read. */
   onEnd(uri?: string): void;
 }
 
-/** Cuts a region out of a photo, by drawing it out of sight. */
+/** Crops a photo by drawing the region invisibly. */
 export function PictureCrop({ uri, picture, region, onEnd }: PictureCropProps) {
   const drawing = useRef<Svg>(null);
   const { left, top, width, height } = region;
@@ -31,7 +31,7 @@ export function PictureCrop({ uri, picture, region, onEnd }: PictureCropProps) {
         width={picture.width}
         height={picture.height}
         preserveAspectRatio="xMidYMid slice"
-        // The phone saves what others see; the region was measured in the mirror image.
+        // The region was measured in a mirrored picture, but the photo isn't mirrored.
         transform={`translate(${picture.width} 0) scale(-1 1)`}
         onLoad={finish}
       />

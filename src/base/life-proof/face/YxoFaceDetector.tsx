@@ -1,6 +1,6 @@
 import { FaceCaptureCamera, type FaceCaptureCameraProps } from './FaceCaptureCamera';
 
-/** The face capture as a screen, for whoever opens it by its name. */
+/** The face capture as a screen, so that it can be opened by name. */
 export default function YxoFaceDetector({ route: { params } }: { route: { params: FaceCaptureCameraProps } }) {
   return <FaceCaptureCamera {...params} />;
 }

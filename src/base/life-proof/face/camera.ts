@@ -5,7 +5,7 @@ import type { Resolution, SeenFace } from './face';
 
 export interface Photo {
   uri: string;
-  /** 1 is upright. */
+  /** 1 means upright. */
   orientation: number;
 }
 
@@ -16,11 +16,11 @@ export interface FaceCameraHandle {
 export interface FaceCameraProps {
   ref: Ref<FaceCameraHandle>;
   onState(state: CameraState): void;
-  /** For cameras whose pictures aren't as large as a phone's. */
+  /** Only called by cameras whose pictures differ in size from a phone's. */
   onResolution(resolution: Resolution): void;
-  /** Called many times a second, also when no face is seen. */
+  /** Called many times per second, with an empty list if there is no face. */
   onFaces(faces: SeenFace[]): void;
-  /** This camera can't tell a face from anything else. */
+  /** Called if this camera can't detect faces. */
   onBlind(): void;
   style?: StyleProp<ViewStyle>;
 }

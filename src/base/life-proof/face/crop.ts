@@ -7,14 +7,14 @@ export interface Region {
   height: number;
 }
 
-// How much is kept around the face: of the distance to the picture's edge at the left and above,
-// of the face's own size at the right and below.
+// The margin around the face. At the left and the top it is a share of the distance to the picture's edge, at the right and the
+// bottom a share of the face's size.
 const inicioXPontoCorte = 0.35;
 const inicioYPontoCorte = 0.4;
 const larguraCorte = 0.25;
 const tamanhoCorte = 0.3;
 
-/** What of a picture is kept: the face and a little around it, never more than there is. */
+/** The part of the picture to keep: the face with a margin, as far as the picture allows. */
 export function regionAround({ origin: { x, y }, size }: Bounds, picture: { width: number; height: number }): Region {
   const left = Math.max(0, x - x * inicioXPontoCorte);
   const top = Math.max(0, y - y * inicioYPontoCorte);

@@ -1,10 +1,10 @@
 export const MESSAGE_SEM_ROSTO = 'Encaixe seu rosto na moldura';
 export const MESSAGE_THANKS = 'Pronto, obrigado';
 
-/** Time to read a message before the next one takes its place. */
+/** How long a message stays, so that it can be read. */
 const READING_TIME = 1200;
 
-/** Tells the customer what to do, no faster than one can read: of the messages that wait, the newest is shown. */
+/** Shows instructions to the customer, but not faster than they can be read. If several are waiting, only the newest is shown. */
 export function createEscalonador() {
   let show = (_message: string) => {};
   let shown = '';

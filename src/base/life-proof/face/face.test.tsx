@@ -113,7 +113,7 @@ test('a face that holds still is photographed upright and handed over once', asy
   photo = { uri: 'em pé', orientation: 1 };
   await holdStill();
   expect(crop.uri).toBe('em pé');
-  act(() => crop.onEnd(undefined)); // it couldn't be cut
+  act(() => crop.onEnd(undefined)); // the photo couldn't be cropped
   expect(screen.queryByLabelText('Processando')).toBeNull();
 
   await holdStill();

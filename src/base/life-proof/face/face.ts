@@ -3,14 +3,14 @@ export interface Point {
   y: number;
 }
 
-/** How large a picture is, how far apart the eyes may be in it, and how far from its middle the face. All in pixels. */
+/** For each picture size: the allowed distance between the eyes, and how far the face may be from the centre. In pixels. */
 export const resolutions = {
   imagemHD: { width: 720, height: 960, deltaEyeMin: 93, deltaEyeMax: 170, raioCentro: 120 },
   imagemSD: { width: 480, height: 640, deltaEyeMin: 47, deltaEyeMax: 80, raioCentro: 65 },
 } as const;
 export type Resolution = (typeof resolutions)[keyof typeof resolutions];
 
-/** Where the parts of a face lie that looks into the camera, measured from its upper left corner. */
+/** Approximate positions inside a face that looks at the camera, from its top left corner. */
 const places = {
   leftEyePosition: [0.3, 0.38],
   rightEyePosition: [0.7, 0.38],
@@ -32,7 +32,7 @@ export interface Bounds {
 
 export type Face = { faceID: number; bounds: Bounds } & { [L in Landmark]?: Point };
 
-/** A face as cameras report it: its place in parts of the picture, and how far it is turned away, in degrees. */
+/** A detected face. Position and size are relative to the picture, `turn` is in degrees. */
 export interface SeenFace {
   id: number;
   x: number;
@@ -42,7 +42,7 @@ export interface SeenFace {
   turn: number;
 }
 
-/** Beyond this one side of the face is hidden. */
+/** If the head is turned further, one side of the face isn't visible. */
 const MOST_TURN = 18;
 
 export function readFace({ id, x, y, width, height, turn }: SeenFace, picture: { width: number; height: number }): Face {
@@ -62,13 +62,13 @@ export function readFace({ id, x, y, width, height, turn }: SeenFace, picture: {
 export const faceHasAllValues = (face?: Face | null): face is Face & { [L in Landmark]: Point } =>
   face != null && (Object.keys(places) as Landmark[]).every((name) => face[name] != null);
 
-/** The last three places of the nose, the oldest first. */
+/** The last three positions of the nose, oldest first. */
 export type FilaEstavelFace = { ID: number; x: number; y: number }[];
 
 export const remember = (queue: FilaEstavelFace, { faceID, noseBasePosition }: Face): FilaEstavelFace =>
   noseBasePosition ? [...queue, { ID: faceID, ...noseBasePosition }].slice(-3) : [];
 
-/** The same face three times, which did not move between the first two. */
+/** True if it was the same face three times, and it didn't move between the first two. */
 export function isEstavelFace([first, second, third]: FilaEstavelFace): boolean {
   if (!third || first.ID !== second.ID || second.ID !== third.ID) return false;
   return Math.trunc(first.x) === Math.trunc(second.x) && Math.trunc(first.y) === Math.trunc(second.y);
@@ -76,7 +76,7 @@ export function isEstavelFace([first, second, third]: FilaEstavelFace): boolean 
 
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** What keeps a whole face from being photographed, if anything does. */
+/** Why the face can't be photographed yet. Undefined if it can. */
 export function misplacement(face: Required<Face>, resolution: Resolution): 'far' | 'near' | 'aside' | undefined {
   const eyes = distance(face.leftEyePosition, face.rightEyePosition);
   if (eyes < resolution.deltaEyeMin) return 'far';

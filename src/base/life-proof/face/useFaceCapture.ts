@@ -17,10 +17,10 @@ import {
 
 const advice = { far: 'Aproxime o rosto', near: 'Afaste um pouco o rosto', aside: 'Deixe o rosto no meio da moldura' };
 
-/** Where the frame on the screen asks for the face, for cameras that see none. */
+/** The position of the frame on the screen, used for cameras without face detection. */
 const FRAME: SeenFace = { id: 0, x: 0.22, y: 0.2, width: 0.56, height: 0.56, turn: 0 };
 
-/** From a face that holds still to its picture, which is handed over once. Whatever fails on the way begins again. */
+/** Waits for a steady face, takes the picture and reports it once. After any failure it starts again. */
 export function useFaceCapture(onPicture: (uri: string) => void) {
   const camera = useRef<FaceCameraHandle>(null);
   const [resolution, setResolution] = useState<Resolution>(resolutions.imagemHD);

@@ -7,19 +7,19 @@ import { createCredential } from '../operations';
 import { hasBiometry, recordOf } from './hasBiometry';
 import { type Outcome, promptOfIos, promptOfShell } from './prompts';
 
-/** How often a customer is offered biometric login who doesn't want it. */
+/** Customers who decline are offered biometric login only this many times. */
 const MAX_OFFERS = 2;
 
 const isIos = () => KovRNPlatform.getPlatform() === 'ios';
 
 const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
 
-/** Under which customer number offers are counted: the company's, for who works for one. */
+/** The customer number for counting the offers. For users of a company it is the company's. */
 export const customerNumber = (client?: ClientRecord | null) => String(client?.mciPJ || client?.mci || '');
 
-/** Login by finger or face: the phone keeps a credential for the account, and gives it only to its owner. */
+/** Login by fingerprint or face. The phone stores a credential for the account and releases it only to its owner. */
 export const BiometryManager = {
-  /** False also when the phone can't tell. */
+  /** Also false if the phone doesn't answer. */
   deviceHasBiometry: async (): Promise<boolean> => KovRNBiometry.hasBiometry === true,
   accountHasBiometry: async (account: AccountRecord): Promise<boolean> => hasBiometry(account),
 
@@ -29,11 +29,11 @@ export const BiometryManager = {
     return outcome;
   },
 
-  /** The credential that logs in, or nothing when the phone can't give it. */
+  /** The credential for the login, or undefined if the phone doesn't release it. */
   readCredential: (account: AccountRecord): Promise<string | undefined> =>
     KovRNBiometry.getToken(AccountUtil.getBiometricParamsForToken(recordOf(account))).catch(() => undefined),
 
-  /** For the customer who has just proved to know the password. */
+  /** Only call it right after the customer has entered the password. */
   async saveBiometry(account: AccountRecord): Promise<boolean> {
     const { credencial } = await createCredential();
     return accounts.updateNativeBiometricToken(account, credencial);
@@ -58,10 +58,10 @@ export const BiometryManager = {
     await offers.put(mci, (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) + 1);
   },
   clearNumberOfBiometricAuthorizationRequests: (mci = customerNumber(KovUser.currentClient)) => offers.remove(mci),
-  /** The customer has decided, so nobody asks again. */
+  /** The customer has decided, so don't ask again. */
   stopBiometricAuthorizationRequests: (mci = customerNumber(KovUser.currentClient)) => offers.put(mci, MAX_OFFERS),
 
-  /** Whether to offer biometric login to whom has just typed a password. */
+  /** Whether to offer biometric login after a login by password. */
   async shouldOffer(account: AccountRecord, mci = customerNumber(KovUser.currentClient)): Promise<boolean> {
     if (!(await BiometryManager.deviceHasBiometry()) || hasBiometry(account)) return false;
     return (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) < MAX_OFFERS;

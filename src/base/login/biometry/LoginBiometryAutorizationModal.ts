@@ -14,7 +14,7 @@ import { BiometryManager } from './BiometryManager';
 export const NOT_ENABLED = 'Não foi possível habilitar agora. Você continua entrando com sua senha.';
 
 export const LoginBiometryAutorizationModal = {
-  /** Turns login by finger or face on for a stored account, whose owner types the password for it. */
+  /** Enables biometric login for a stored account. The customer has to enter the password. */
   async showForAccount(account: AccountRecord): Promise<'success' | 'fail'> {
     const way = BiometryManager.getBiometryTratment();
     const secret = await askSecret({
@@ -34,7 +34,7 @@ export const LoginBiometryAutorizationModal = {
   },
 };
 
-/** Only the login itself tells whether a password is right. */
+/** There is no other way to check a password than to log in with it. */
 async function checkPassword(account: AccountRecord, secret: string) {
   const who = credentialsOf(account);
   const phone = await getLoginParameters(who, who.mode);
@@ -45,7 +45,7 @@ async function checkPassword(account: AccountRecord, secret: string) {
   if (!login?.chavePJ) throw new KovError('Não foi possível confirmar sua senha. Tente de novo.');
 }
 
-/** For a customer without an account this counts as a login of its own, with its pilots and its events. */
+/** For customers without an account, checking the password is a new login, which brings new pilots. */
 async function renewWithoutAccount(account: AccountRecord, answer: Awaited<ReturnType<typeof kinds.NC.send>>) {
   const pilots = await kinds.NC.findPilots(answer, 'biometryPrompt');
   if (pilots) await accounts.updatePilotAppsList(pilots, account);

@@ -15,7 +15,7 @@ interface Props {
   route: { params?: OfferParams };
 }
 
-/** Offers to log in by finger or face from now on, or to stop doing so. */
+/** Offers to enable biometric login, or to disable it. */
 export default function TouchIdAuthorization({ navigation, route: { params = {} } }: Props) {
   const styles = useStyles(OfferStyles);
   const [isOn] = useState(() => {

@@ -83,7 +83,7 @@ test.each(['the phone keeps nothing', 'no account is named'])('an offer is not c
   await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Você continua entrando com sua senha'));
 });
 
-/** Declines for a customer who has biometric login, and gives whom that has called, in order. */
+/** Declines the offer for a customer with biometric login. Returns the callbacks that were called, in order. */
 async function declineOffer(params: OfferParams, ...callbacks: (keyof OfferParams)[]) {
   const called: string[] = [];
   const noting = (...names: string[]) => Object.fromEntries(names.map((name) => [name, () => called.push(name)]));

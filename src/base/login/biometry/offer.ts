@@ -16,28 +16,28 @@ import { BiometryManager } from './BiometryManager';
 import { LoginBiometryAutorizationModal, NOT_ENABLED } from './LoginBiometryAutorizationModal';
 import { withdrawBiometry } from './withdrawBiometry';
 
-/** What "TouchIdAuthorization" may be opened with. */
+/** Parameters of the screen "TouchIdAuthorization". */
 export interface OfferParams {
-  /** The stored account, or one of the three parts by which it is found. */
+  /** The stored account, or one of its parts, from which it can be found. */
   currentClientAccount?: AccountRecord;
   currentClientAccountPF?: AccountPF;
   currentClientAccountPJ?: AccountPJ;
   currentClientAccountNC?: AccountNC;
-  /** The customer has just typed the password, and the offer leads on to the home. */
+  /** The customer has just logged in with the password, and goes on to the home afterwards. */
   firstAccess?: boolean;
-  /** It is on, and the offer is to turn it off. Absent, the phone tells. */
+  /** Whether biometric login is enabled, so that the screen offers to disable it. By default the phone is asked. */
   biometryEnable?: boolean;
-  /** A login that has more steps goes on here, whatever the choice was. */
+  /** Continues the login, whatever the customer chose. */
   callback?(): void;
-  /** After a first access: gets `navigationParams`, and with `navigateToHome` false it alone leads on. */
+  /** Called after a first access with `navigationParams`. If `navigateToHome` is false, it has to open the next screen. */
   onLoginSuccessCallback?(navigationParams: unknown): void;
   navigationParams?: unknown;
   navigateToHome?: boolean;
-  /** Outside a first access: hears that the customer leaves, and not for the home. */
+  /** Called when the customer closes the screen, except during a first access. */
   callbackBiometry?(goesHome: false): void;
-  /** The customer has declined. */
+  /** Called if the customer declines. */
   disabledCallback?(): void;
-  /** The user of a company has declined. */
+  /** Called if a user of a company declines. */
   onSelectClientAccount?(client: ClientRecord | undefined, account: AccountRecord): void;
 }
 
@@ -49,12 +49,12 @@ export function accountOf(params: OfferParams): AccountRecord | undefined {
   return nc?.cpf ? accounts.getAccountByCpf(nc.cpf) : undefined;
 }
 
-/** Leads on to where the caller wants the customer after the choice. */
+/** Opens the next screen after the customer's choice. */
 export function leave(params: OfferParams, navigation: Navigation) {
   const { callback, firstAccess, onLoginSuccessCallback, navigationParams, navigateToHome, callbackBiometry } = params;
   if (callback && firstAccess) return callback();
   const account = accountOf(params);
-  // The user of a company has still to choose one of its accounts, so only the caller can lead to the home.
+  // Users of a company still have to choose an account, so the caller must open the home.
   if (!firstAccess || modeOf(account) === 'PJ') {
     navigation.goBack();
     return callback ? callback() : callbackBiometry?.(false);
@@ -66,11 +66,11 @@ export function leave(params: OfferParams, navigation: Navigation) {
   else navigation.navigate('HomeTabContainer');
 }
 
-/** False when nothing was stored: the customer has been told, and may try again or decline. */
+/** False if nothing was stored. The customer has already been told, and can try again or decline. */
 export async function saveBiometry(params: OfferParams): Promise<boolean> {
   const { firstAccess = false } = params;
   const account = accountOf(params);
-  // Whoever finds the phone logged in must not get a key to the account without its password.
+  // Ask for the password again: somebody else might be holding the phone, and would get permanent access.
   if (account && !firstAccess) return (await LoginBiometryAutorizationModal.showForAccount(account)) === 'success';
   const saved = await run(async () => {
     if (account && (await BiometryManager.saveBiometry(account))) return true;
@@ -81,7 +81,7 @@ export async function saveBiometry(params: OfferParams): Promise<boolean> {
   return saved === true;
 }
 
-/** The customer stays when the phone still holds the credential. */
+/** If the phone couldn't delete the credential, the customer stays on the screen. */
 export async function decline(params: OfferParams, navigation: Navigation): Promise<void> {
   const account = accountOf(params);
   if (account && !(await withdrawBiometry(account))) return;

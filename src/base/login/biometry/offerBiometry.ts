@@ -3,14 +3,14 @@ import { withoutLoader } from '@/journeys/task/run';
 import type { Entry } from '../flow/enter';
 import { BiometryManager, customerNumber } from './BiometryManager';
 
-/** Asks whoever has just typed a password whether finger or face shall do from now on. Tells whether it asked. */
+/** After a login by password, offers biometric login for the future. Returns whether it did. */
 export async function offerBiometry({ client, account }: Entry): Promise<boolean> {
   const mci = customerNumber(client);
   try {
     if (!(await BiometryManager.shouldOffer(account, mci))) return false;
     await BiometryManager.increaseNumberOfBiometricAuthorizationRequests(mci);
   } catch {
-    return false; // whose phone can't count the offers still logs in
+    return false; // if the offers can't be counted, the login still has to go on
   }
   await withoutLoader(
     () =>

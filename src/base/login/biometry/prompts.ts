@@ -1,12 +1,12 @@
 import { KovRNBiometry, type Subscription } from '@/core/shell';
 
 /**
- * true: the customer was recognised. false: the prompt was closed. "-3": the password is the way in.
- * "-8": the phone gave up, and the account's credential is to be forgotten.
+ * true: recognised. false: the customer closed the prompt. "-3": use the password instead. "-8": the phone refuses, so the
+ * account's credential must be deleted.
  */
 export type Outcome = boolean | '-3' | '-8';
 
-/** After so many failed readings in one prompt the password is the way in. */
+/** After this many failed attempts, the password is needed. */
 const MAX_ERROR_COUNT = 3;
 
 const outcomesOfIos: Record<string, Outcome> = { '-1': false, '-8': '-8' };
@@ -17,12 +17,12 @@ export const promptOfIos = (label: string): Promise<Outcome> =>
     (error) => outcomesOfIos[error?.code] ?? '-3',
   );
 
-/** Ends the wait for a prompt in whose place another one comes. */
+/** Ends the previous prompt when a new one opens. */
 let giveUpPrompt = (_: Outcome) => {};
 
-/** The shell tells of each reading, and how the prompt ended. */
+/** The shell reports each attempt, and how the prompt ended. */
 export function promptOfShell(): Promise<Outcome> {
-  giveUpPrompt(false); // else one finger would answer both, and log in twice
+  giveUpPrompt(false); // otherwise one touch would answer both prompts and log in twice
   let failed = 0;
   let subscription: Subscription | undefined;
   return new Promise<Outcome>((resolve) => {

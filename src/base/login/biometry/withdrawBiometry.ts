@@ -4,10 +4,10 @@ import { run } from '@/journeys/task/run';
 import { BiometryManager } from './BiometryManager';
 import { hasBiometry } from './hasBiometry';
 
-/** False when finger or face still opens the account: the customer has been told. */
+/** Disables biometric login. False if that failed, in which case the customer has been told. */
 export async function withdrawBiometry(account: AccountRecord): Promise<boolean> {
   const isOff = await run(async () => {
-    await BiometryManager.clearBiometryForAccount(account).catch(() => {}); // what is left counts
+    await BiometryManager.clearBiometryForAccount(account).catch(() => {}); // the check below decides whether it worked
     if (hasBiometry(account)) throw new KovError('Não foi possível desabilitar agora. Tente de novo.');
     return true;
   });

@@ -36,7 +36,7 @@ function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded, modalPr
   beginAt('LoginContainer');
 }
 
-/** The second step of a company's login: one of its accounts, and that account's password. */
+/** Second step of a company's login: choosing an account and entering its password. */
 export default function EnterPasswordPJ({ navigation, route: { params } }: Props) {
   const { accounts, account, enterpriseName, onLoginPJSucceeded } = params;
   const [chosen, setChosen] = useState(params.accountPFofPJ ?? accounts[0]);

@@ -19,9 +19,9 @@ import { validarVersao } from '../flow/server-checks';
 import { leaveBank, sessionEnded } from '../flow/session';
 import { type LoginExtras, loginPJ, selectAccountPJ } from '../operations';
 
-// A company logs in with two passwords: that of the user's key, then that of one of the company's accounts.
+// Companies log in with two passwords: first that of the user's key, then that of one of the company's accounts.
 
-/** The user of a company who has still to choose one of its accounts. */
+/** A user who still has to choose one of the company's accounts. */
 export interface CompanyUser extends Entry {
   login: LoginPJ & LoginExtras;
 }
@@ -33,7 +33,7 @@ export async function loginCompany(who: Extract<Credentials, { mode: 'PJ' }>, se
   if (takesNewId) await KovRNLoginManager.adoptNewId();
   const { deviceId, ...phone } = await getLoginParameters(who, 'PJ');
   await sessionEnded();
-  // The bank doesn't know the new identifier yet.
+  // The bank doesn't know the phone's new identifier yet, so it can't be sent.
   const known = takesNewId ? {} : { deviceId };
   const { login } = await loginPJ({ enterpriseKey, titularidade: '1', newId, ...phone, ...known, senha: reveal(secret) });
   if (!(await validarVersao(login))) {
@@ -45,29 +45,29 @@ export async function loginCompany(who: Extract<Credentials, { mode: 'PJ' }>, se
   return { client, account: client.accounts[0], login };
 }
 
-/** What "EnterPasswordPJ" receives, from the login and from the home of a company. */
+/** Parameters of the screen "EnterPasswordPJ". */
 export interface EnterPasswordParams {
   client: ClientRecord;
-  /** The account record of the company's user. */
+  /** The user's own record, not that of a company account. */
   account: AccountRecord;
-  /** The company's accounts, of which one is to be chosen. */
+  /** The accounts from which the user can choose. */
   accounts: CompanyAccount[];
-  /** The one that is chosen already. */
+  /** An account that has already been chosen. */
   accountPFofPJ?: CompanyAccount;
   idh?: string;
   enterpriseName?: string;
   onLoginPJSucceeded?(entry: Entry, chosen: CompanyAccount): void;
-  /** Below lies a screen that is over: who leaves begins the login anew. */
+  /** The screen below is no longer valid. Leaving this one therefore restarts the login. */
   resetNavigationIfNeeded?: boolean;
-  /** Who leaves goes back even then. */
+  /** Go back all the same, even if `resetNavigationIfNeeded` is set. */
   modalPresentation?: boolean;
-  /** Hears that the login begins anew. */
+  /** Called when the login restarts. */
   onDismiss?(): void;
-  /** Offers the way to another company's login. */
+  /** Adds a button for logging in to another company. */
   showChangeCompany?: boolean;
 }
 
-/** The account that whoever opened the login has named. Some write its numbers with the hyphen. */
+/** Finds the account that the login was opened for. Some callers write its numbers with a hyphen. */
 export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch, number, holder }: Ending) {
   if (!automaticLogin || !number || !holder) return undefined;
   const same = (one: unknown, other: unknown) => String(one).replace('-', '') === String(other).replace('-', '');
@@ -93,14 +93,14 @@ export function chooseCompanyAccount({ client, account, login }: CompanyUser, en
   KovNavigation.navigation?.navigate('EnterPasswordPJ', params);
 }
 
-/** Logs the user in with one of the company's accounts. The home changes to another one in the same way. */
+/** Logs in with one of the company's accounts. This is also used to change to another account from the home. */
 export async function enterCompanyAccount(user: EnterPasswordParams, chosen: CompanyAccount, secret: string): Promise<Entry> {
   const { client, account, accounts: contas, idh, enterpriseName } = user;
   const { enterpriseKey = '' } = account.accountPJ;
   const phone = await getLoginParameters({ ...chosen, enterpriseKey }, 'PJ');
   const isPilotSeedChange = isSeedChange(account.pilotList ?? []);
   const { login } = await selectAccountPJ({ ...chosen, enterpriseKey, isPilotSeedChange, ...phone, idh, senha: reveal(secret) });
-  // One account of a company after another is no change of customer, yet nothing of the former may stay.
+  // For the core this isn't a change of customer, so the previous account's data has to be cleared here.
   KovUser.clear();
   await enter({ client, account }, { ...login, contas });
   Object.assign(KovUser, {

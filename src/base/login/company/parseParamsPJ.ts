@@ -6,7 +6,7 @@ interface QrCodeAccess {
   idDispositivo: string;
 }
 
-/** What lets a company's user in on a computer whose QR code the phone has read; or all that is missing for it. */
+/** Reads the parameters for logging in on a computer by QR code. Returns either them or a list of what is missing. */
 export function parseParamsPJ(params: any, idDispositivo: string): { err: string[] } | { ok: QrCodeAccess } {
   if (!params || typeof params !== 'object') return { err: ["params can't be undefined"] };
   const { signedToken, token, password, selectedAccount } = params;

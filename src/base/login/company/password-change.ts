@@ -2,7 +2,7 @@ import type { ClientRecord } from '@/core/accounts';
 import { KovRenderer } from '@/core/navigation';
 import { getLoginParameters } from '../flow/phone-side';
 
-/** Opens the phone's own journey in which the owner of a small company changes the password of the user key. */
+/** Opens the native journey in which the owner of a small company can change the password of the user's key. */
 export async function forgotPasswordFirstStep(
   { mciPJ, mci, nickname }: Pick<ClientRecord, 'mciPJ' | 'mci' | 'nickname'>,
   { enterpriseKey }: { enterpriseKey: string },

@@ -1,6 +1,6 @@
 import type { AccountRecord } from '@/core/accounts';
 
-/** Lets other screens go on from the account that the login shows: help with a password, the password central. */
+/** The account that is selected at the login, for screens that continue from there. */
 export const LoginSessionCoordinator = {
   selectedAccount: undefined as AccountRecord | undefined,
 };

@@ -13,11 +13,11 @@ import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
 import { LogoutService } from './session';
-import './sign-in'; // soon to be needed
+import './sign-in'; // loaded early, because the login needs it soon
 
 let done = false;
 
-/** What follows as soon as customers can log in, once for each start of the application. */
+/** Work that follows the first login screen, once per start of the application. */
 export function afterStart() {
   if (done) return;
   done = true;
@@ -26,7 +26,7 @@ export function afterStart() {
   void askForTracking();
 }
 
-/** The phone asks for screens when a message is opened, when the session ends, or when one of its own screens needs a login. */
+/** The native side opens screens for push messages, at the end of the session, and when one of its own screens needs a login. */
 function followPhone() {
   KovRNLoginManager.addListener('NavigateHome', goHome);
   KovRNLoginManager.addListener('Logout', logOut);
@@ -53,7 +53,7 @@ function askForPassword() {
   beginAt('LoginContainer', { quickLogin: true });
 }
 
-/** The server's switches of today, for this start and the next. Without them the stored ones hold. */
+/** Loads the server's current switches and stores them. If this fails, the stored ones apply. */
 export async function refreshParameters() {
   const answer = await findParameters().catch(() => undefined);
   if (answer?.parametros) await parameters.persistParameters(answer.parametros).catch(() => {});
@@ -61,11 +61,11 @@ export async function refreshParameters() {
 
 const asked = new KovAsyncStorage('@TRACKING');
 
-/** iOS wants the customer's word before the bank may learn which advertisement brought them. */
+/** iOS requires the customer's permission before the bank may learn which advertisement led to the installation. */
 async function askForTracking() {
   const isNeeded = Platform.OS === 'ios' && Number.parseInt(String(Platform.Version), 10) >= 14;
   if (!isNeeded || !FeatureFlag.isFeatureEnabled('IOS_TRACKING_TRANSP1') || (await asked.get('asked'))) return;
-  // A full storage only means that the question comes again.
+  // If this can't be stored, the question is merely asked again.
   await asked.put('asked', 'true').catch(() => {});
   const agreed =
     FeatureFlag.isFeatureEnabledRuleException('SOLICITAR_DADOS_DIRETO') ||

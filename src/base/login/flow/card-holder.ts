@@ -2,17 +2,17 @@ import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { StringUtil } from '@/core/text';
 import { CARD_CHANNELS, type PersonalAccount } from '../operations';
 
-// Who comes for a card logs in inside the card centre, which the bank knows as a channel of its own.
+// Customers who only want to see their cards log in inside the card area, which the bank treats as a separate channel.
 
 const DEFAULT_TITULARITY = 1;
 
 const isInCardCentre = () => KovApplicationContext.isCurrentBundle(BUNDLES.CARTAO);
 const removeFinalDigits = StringUtil.getBranchOrAccountWithNoDigitVerifier;
 
-/** What a login by CPF carries besides. */
+/** Additional members for a login by CPF. */
 export const channelByCpf = () => (isInCardCentre() ? { canal: CARD_CHANNELS.NO_ACCOUNT_HOLDER } : {});
 
-/** The card centre's channel takes branch and account without their check digits. */
+/** In this channel, branch and account are sent without check digits. */
 export const inChannel = ({ agencia, conta, titularidade }: PersonalAccount) =>
   isInCardCentre()
     ? {

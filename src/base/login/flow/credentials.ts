@@ -2,11 +2,11 @@ import { type AccountIdentity, type AccountRecord, find, modeOf, personal } from
 import { StringUtil } from '@/core/text';
 import type { PersonalAccount } from '../operations';
 
-/** Who logs in, under the names that the bank's login takes for each kind of customer. */
+/** Identifies the customer, with the names that the login service expects for each kind. */
 export type Credentials =
   | ({ mode: 'PF' } & PersonalAccount)
   | { mode: 'PJ'; enterpriseKey: string; newId?: boolean }
-  // `loginType` comes from the form in which a new account is typed.
+  // `loginType` is only set for accounts that aren't stored yet.
   | { mode: 'NC'; cpf: string; loginType?: string }
   | { mode: 'AAI'; chave: string };
 
@@ -43,5 +43,5 @@ function identityOf(who: Credentials): AccountIdentity {
   }
 }
 
-/** The account as the phone knows it from an earlier login. */
+/** The account's record on the phone, if it has logged in here before. */
 export const storedAccount = (who: Credentials) => find(identityOf(who))?.account;

@@ -19,7 +19,7 @@ const useReleaseScreens = () =>
     KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
   });
 
-/** Where the bank demands it, customers are led to releasing their phone before they see the home. */
+/** If the bank requires it, customers have to release their phone before they see the home. */
 export async function releaseDevice(): Promise<void> {
   if (isRequired()) await withoutLoader(useReleaseScreens);
 }

@@ -3,27 +3,27 @@ import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import type { Entry } from './enter';
 import { beginAt } from './other-screens';
 
-/** What whoever opened the login wants to happen after it. */
+/** What should happen after the login. It is decided by whoever opens the login. */
 export interface Ending {
   onLoginSuccess?(home: object): void;
-  /** False stays where the login was opened. */
+  /** False keeps the customer on the current screen. */
   navigateToHome?: boolean;
-  /** Takes the login away when the customer stays. */
+  /** Has to close the login if the customer stays on the current screen. */
   closeLogin?(): void;
-  /** A shortcut is to open at once: what the home shows can wait. */
+  /** Set it if another screen opens right after the login, so that the home can load later. */
   openHomeInLazyMode?: boolean;
-  /** False leaves alone what waits in the shell: the customer logs in for something else. */
+  /** False if an operation that is waiting in the shell must not start now, because the customer logged in for something else. */
   shouldExecutePendingOperation?: boolean;
-  /** The bank's main systems rest: the customer gets the safe mode's home. */
+  /** Opens the home of the safe mode, which is used while the bank's main systems are down. */
   safeMode?: boolean;
-  /** A company's user finds the account with these numbers chosen already. */
+  /** With this, the account below is preselected for users of a company. */
   automaticLogin?: boolean;
   branch?: string | number;
   number?: string | number;
   holder?: string | number;
 }
 
-/** What the home and the callers of the login receive. */
+/** The parameters for the home and for `onLoginSuccess`. */
 function homeParams({ client, account }: Partial<Entry> & Pick<Entry, 'account'>) {
   const mode = modeOf(account);
   return { currentClient: client, currentClientAccount: account, [`currentClientAccount${mode}`]: account[`account${mode}`] };
@@ -36,11 +36,11 @@ export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, cl
   const { openHomeInLazyMode, shouldExecutePendingOperation } = ending;
   if (!navigateToHome) return;
   beginAt('HomeTabContainer', { ...home, openHomeInLazyMode, shouldExecutePendingOperation });
-  // Customers abroad have a bank of their own. It lies above the home that all have in common.
+  // Customers abroad have a bank of their own, which opens above the home.
   if (modeOf(entry.account) === 'AAI' && !openHomeInLazyMode) KovBundleNavigation.openBundle(BUNDLES.EXTERIOR, 'Home');
 }
 
-/** Gives an account to the caller without a login. A password that was typed for it goes along by its handle. */
+/** Returns an account to the caller without logging in. If a password was typed, its handle is included. */
 export function selectAccount(account: AccountRecord, { onLoginSuccess, closeLogin }: Ending = {}, senha?: string) {
   closeLogin?.();
   onLoginSuccess?.({ ...homeParams({ client: accounts.findClientForAccount(account), account }), senha });

@@ -3,16 +3,16 @@ import { KovUser } from '@/core/user';
 import type { LoginExtras } from '../operations';
 import { checkVersionedServices } from './server-checks';
 
-/** Who has logged in. */
+/** The customer and account of a successful login. */
 export interface Entry {
   client: ClientRecord;
   account: AccountRecord;
 }
 
-/** From here on the application belongs to this customer. */
+/** Makes this the current customer of the application. */
 export async function enter({ client, account }: Entry, login: LoginExtras & { newId?: unknown; contas?: CompanyAccount[] }) {
   await touch(identityOf(account), login.newId, login.contas);
-  // The change of customer empties what is known of the former one, so the rest comes after it.
+  // `update` clears the previous customer's data, so everything else has to be set after it.
   KovUser.update(client, account);
   KovUser.serverDate = login.dataHoraServidor ?? null;
   KovUser.statusAuthorizationFinancialTransactions = login.statusAutorizacaoTransacoesFinanceiras ?? 'SEM_CONSULTA';

@@ -24,7 +24,7 @@ import { channelByCpf, inChannel } from './card-holder';
 import type { Credentials } from './credentials';
 import { getPilotAppsList } from './pilots';
 
-/** Where a password is typed, as the report of a failure names it. */
+/** Where the password was typed, for error reports. */
 const origins = {
   loginScreen: ' - loginScreen',
   newAccount: ', primeiro acesso - newAccount',
@@ -32,10 +32,10 @@ const origins = {
 };
 type Origin = keyof typeof origins;
 
-/** What differs between the customers who are in with one password. A company's user then chooses an account: `company.ts`. */
+/** The differences between the kinds of customers that log in with a single password. For companies see `company.ts`. */
 export interface Kind<Mode, Login> {
   send(who: Extract<Credentials, { mode: Mode }>, proof: Proof): Promise<{ login: Login & LoginExtras }>;
-  /** The answer may offer another account in place of the one that logged in. */
+  /** The answer may offer a different account than the one that was used. */
   chooseAccount?(answer: {
     login: Login & LoginExtras;
     clienteMigrado?: MigratedClient;

@@ -3,28 +3,28 @@ import type { TargetAccount } from '@/core/records';
 import type { EndingParams } from './useEnding';
 
 export const LOGIN_MODE = {
-  /** The customer only chooses an account for the caller. */
+  /** The customer only selects an account for the caller, without logging in. */
   SELECT_ACCOUNT_MODE: 'selectAccountMode',
-  /** Only the given account may log in. */
+  /** Only the given account can be used. */
   LOGIN_WITH_ACCOUNT_MODE: 'loginWithAccountMode',
 } as const;
 
-/** "true" holds for every account, a list for the kinds that it names. */
+/** "true" means every account. A list names the kinds of customers. */
 type ForWhom = 'true' | ('pf' | 'pj')[];
 
-/** Who types a password for being chosen, and who has to log in after all. */
+/** Which accounts need a password to be selected, and which need a real login. */
 export interface Selection {
   askPassword?: ForWhom;
   needsLogin?: ForWhom;
 }
 
-/** What "LoginModal" may be opened with. */
+/** Parameters of the screen "LoginModal". */
 export interface LoginModalParams extends Omit<EndingParams, keyof TargetAccount>, TargetAccount {
   selectedAccount?: AccountRecord;
-  /** The kinds of customers that may log in. */
+  /** The kinds of customers that can log in. */
   showAccountType?: string[];
   loginMode?: string;
-  /** For the selecting mode. */
+  /** Only for the mode that selects an account. */
   loginModeParameters?: Selection;
   showNavigationHeader?: boolean;
   navigationHeaderTitle?: string;

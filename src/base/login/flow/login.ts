@@ -8,8 +8,8 @@ import { checkLoginLight, validarVersao } from './server-checks';
 import { leaveBank, sessionEnded } from './session';
 
 /**
- * Logs a customer in with the password, or the biometric credential, that is kept under the handle.
- * Gives nothing when the login ended and the customer has been told why.
+ * Logs in with the password or biometric credential behind this handle. Undefined if the login failed, in which case the customer
+ * has already been told why.
  */
 export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: string): Promise<Entry | undefined> {
   const kind: Kind<any, any> = kinds[who.mode];

@@ -4,9 +4,9 @@ import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
 import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters } from '@/core/shell';
 import { replaceDeviceId } from '../operations';
 
-// What a login needs of the shell around the application.
+// Everything that the login needs from the native shell.
 
-/** The shell keeps the keys of persons, companies and customers without an account apart. */
+/** The shell stores separate keys for persons, companies and customers without an account. */
 let context = 'PF';
 const switchTo = (next: 'PF' | 'PJ' | 'NC') => async () => {
   context = next;
@@ -15,13 +15,13 @@ export const toPF = switchTo('PF');
 export const toPJ = switchTo('PJ');
 export const toNC = switchTo('NC');
 
-/** The proof that the login comes from this phone. Without one the login goes on, and the bank decides. */
+/** Proves that the login comes from this phone. If the shell can't provide it, the bank decides whether to accept the login. */
 export async function getLoginParameters(who: object, mode: AccountMode = 'PF'): Promise<Partial<LoginParameters>> {
   await (mode === 'PJ' ? toPJ : mode === 'NC' ? toNC : toPF)();
   return (await KovLoginParameters.getParameterLogin({ ...who, contexto: context })) || {};
 }
 
-/** The account with which the application stores test the application has a context of its own. */
+/** The app stores test the application with a certain account, which has its own context. */
 export function changeContextHM(account?: { agencia: string; conta: string }): void {
   const named = FeatureFlag.getFeatureValue('LOJA_APPLE_ANDROID');
   if (!account || !named) return;
@@ -32,7 +32,7 @@ export function changeContextHM(account?: { agencia: string; conta: string }): v
 
 type Phone = Partial<LoginParameters>;
 
-/** The pilot that lets the phone be known by a new identifier. */
+/** A pilot in which the phone changes to a new identifier. */
 export const isSeedChange = (pilots: PilotInput[]) =>
   pilots.some((pilot) => {
     const { pilotoApp, nomeAplicativo } = typeof pilot === 'string' ? { pilotoApp: pilot } : pilot;
@@ -45,7 +45,7 @@ export function canChangeIdAto(pilots: PilotInput[], { newDeviceID }: Phone): bo
   return DeviceRiskSettings.isEnabled() && AccountManagerPersistenceAS.getAllClient().length < 2;
 }
 
-/** The phone takes the new identifier only when the bank has it. False when not: the next login tries again. */
+/** The phone must only use the new identifier after the bank has stored it. If that fails, the next login tries again. */
 export async function changeIdAto({ deviceId = '', newDeviceID = '' }: Phone): Promise<boolean> {
   try {
     await replaceDeviceId({ idDispositivoAntigo: deviceId, idDispositivoNovo: newDeviceID });

@@ -5,7 +5,7 @@ import { findPilots } from '@/core/operations/settings';
 import { KovAsyncStorage } from '@/core/storage';
 import { type Credentials, storedAccount } from './credentials';
 
-// The pilots that an account takes part in: features that are open to some customers only.
+// Pilots are features that are only available to some customers.
 
 const DAYS_IN_CACHE = 2;
 
@@ -17,12 +17,12 @@ function report(action: string, error?: Error) {
   events.sendPiwikEvent('APF_RULES', action, error?.message ?? action);
 }
 
-/** Whether the list that is stored with the account has to be read again. */
+/** Whether the stored list of pilots has expired. */
 export async function APFRulesInDiskAreOld(key: string, now = new Date()): Promise<boolean> {
   try {
     const limit = new Date((await fetchedAt.get(key)) ?? '');
     limit.setDate(limit.getDate() + Number(FeatureFlag.getFeatureValue('APF_DAYS_IN_CACHE') || DAYS_IN_CACHE));
-    return !(now.getTime() < limit.setHours(0, 0, 0, 0)); // also when nothing readable is stored
+    return !(now.getTime() < limit.setHours(0, 0, 0, 0)); // written this way because it must also be true for an invalid date
   } catch (error) {
     report('verifyApfRulesData_error', error as Error);
     return true;
@@ -38,7 +38,7 @@ async function setAPFRulesDateInDisk(key: string) {
   }
 }
 
-/** From the phone while the stored list is fresh, and when the bank can't tell; else from the bank. */
+/** Uses the stored list if it hasn't expired or the bank doesn't answer. */
 export async function getPilotAppsList(
   who: Credentials,
   query: NonNullable<Parameters<typeof findPilots>[0]>,

@@ -7,9 +7,9 @@ import { KovMarket } from '@/core/shell';
 import { ask } from '@/journeys/asking/ask';
 import type { LoginExtras } from '../operations';
 
-// What the bank tells an application at the login. None of these fails.
+// Information for the application that comes with a login. None of these functions throws.
 
-/** Whether this version of the application may log in. When not, the customer is asked to bring it up to date. */
+/** Whether this version of the application may still be used. If not, the customer is asked to update it. */
 export async function validarVersao({ bloqueiaAcessoVersaoApp }: LoginExtras): Promise<boolean> {
   if (bloqueiaAcessoVersaoApp !== 'S') return true;
   const update = await ask({
@@ -23,7 +23,7 @@ export async function validarVersao({ bloqueiaAcessoVersaoApp }: LoginExtras): P
   return false;
 }
 
-/** Whose answers may be kept on the phone. Companies have none of them. */
+/** Loads the list of services whose answers may be stored. Companies have none. */
 export async function checkVersionedServices(mode: AccountMode): Promise<void> {
   if (mode === 'PJ') return KovServiceVersionManager.removeVersionedServicesData();
   const answer = await findVersionedServices().catch(() => undefined);
@@ -32,7 +32,7 @@ export async function checkVersionedServices(mode: AccountMode): Promise<void> {
 
 const LIGHT_LOGIN_TIMEOUT = 2000;
 
-/** Whether this is a light login, after which the home and the device release offer less. */
+/** Whether this is a light login, after which fewer functions are available. */
 export async function checkLoginLight(id?: string): Promise<boolean> {
   try {
     return (await KovRequest.requestServer(`${HOST_CENTRALIZADOR}/login-light`, { id }, LIGHT_LOGIN_TIMEOUT)) === true;

@@ -5,16 +5,16 @@ import { beginAt } from './other-screens';
 
 let ending: Promise<unknown> = Promise.resolve();
 
-/** The next login waits for it, else the bank could end the new session in place of the old one. */
+/** The next login has to wait for this. Otherwise the bank could end the new session instead of the old one. */
 export const sessionEnded = () => ending;
 
-/** The bank forgets the customer. Nobody waits for it, and a session that it still knows ends there by itself. */
+/** Ends the session at the bank in the background. If that fails, the session expires by itself. */
 export function leaveBank() {
   ending = endSession().catch(() => {});
 }
 
 export const LogoutService = {
-  /** Leaves the logged-in area, from whichever bundle. With the flag the customer goes on to choose another access. */
+  /** Logs out from any bundle. With `chooseAccess`, the customer can then choose another account. */
   logout(_navigation?: Navigation, chooseAccess = false) {
     leaveBank();
     KovUser.clear();

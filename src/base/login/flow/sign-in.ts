@@ -9,12 +9,11 @@ import { type Ending, finish } from './ending';
 import type { Entry } from './enter';
 import { login } from './login';
 
-/** With what the customer logs in. */
 export type Method = 'Senha' | 'Biometria';
 
 const isCompanyUser = (entry: Entry): entry is CompanyUser => 'login' in entry;
 
-/** The whole road from a password, or a biometric credential, to the home or to where the login was asked for. */
+/** The complete login, from the password or biometric credential to the home or the caller's screen. */
 export async function signIn(who: Credentials, secret: string, ending: Ending = {}, method: Method = 'Senha'): Promise<void> {
   if (ending.safeMode) return signInSafeMode(who, secret);
   const entry = await reported(method, who.mode === 'PJ' ? loginCompany(who, secret) : login(who, secret));
@@ -24,9 +23,9 @@ export async function signIn(who: Credentials, secret: string, ending: Ending = 
     chooseCompanyAccount(entry, ending, offered);
   } else {
     await releaseDevice();
-    // It comes while the home is being drawn. Who has no account has no balance either.
+    // Load the balance while the home is being drawn. Customers without an account have none.
     if (ending.navigateToHome !== false && who.mode !== 'NC') void prepareBalance();
-    await new Promise((resolve) => setTimeout(resolve)); // to store the customer and to change screens is too long for one task
+    await new Promise((resolve) => setTimeout(resolve)); // a pause, because storing the customer and changing screens together would block the phone
     finish(entry, ending);
   }
 }

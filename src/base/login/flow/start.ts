@@ -3,10 +3,10 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 
 let started: Promise<unknown> | undefined;
 
-/** Brings what the login is drawn from: the phone's accounts and the server's switches. */
+/** Loads the accounts and the server's switches, which the login screen needs. */
 export function start() {
   started ??= Promise.all([accounts.loadClients(), parameters.loadPersistedParameters()]).catch((error) => {
-    started = undefined; // the next try reads again
+    started = undefined; // so that the next call tries again
     throw error;
   });
   return started;

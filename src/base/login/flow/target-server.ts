@@ -2,7 +2,7 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovApplicationContext } from '@/core/bundles';
 
-// Before the login the bank tells by these which of its servers a phone talks to. Neither fails: "" stands for unknown.
+// Before a login, these values tell the bank which of its servers a phone should use. They never throw, and "" means unknown.
 
 async function orNothing(event: string, read: () => Promise<string>): Promise<string> {
   try {
@@ -16,7 +16,7 @@ async function orNothing(event: string, read: () => Promise<string>): Promise<st
   }
 }
 
-/** The customer number of whoever used this phone last. */
+/** The customer number of the last login on this phone. */
 export const getMciFromAccountLastLogged = () =>
   orNothing('getTargetServer_mci_warn', async () => {
     if (!accounts.isDataLoaded()) await accounts.loadClients();

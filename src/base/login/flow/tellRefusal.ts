@@ -5,11 +5,11 @@ import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import type { Credentials } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openScreen } from './other-screens';
 
-// The bank's own words, by which a login tells why it was refused.
+// The bank's messages for a refused login.
 const WRONG = 'Senha incorreta';
 const BLOCKED = 'Senha bloqueada';
 
-/** Says why a login was refused. Who can do something about a password, as `who` says, is led there. */
+/** Explains why a login was refused. If the password is blocked or forgotten, leads to the right screen for `who`. */
 export async function tellRefusal(error: Error, field: SecretFieldHandle | null, who?: Credentials, nickname?: string) {
   const companyUser = who?.mode === 'PJ' && { nickname, enterpriseKey: who.enterpriseKey };
   const { title = '', subject = '' } = error as KovError;

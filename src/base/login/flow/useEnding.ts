@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { KovNavigation } from '@/core/navigation';
 import type { Ending } from './ending';
 
-/** What callers give to a login screen that they open. */
+/** Parameters that callers pass when they open a login screen. */
 export interface EndingParams extends Ending {
-  /** Both are called when the customer left without logging in. */
+  /** Both are called if the customer leaves without logging in. */
   onDismiss?(): void;
   onLoginFail?(): void;
 }
 
-/** The ending that the caller of a login screen asked for. Who leaves the screen otherwise has dismissed it. */
+/** Prepares the ending that the caller wants. Closing the screen without a login counts as dismissed. */
 export function useEnding(
   { onDismiss, onLoginFail, onLoginSuccess, closeLogin, ...rest }: EndingParams,
   routeKey: string,
@@ -34,7 +34,7 @@ export function useEnding(
   return ending;
 }
 
-/** The login may have opened screens above itself. */
+/** Also closes screens that were opened above the login. */
 function closeFrom(routeKey: string) {
   const { navigation } = KovNavigation;
   const routes = (navigation?.getState().routes ?? []) as { key?: string }[];

@@ -26,7 +26,7 @@ interface Props {
   route: { key: string; params?: NewAccountParams };
 }
 
-/** Logs in with an account that the phone doesn't know yet. */
+/** Login with an account that isn't stored on the phone yet. */
 export default function NewAccount({ navigation, route: { key, params = {} } }: Props) {
   const ending = useEnding(params, key);
   const { formParameters, editingDisabled } = params;

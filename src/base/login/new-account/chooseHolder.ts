@@ -10,7 +10,7 @@ import { readSafeModeHolders } from '../safe-mode/safe-mode';
 
 type Account = Omit<PersonalAccount, 'titularidade'>;
 
-/** A person's account can have several holders, each with a password of their own. */
+/** Joint accounts have several holders with separate passwords. This asks which one wants to log in. */
 export async function chooseHolder(
   account: Account,
   safeMode?: boolean,
@@ -32,7 +32,7 @@ const askWhoEnters = (holders: Holder[]) =>
     })),
   });
 
-/** The bank may want the request once more, without what the device-risk services told it. */
+/** The bank may ask us to repeat the request without the data of the device-risk services. */
 async function readHolders(account: Account, onFallback = false): Promise<Holder[]> {
   const phone = await getLoginParameters(account);
   try {

@@ -11,9 +11,9 @@ import { CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from '../flow/
 import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';
 
-// The ways out for who doesn't know the password of an account that the phone doesn't know, or has no account yet.
+// Help for people who have forgotten their password or have no account yet.
 
-/** What is typed into the form so far. */
+/** What has been typed so far. */
 type Typed = Record<string, string>;
 
 interface Help {
@@ -22,7 +22,7 @@ interface Help {
   open(typed: Typed): void;
 }
 
-/** On this page of the bank, customers without an account change their password. */
+/** The bank's web page on which customers without an account change their password. */
 const passwordPage = () => FeatureFlag.getFeatureValue('NC_CHANGE_PWD_URL') ?? '';
 export const NCPasswordChangeLink = {
   isValidURL: () =>
@@ -32,7 +32,7 @@ export const NCPasswordChangeLink = {
 const recoverCompanyPassword = ({ chave }: Typed) =>
   openScreen('PasswordRecover', { enterpriseKey: chave.toUpperCase(), type: CHANGE_ACCESS_PASSWORD });
 
-/** Who gets a salary or a pension through the bank opens an account for it. */
+/** For people who receive a salary or pension through the bank. */
 const salaryAccount = journeyRecord({
   partnerName: 'abertura-contas-correntes',
   serviceName: 'onboarding-novos-proventistas',
@@ -78,7 +78,7 @@ export const help: Record<string, Help[]> = {
   ],
 };
 
-/** For a customer without an account. */
+/** Password help for customers without an account. */
 export function openNCPwdHelp(typed = '') {
   const cpf = StringUtil.keepOnlyNumbers(typed);
   if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage());

@@ -5,23 +5,23 @@ import { LOGIN_TYPE } from '../operations';
 import { accountTypes } from '../screen/account-types';
 import { chooseHolder } from './chooseHolder';
 
-/** What "NewAccount" may be opened with. */
+/** Parameters of the screen "NewAccount". */
 export interface NewAccountParams extends EndingParams {
-  /** The screen closes in place of going back. */
+  /** Shows a cross instead of an arrow. */
   presentModal?: boolean;
-  /** The kinds of customers that may log in: "pf", "pj", "nc", in any letter case. */
+  /** Kinds of customers that can log in: "pf", "pj" or "nc", in upper or lower case. */
   accountTypesToShow?: string[];
   initialAccountType?: string;
-  /** Chosen on an earlier screen. */
+  /** The kind that was chosen on a previous screen. */
   tipoPessoaSelectedOption?: string;
-  /** The same as a record, which may bring its own words for the form. */
+  /** The same as a record, optionally with different texts for the form. */
   accountType?: { value: string; title?: string; description?: string; formHeader?: string };
   formParameters?: { branch?: string; account?: string; holder?: string | number; cpf?: string; enterpriseKey?: string };
-  /** Only this account may log in. */
+  /** Only the given account can log in. */
   editingDisabled?: boolean;
 }
 
-/** The kinds that are offered, in the order in which they were asked for. */
+/** The kinds to choose from, in the requested order. */
 export const tipoPessoaOptions = (wanted?: string[]) =>
   wanted ? wanted.flatMap((kind) => accountTypes.filter(({ value }) => value === kind.toLowerCase())) : accountTypes;
 
@@ -38,14 +38,14 @@ export function getInitialAccountType(params: NewAccountParams): string {
   );
 }
 
-/** What the form says and asks for a kind of customer. */
+/** Texts and fields for this kind of customer. */
 export function formFor(kind: string, { accountType }: NewAccountParams) {
   const type = accountTypes.find(({ value }) => value === kind) ?? accountTypes[0];
   const { title = type.title, formHeader = type.formHeader } = accountType?.value === kind ? accountType : {};
   return { ...type, title, formHeader };
 }
 
-/** What the form names an account by. */
+/** The form's fields, filled with the given account. */
 export const fillForm = ({
   branch = '',
   account = '',
@@ -59,7 +59,7 @@ export const fillForm = ({
   chaveCliente: '',
 });
 
-/** Who the filled form stands for. Of several holders the customer says which one, unless only one of them will do. */
+/** Converts the form to credentials. If the account has several holders, the customer has to choose one. */
 export async function readForm(
   kind: string,
   form: ReturnType<typeof fillForm>,

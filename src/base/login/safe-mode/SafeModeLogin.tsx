@@ -10,7 +10,7 @@ import { findSafeModeUsers, idOf, type KnownUser } from './users';
 
 const ending = { safeMode: true };
 
-/** The login while the bank's main systems rest: for persons, by password, without shortcuts. */
+/** Login of the safe mode. Only for persons, and only by password. */
 export default function SafeModeLogin() {
   const [users, setUsers] = useState<KnownUser[]>();
   const [chosen, setChosen] = useState<KnownUser>();

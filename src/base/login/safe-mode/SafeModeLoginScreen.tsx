@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import LoginContainer from '../screen/LoginContainer';
 
-/** For a phone that starts the application in its safe mode. */
+/** Opened by the phone if the application starts in safe mode. */
 export default function SafeModeLoginScreen({ navigation }: { navigation: Navigation }) {
   return <LoginContainer navigation={navigation} route={{ params: { safeMode: true } }} />;
 }

@@ -8,7 +8,7 @@ import { beginAt } from '../flow/other-screens';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
 import { rememberSafeModeUser } from './users';
 
-// While the bank's main systems rest, people log in to a home of its own that shows the most important things.
+// The safe mode is used while the bank's main systems are down. It has its own home with the most important functions.
 
 type Account = Omit<PersonalAccount, 'titularidade'>;
 
@@ -36,13 +36,13 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
     report('GET_ACCOUNT_SAFE_MODE_ERROR', who);
     throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
   }
-  await rememberSafeModeUser({ agencia, conta, titularidade }, usuario).catch(() => {}); // whose phone is full still logs in
+  await rememberSafeModeUser({ agencia, conta, titularidade }, usuario).catch(() => {}); // if it can't be stored, the login still goes on
   beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: usuario });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }
 
-/** For the screens of the safe mode: the customer reads what failed, and stays if the screen has something else to show. */
+/** Shows an error of the safe mode. Closes the screen unless it has something else to show. */
 export function handleSafeModeError(message: string, navigation: Navigation, stays: boolean): void {
-  if (message.includes('SEM LANCAMENTOS')) return; // the bank's way to say that a month is empty, which the statement shows
+  if (message.includes('SEM LANCAMENTOS')) return; // this message only means that the month has no entries, which the statement shows by itself
   kit().KovAlert.alert(message, 'ERROR', undefined, () => stays || navigation.goBack());
 }

@@ -5,10 +5,10 @@ import { credentialsOf } from '../flow/credentials';
 import type { PersonalAccount, SafeModeUser } from '../operations';
 import { typeOf } from '../screen/account-types';
 
-/** Somebody whom the safe mode offers to log in. The phone keeps no balance. */
+/** A customer whom the safe mode offers for login. The balance is never stored. */
 export type KnownUser = Omit<SafeModeUser, 'saldoDisponivel'> & { who: PersonalAccount };
 
-/** The last one first. This mode's login tells too little for the accounts store. */
+/** Most recent first. Logins in safe mode contain too little data for the normal accounts store. */
 const remembered = persisted('@SAFE_MODE_USERS', json<KnownUser[]>([]), 'device');
 
 export const idOf = ({ agencia, conta, titularidade }: PersonalAccount) =>
@@ -22,7 +22,7 @@ export async function rememberSafeModeUser(who: PersonalAccount, user: SafeModeU
   await remembered.set([known, ...without(await remembered.get(), who)]);
 }
 
-/** An account that is taken off the phone is offered in no mode. */
+/** Called when an account is removed from the phone. */
 export async function forgetSafeModeUser(account: AccountRecord): Promise<void> {
   const who = credentialsOf(account);
   if (who.mode === 'PF') await remembered.set(without(await remembered.get(), who));
@@ -40,14 +40,14 @@ function fromStore(account: AccountRecord): KnownUser {
   };
 }
 
-/** Who has used the safe mode here, the last one first, and then the other persons that the phone knows. */
+/** The customers who can log in: first those who have used the safe mode before, then all other persons on this phone. */
 export async function findSafeModeUsers(): Promise<KnownUser[]> {
   const users = await remembered.get().catch(() => []);
   const persons = accounts
     .getAllAccounts()
     .filter((account) => modeOf(account) === 'PF')
     .map(fromStore);
-  // What customers have chosen on this phone holds: their picture, their hidden numbers.
+  // Prefer the customer's own settings on this phone, such as the picture.
   const own = (user: KnownUser) => persons.find(({ who }) => idOf(who) === idOf(user.who));
   return [
     ...users.map((user) => ({ ...user, ...own(user), theme: user.theme ?? own(user)?.theme })),

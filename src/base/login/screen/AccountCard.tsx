@@ -14,26 +14,26 @@ import { FormCard } from './FormCard';
 import { useLogin } from './useLogin';
 
 export interface AccountCardHandle {
-  /** Does what the enter button begins with. */
+  /** Does the same as the login button. */
   begin(): void;
 }
 
 interface Props {
   account: AccountRecord;
   ending?: Ending;
-  /** The customer chooses an account for the caller, who says which of them still have to log in. */
+  /** Set if the customer only selects an account. It says which accounts need a login all the same. */
   selection?: Selection;
-  /** Absent where only this account may log in. */
+  /** Absent if only this account can log in. */
   onSwitch?(): void;
   ref?: Ref<AccountCardHandle>;
 }
 
-/** An account that the phone knows, and its way in. */
+/** A stored account with its password field and login button. */
 export function AccountCard({ account, ending, selection, onSwitch, ref }: Props) {
   const { isBiometric, usePassword, password, enter, enterWithBiometry } = useLogin(account, ending);
   useImperativeHandle(ref, () => ({ begin: () => void (isBiometric ? enterWithBiometry() : password.current?.focus()) }));
   const enterButton = useRef<View>(null);
-  // Who listens to the screen begins there, also on each return.
+  // With a screen reader, start at the login button whenever the screen becomes visible.
   useFocusEffect(
     useCallback(() => {
       if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(enterButton);

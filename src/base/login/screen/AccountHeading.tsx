@@ -4,16 +4,16 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
 
 interface Props {
-  /** Base64 text. */
+  /** Base64. */
   image?: string;
   name: string;
   description: string;
   accessibilityLabel?: string;
-  /** Absent where only this account may log in. */
+  /** Absent if only this account can log in. */
   onSwitch?(): void;
 }
 
-/** Whose password the card asks for. */
+/** Shows which account the password is for. */
 export function AccountHeading({ image, name, description, accessibilityLabel, onSwitch }: Props) {
   const { ColorIconSoft } = useTokens();
   return (
@@ -33,5 +33,5 @@ export function AccountHeading({ image, name, description, accessibilityLabel, o
   );
 }
 
-// Its touch area reaches over the edge of what it shows.
+// The touch area is larger than the visible part.
 const row = { margin: -8, padding: 8, borderRadius: 14 };

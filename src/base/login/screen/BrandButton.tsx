@@ -4,13 +4,13 @@ interface Props {
   label: string;
   onPress?(): void;
   disabled?: boolean;
-  /** "primary" is the screen's next step, "text" stands back behind all others. */
+  /** Use "primary" for the most likely next step, and "text" for the least important one. */
   kind?: 'primary' | 'transparent' | 'text';
 }
 
 const outline = { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.5)' };
 
-/** A button that lies on the brand's surface itself. */
+/** A button for use on the brand colour. */
 export const BrandButton = ({ onPress = () => {}, kind = 'transparent', ...props }: Props) => (
   <ButtonBase
     {...props}

@@ -4,12 +4,12 @@ import { Title } from '@/design-system/components/text/Title';
 
 interface Props {
   title?: string;
-  /** Closes in place of going back. */
+  /** Shows a cross instead of an arrow. */
   isModal?: boolean;
   onLeave(): void;
 }
 
-/** The way out of a screen on the brand's surface. */
+/** The header of screens with the brand colour. */
 export function BrandHeader({ title, isModal, onLeave }: Props) {
   const leave = (
     <IconButton

@@ -8,15 +8,15 @@ import { createStyles, hexToRgba, useStyles } from '@/design-system/theme';
 interface Props {
   header?: ReactNode;
   children?: ReactNode;
-  /** At the foot of the screen, or below the content when that is long. */
+  /** At the bottom of the screen, or below the content if that is longer than the screen. */
   footer?: ReactNode;
-  /** For whoever measures when the screen can be used. */
+  /** Lets the native side measure when the screen is ready. */
   nativeID?: string;
-  /** The address of the customer's own picture, in the place of the bank's. */
+  /** Address of the customer's own background picture. */
   picture?: string;
 }
 
-/** The bank's own surface, on which customers log in. */
+/** The frame of login screens, in the brand colour. */
 export function BrandScreen({ header, children, footer, nativeID, picture }: Props) {
   const styles = useStyles(BrandScreenStyles);
   const insets = useInsets();
@@ -37,11 +37,11 @@ export function BrandScreen({ header, children, footer, nativeID, picture }: Pro
   );
 }
 
-/** Customers can have a picture behind the login. */
+/** Whether the customer has chosen to see a background picture. */
 function useImageChoice(): boolean {
   const [isChosen, setIsChosen] = useState(false);
   useEffect(() => {
-    preferences.getShowLoginBackgroundImage().then(setIsChosen, () => {}); // it goes without
+    preferences.getShowLoginBackgroundImage().then(setIsChosen, () => {}); // if this fails there is simply no picture
   }, []);
   return isChosen;
 }
@@ -67,7 +67,7 @@ const BrandScreenStyles = createStyles((tokens) => {
       circle('100% 88%', 90, accent, 0.2),
       plain,
     ].join(', '),
-    // The bank's colour shines through, so that white texts stay readable on any picture.
+    // Mixed with the brand colour, so that white text is readable on any picture.
     picture: { opacity: 0.35 },
     header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 16, gap: 16 },
     content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },

@@ -5,12 +5,12 @@ import { createForm, type Values } from '@/design-system/form/core';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
-  /** Gets what the card's fields hold, once all of them are right. */
+  /** Called with the values of all fields, if they are valid. */
   onSubmit(values: Values): void;
   children: ReactNode;
 }
 
-/** The white card on which customers say who they are. */
+/** A white card with the fields for logging in. */
 export function FormCard({ onSubmit, children }: Props) {
   const styles = useStyles(FormCardStyles);
   const [form] = useState(createForm);

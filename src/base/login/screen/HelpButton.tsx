@@ -1,7 +1,7 @@
 import { openScreen } from '../flow/other-screens';
 import { BrandButton } from './BrandButton';
 
-/** Who can't log in needs the bank's phones most. */
+/** People who can't log in may need the bank's phone numbers. */
 export const HelpButton = () => (
   <BrandButton kind="text" label="Serviços e ajuda" onPress={() => openScreen('ContainerAppsScreen', { withBackButton: true })} />
 );

@@ -8,14 +8,14 @@ import { useTokens } from '@/design-system/theme';
 import { start } from '../flow/start';
 import { LoginScreen } from './LoginScreen';
 
-/** Until then the phone is busy with showing the login. */
+/** Wait until the login is visible before doing other work. */
 const CUSTOMER_COMES_FIRST = 300;
 
 const SafeModeLogin = lazy(() => import('../safe-mode/SafeModeLogin'));
 
 interface Props {
   navigation: Navigation;
-  /** With `quickLogin` the login begins at once, with `chooseAccess` the customer first chooses an account. */
+  /** `quickLogin` starts the login at once, `chooseAccess` first lets the customer choose an account. */
   route: { params?: { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean } };
 }
 
@@ -26,7 +26,7 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
   useEffect(() => {
     start().then(() => setState('ready'), setState);
   }, []);
-  // The customer may come back from removing an account.
+  // An account may have been removed in the meantime.
   const [, redraw] = useState({});
   useEffect(() => navigation.addListener('focus', () => redraw({})), [navigation]);
   useEffect(() => {
@@ -36,7 +36,7 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
       const { afterStart, refreshParameters } = await import('../flow/afterStart');
       afterStart();
       await refreshParameters();
-      redraw({}); // they may begin the safe mode, or end it
+      redraw({}); // the new parameters may start or end the safe mode
     }, CUSTOMER_COMES_FIRST);
   }, [state]);
   if (state instanceof Error) throw state; // the screen then offers to try again

@@ -7,7 +7,7 @@ import { openNewAccount, openScreen } from '../flow/other-screens';
 import { BrandButton } from './BrandButton';
 import { HelpButton } from './HelpButton';
 
-/** The ways in for somebody who is new on this phone. */
+/** Options for people who have no account on this phone. */
 export function LoginLanding({ ending }: { ending?: Ending }) {
   return (
     <>

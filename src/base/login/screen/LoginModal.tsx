@@ -13,14 +13,14 @@ interface Props {
   route: { key: string; params?: LoginModalParams };
 }
 
-/** The login above what needs it. */
+/** The login, opened above the screen that needs it. */
 export default function LoginModal({ navigation, route: { key, params = {} } }: Props) {
   const ending = useEnding({ ...params, ...formLimits(params) }, key);
   const [accounts] = useState(() => accountsFor(params));
 
   function leave() {
     if (navigation.canGoBack()) return navigation.goBack();
-    // It was opened from outside the application's own screens.
+    // It was opened by a native screen.
     KovRNEventEmitter.closeNativeAppsFromConteiner();
     KovBundleNavigation.closeBundle();
   }

@@ -21,24 +21,24 @@ import { HelpButton } from './HelpButton';
 import { LoginLanding } from './LoginLanding';
 
 interface Props {
-  /** Those of the phone that may log in here, the first of them at first. */
+  /** The accounts that can log in. The first one is selected. */
   accounts: AccountRecord[];
-  /** No account that the phone doesn't know may log in. */
+  /** Don't allow accounts that aren't stored on this phone. */
   only?: boolean;
   ending?: Ending;
-  /** The customer chooses an account for the caller. */
+  /** Set if the customer only selects an account, without logging in. */
   selection?: Selection;
   header?: ReactNode;
-  /** Asks for finger, face or password at once. */
+  /** Starts the biometric or password login at once. */
   quickLogin?: boolean;
-  /** Begins with the choice of the account. */
+  /** Starts with the choice of an account. */
   asksForAccount?: boolean;
 }
 
-/** People are greeted by their first name. */
+/** Persons are greeted by their first name. */
 const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.nickname : account.nickname?.split(' ')[0]);
 
-/** The choice that isn't an account. */
+/** The option that opens the list of accounts instead of choosing one. */
 const MANAGE = 'manage';
 
 /** Where customers log in. */
@@ -53,7 +53,7 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
     LoginSessionCoordinator.selectedAccount = account;
   }, [account]);
 
-  /** A shortcut opens right after the login, so the home need not hurry. */
+  /** Another screen opens right after the login, so the home can load later. */
   function logInForShortcut() {
     ending.openHomeInLazyMode = true;
     card.current?.begin();

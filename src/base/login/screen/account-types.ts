@@ -2,7 +2,7 @@ import { type AccountMode, type AccountRecord, modeOf } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import type { MaskName } from '@/design-system/masks';
 
-// What the login's screens say of each kind of customer.
+// Texts and fields of the login for each kind of customer.
 
 type FieldName = 'dependenciaOrigem' | 'numeroContratoOrigem' | 'chave' | 'cpfNaoCorrentista' | 'chaveCliente';
 
@@ -10,16 +10,16 @@ interface AccountType {
   value: 'pf' | 'pj' | 'nc' | 'aai';
   title: string;
   description: string;
-  /** Asks for what the form then takes. */
+  /** Above the form's fields. */
   formHeader: string;
-  /** What names the account, under the names that the bank uses. */
+  /** The fields that identify an account, with the bank's names. */
   fields: { name: FieldName; label: string; type?: MaskName; missing: string }[];
   password: { label: string; alphanumeric?: boolean };
-  /** Tells a stored account from the others. Empty for one that was stored without what names it. */
+  /** Describes a stored account. Empty if its record lacks the necessary numbers. */
   describe(account: AccountRecord): string;
 }
 
-/** Joins words and hyphens, so that no line ends inside a number. */
+/** Prevents line breaks inside a number. */
 const unbroken = (text: string) => text.replace(' ', '\u00A0').replace('-', '-\u2060');
 
 export const describeNumbers = (branch: string, number: string) =>
@@ -28,10 +28,10 @@ export const describeNumbers = (branch: string, number: string) =>
 const withDigit = (number: number, digit?: number | string) => [number, digit ?? []].flat().join('-');
 const labelled = (label: string, value?: string) => (value ? `${label} ${value}` : '');
 
-/** "45678-9" is "••••8-9": enough for the customer to know it. */
+/** "45678-9" becomes "••••8-9", which is enough to recognise one's own account. */
 const hide = (number: string) => number.replace(/\d(?=\d)/g, '•');
 
-/** Customers can hide their numbers from whoever looks on. */
+/** Whether customers can hide their account numbers from people nearby. */
 export const canHideNumbers = () => FeatureFlag.isFeatureEnabledRuleException('ESCONDE_MASCARA');
 
 const eightDigits = { label: 'Senha de 8 dígitos' };

@@ -24,10 +24,10 @@ defineBundle({
   scenes: { LoginContainer: { screen: LoginContainer }, HomeTabContainerSafeMode: { screen: () => null }, ...loginScreens },
 });
 
-// The stage moves by itself here.
+// The stage has animations and timers of its own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-/** Marina and Rafael have used this phone; nobody is logged in. */
+/** Marina and Rafael have used this phone before. Nobody is logged in. */
 async function start(answers: Answer[] = []) {
   const sandbox = startSandbox({ answers });
   sandbox.phone.KovRNBiometry.hasBiometry = false;
@@ -128,7 +128,7 @@ test('when the phone asks for a login, the password can be typed at once', async
 test('the safe mode begins as soon as the bank says so, with its last user, and dresses for the one who is chosen', async () => {
   const bento = { nickname: 'Bento', accountDescription: 'Conta 33108-2', accountAccessibilityLabel: 'Conjunta' };
   await rememberSafeModeUser({ agencia: '12345', conta: '331082', titularidade: 1 }, { ...bento, theme: 'velmar' });
-  // The bank answers once the usual login has been seen: a quicker answer would take that away before anybody looked.
+  // The bank's answer has to wait until the normal login was visible, because it replaces that.
   let letBankAnswer = () => {};
   const seen = new Promise<void>((resolve) => {
     letBankAnswer = resolve;

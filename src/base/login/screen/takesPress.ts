@@ -3,7 +3,7 @@ import { track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { kit } from '@/core/ports';
 
-/** While something else is under way the enter button rests, unless the bank wants it to work even then. */
+/** The login button is disabled while something else is in progress, unless the bank has changed that. */
 export function takesPress(): boolean {
   const isBusy = kit().KovLoaderIndicator.isLoading || checking.getState().isCheckingOperation;
   const isTaken = !isBusy || FeatureFlag.isFeatureEnabled('ENABLE_LOGIN_ON_LOADING');

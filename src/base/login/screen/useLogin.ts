@@ -13,7 +13,7 @@ import type { Method } from '../flow/sign-in';
 import { tellRefusal } from '../flow/tellRefusal';
 import { takesPress } from './takesPress';
 
-// The login is drawn before what runs it has loaded: the customer still has a password to type.
+// The login screen appears before this code has loaded, which happens while the customer types the password.
 const loaded = <T>(code: Promise<T>) =>
   code.catch(() => {
     throw new KovError(CONNECTION_ERROR_MESSAGE);
@@ -23,7 +23,7 @@ const loadBiometry = async () => (await loaded(import('../biometry/BiometryManag
 
 const REFUSED_CREDENTIAL = 'Verifique se sua senha está correta.';
 
-/** The login of one of the phone's accounts, by finger, face or password. */
+/** Logs in to a stored account, by fingerprint, face or password. */
 export function useLogin(account: AccountRecord, ending?: Ending) {
   const [isBiometric, setBiometric] = useState(() => hasBiometry(account));
   const password = useRef<SecretFieldHandle>(null);

@@ -3,7 +3,7 @@ import { StringUtil } from '@/core/text';
 import { LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
 import type { NewAccountParams } from '../new-account/person-type';
 
-// Whom the caller of a login wants to log in.
+// The account that the caller wants to use.
 
 function findWanted({ selectedAccount, branch, number, holder, enterpriseKey, cpf }: LoginModalParams) {
   if (selectedAccount) return selectedAccount;
@@ -15,7 +15,9 @@ function findWanted({ selectedAccount, branch, number, holder, enterpriseKey, cp
 const isForOne = ({ loginMode, selectedAccount, branch, number, enterpriseKey, cpf }: LoginModalParams) =>
   loginMode === LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE && Boolean(selectedAccount || enterpriseKey || cpf || (branch && number));
 
-/** The phone's accounts that may log in, the wanted one first. None where only one will do and the phone doesn't know it. */
+/**
+ * The stored accounts that can log in, starting with the wanted one. Empty if only one account is allowed and it isn't stored.
+ */
 export function accountsFor(params: LoginModalParams): AccountRecord[] {
   const { showAccountType } = params;
   const known = accounts
@@ -27,7 +29,7 @@ export function accountsFor(params: LoginModalParams): AccountRecord[] {
   return isForOne(params) ? first : [...first, ...known.filter((account) => !isWanted(account))];
 }
 
-/** The same limits for the form in which an account is typed. */
+/** Applies the same restrictions to the form for new accounts. */
 export function formLimits(params: LoginModalParams): NewAccountParams {
   const { showAccountType: accountTypesToShow, branch, number, holder, enterpriseKey, cpf } = params;
   if (!isForOne(params) || params.selectedAccount) return { accountTypesToShow };

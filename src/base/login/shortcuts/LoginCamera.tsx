@@ -11,11 +11,11 @@ import { Swipe } from './Swipe';
 
 interface Props {
   navigation: Navigation;
-  /** Begins the login of the account that is shown. */
+  /** Starts the login of the selected account. */
   route: { params: { logIn(): void } };
 }
 
-/** The page at the left of the login: it reads a Pix or somebody's request to pay, or a computer's Kov Code. */
+/** The camera to the left of the login. It reads Pix codes, requests for payment, and a computer's Kov Code. */
 export default function LoginCamera({ navigation, route: { params } }: Props) {
   function take(code: string, kind?: QrLinkCodeTypes) {
     const isPix = kind === QrLinkCodeTypes.PIX;

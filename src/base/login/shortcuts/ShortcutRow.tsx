@@ -10,18 +10,18 @@ import type { Shortcut } from './shortcuts';
 
 interface Props {
   account: AccountRecord;
-  /** Begins the login of the account, for what needs one. */
+  /** Starts the login, for shortcuts that need one. */
   onLogIn(): void;
-  /** The customer has gone on to another account. */
+  /** Called when the customer selects another account. */
   onChoose(account: AccountRecord): void;
 }
 
 const LOGIN_IS_DRAWN = 300;
 const LOGIN_IS_USABLE = 2000;
-/** More of them would touch on a small phone: they then share two rows. */
+/** With more shortcuts, they are arranged in two rows. */
 const IN_A_ROW = 4;
 
-/** What can be done right from the login. It comes when the login itself is ready. */
+/** Shortcuts below the login. They appear when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
   const [usual, setShortcuts] = useState<Shortcut[]>([]);
@@ -62,7 +62,7 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   );
 }
 
-/** It asks the bank, so the others don't wait for it. */
+/** This one needs a request, so the others don't wait for it. */
 function useChatShortcut(account: AccountRecord) {
   const [found, setFound] = useState<{ account: AccountRecord; shortcut?: Shortcut }>();
   useEffect(() => {

@@ -7,10 +7,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Points that the finger moves at least. */
+/** Minimum length of a swipe. */
 const FAR = 100;
 
-/** Notices a finger that moves sideways, and leaves all touches to what lies inside. */
+/** Detects horizontal swipes without taking touches away from its children. */
 export function Swipe({ towards, onSwipe, children }: Props) {
   const start = useRef({ x: 0, y: 0 });
   const placeOf = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {

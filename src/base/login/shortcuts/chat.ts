@@ -7,7 +7,7 @@ import { chatTarget } from '@/engagement/chatTarget';
 import { findUnreadBeforeLogin } from '@/engagement/debates/before-login';
 import type { Shortcut } from './shortcuts';
 
-/** The way to the chat, while messages of the bank's people wait there for this account's customer. */
+/** A shortcut to the chat, if this customer has unread messages there. */
 export async function findChatShortcut(account: AccountRecord): Promise<Shortcut | undefined> {
   const mci = Number(accounts.findClientForAccount(account)?.mci);
   if (!mci) return undefined;

@@ -10,11 +10,11 @@ const bottomSheetId = 'BOTTOM_SHEET_ID_NEWKOVCODE';
 
 const { KOVCODE_K1_K2, KOVCODE_NOVO_FORMATO_K1_K2, KOVCODE_V3 } = QrLinkCodeTypes;
 
-/** The other kinds of Kov Code sign a transaction. */
+/** All other kinds of Kov Code sign a transaction. */
 export const enablesKovCode = (kind?: QrLinkCodeTypes) =>
   kind === KOVCODE_K1_K2 || kind === KOVCODE_NOVO_FORMATO_K1_K2 || kind === KOVCODE_V3;
 
-/** For a camera that has read the code by which a computer asks for this device's Kov Code. */
+/** Call it when a camera has read a code with which a computer requests this device's Kov Code. */
 export function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) return;
   const record = { type: NavigationTypes.SCREEN, target: 'KovCodeEnabled', params: { qrcode } };

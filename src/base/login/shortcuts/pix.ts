@@ -15,7 +15,7 @@ function report(name: string, firebase?: string) {
 const leaveForHome = (operation: { opr: string; qrcode?: string; origin?: string }) =>
   leaveOperation({ ...operation, pixFromLogin: true });
 
-/** Each with the screen that it needs. */
+/** Each option with the screen that it needs. */
 const ways = [
   { label: 'Pagar ou transferir', opr: 'Pixpagaroutransferircompix', event: 'PAGAR_TRANSFERIR', screen: 'PixPaymentCentral' },
   { label: 'Receber', opr: 'Pixrecebercompix', event: 'RECEBER', screen: 'PixQRCodeGenerate' },
@@ -24,7 +24,7 @@ const ways = [
   { label: 'Pix por aproximação', opr: 'PixNfc', event: 'NFC', firebase: 'QUICK_ACCESS_NFC', screen: 'PixNfc' },
 ];
 
-/** Lets the customer say what to do by Pix, and then log in for it. */
+/** Lets the customer choose a Pix operation first, and log in for it afterwards. */
 export async function openPix(logIn: () => void) {
   if (AccessibilityUtil.isScreenReaderEnabled()) {
     leaveForHome({ opr: 'pixQRCode' });
@@ -41,7 +41,7 @@ export async function openPix(logIn: () => void) {
   logIn();
 }
 
-/** Reads the code before the login, so that only the payment is left to do after it. */
+/** Scans the code before the login, so that the payment opens right after it. */
 export function openPixQrCode(logIn: () => void) {
   report('PIX||QUICK_ACCESS||QRCODE', 'QUICK_ACCESS_QRCODE');
   const fastPixCallback = (qrcode: string) => payAfterLogin(qrcode, logIn);

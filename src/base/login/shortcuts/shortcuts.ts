@@ -14,13 +14,13 @@ import { openPix, openPixQrCode } from './pix';
 export interface Shortcut {
   label: string;
   iconName: string;
-  /** Marked, for there is something that the customer hasn't seen. */
+  /** Shows a mark for unread news. */
   hasNews?: boolean;
-  /** `logIn` begins the login of the shown account, `show` puts another one in its place. */
+  /** `logIn` starts the login of the current account, `show` selects another one. */
   open(account: AccountRecord, logIn: () => void, show: (account: AccountRecord) => void): void;
 }
 
-/** What customers do from the login itself. Areas ship apart, so only what is on the phone is offered. */
+/** The shortcuts that this phone can offer, depending on its installed bundles. */
 export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
   const hasNews = await hasNewMessages();
@@ -47,13 +47,13 @@ export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
   return all.filter(({ isThere = true }) => isThere);
 }
 
-/** False also when the phone can't tell. */
+/** Also false if the phone doesn't answer. */
 const hasNewMessages = () =>
   new Promise<boolean>((resolve) => {
     KovRNNotificationManager.showNotificationBadge((error, shown) => resolve(!error && shown === true));
   }).catch(() => false);
 
-/** Reads the code before the login; the home opens its bill right after it. */
+/** Scans a bill before the login. The home opens it afterwards. */
 function openBillCapture(logIn: () => void) {
   function onCode(codigoBarraCapturado: string) {
     leaveOperation({ opr: OPR_CODES.payment, codigoBarraCapturado });

@@ -13,7 +13,7 @@ import { canHear } from '../voice/checkAuthorization';
 import { openVoiceSheet } from '../voice/openVoiceSheet';
 
 interface Props {
-  /** Of the stack on which the home lies. */
+  /** The navigation of the stack that contains the home. */
   navigation: Navigation;
   text: string;
   onChangeText(text: string): void;
@@ -22,7 +22,7 @@ interface Props {
 const LABEL = 'Buscar no menu';
 const wholeBox = { flex: 1, alignSelf: 'stretch' } as const;
 
-/** Searches the menu, or leads to the tab that does so where the customer has one. */
+/** Searches the menu, or opens the search tab if the customer has one. */
 export function MenuSearchBar({ navigation, text, onChangeText }: Props) {
   const styles = useStyles(SearchFieldStyles);
   if (!hasSearchScreen() || !mustShowSearchTab()) {

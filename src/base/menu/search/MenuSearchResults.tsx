@@ -15,12 +15,12 @@ interface Props {
   menu: MenuItem[];
   searchText: string;
   navigation: Navigation;
-  /** Shows what is in a found group right here. The menu's tab has a screen for that. */
+  /** Expands a group inside the results. In the menu's tab, groups have their own screen. */
   unfolds?: boolean;
   onClear(): void;
 }
 
-/** What the menu, the services and the help have for a text. */
+/** Results from the menu, the services and the help. */
 export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
   useBack(navigation, onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);

@@ -16,7 +16,7 @@ import { canHear } from '../voice/checkAuthorization';
 import { openVoiceSheet } from '../voice/openVoiceSheet';
 import { MenuSearchResults } from './MenuSearchResults';
 
-/** The tab that finds anything in the menu, the services and the help. */
+/** The tab that searches the menu, the services and the help. */
 export default function SearchScreen({ navigation, searchRequests, ...title }: TabScreenProps) {
   const menu = useMenu();
   const [searchText, setSearchText] = useState('');
@@ -24,7 +24,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
   const served = useRef(0);
   useEffect(() => {
     if (searchRequests > served.current) bar.current?.focus();
-    served.current = searchRequests; // coming back to the tab is no new request
+    served.current = searchRequests; // returning to the tab later isn't a new request
   }, [searchRequests]);
 
   return (
@@ -66,7 +66,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
   );
 }
 
-/** What the customer may want while nothing is typed yet: the usual, or the first entry of each group for newcomers. */
+/** Shown before anything is typed: the most used entries, or the first one of each group for new customers. */
 function Suggestions({ menu, navigation }: { menu: MenuItem[]; navigation: Navigation }) {
   const mostUsed = useTopTransactions(menu);
   const offered = menu.flatMap((item) => leavesOf([item]).slice(0, 1)).filter(({ bloqueado }) => !bloqueado);

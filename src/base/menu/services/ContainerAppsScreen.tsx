@@ -11,16 +11,16 @@ import { PartnerServices } from './PartnerServices';
 
 interface Props {
   navigation: Navigation;
-  /** Without the way back it stands alone, and is closed. By default it has one where a screen lies below. */
+  /** Shows an arrow instead of a cross. By default it does if there is a screen below. */
   route: { params?: { withBackButton?: boolean } };
 }
 
-/** What the bank offers to everybody, also before a login. */
+/** The bank's services and help, also available before a login. */
 export default function ContainerAppsScreen({ navigation, route: { params } }: Props) {
   const { withBackButton = navigation.canGoBack() } = params ?? {};
   const id = useId();
   const [, redraw] = useState({});
-  useEffect(() => addUpdateCurrentClientObserver(id, () => redraw({})), [id]); // another customer has other services
+  useEffect(() => addUpdateCurrentClientObserver(id, () => redraw({})), [id]); // other customers have other services
 
   return (
     <ScreenContainer

@@ -10,7 +10,7 @@ import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 interface Banner {
   id: string;
   title: string;
-  /** What it leads to, written like the link of any campaign. */
+  /** A link in the format of campaigns. */
   action?: string;
 }
 
@@ -20,7 +20,7 @@ async function findImportantBanner(): Promise<Banner | null> {
   return typeof banner?.title === 'string' ? banner : null;
 }
 
-/** What the bank wants every newcomer to know. Nobody misses it when it doesn't come. */
+/** A message for new customers. If it can't be loaded, nothing is shown. */
 export function ImportantBanner({ navigation }: { navigation: Navigation }) {
   const { data: banner, refetch } = useQuery({ queryKey: ['welcome banner'], queryFn: findImportantBanner }, queryClient);
   if (!banner) return null;

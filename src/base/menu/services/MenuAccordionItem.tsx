@@ -15,7 +15,7 @@ interface Props {
   startsOpen?: boolean;
 }
 
-/** A group of entries that unfolds where it stands. */
+/** A group of menu entries that can be expanded. */
 export function MenuAccordionItem({ title, entries, navigation, startsOpen = false }: Props) {
   const styles = useStyles(MenuAccordionItemStyles);
   const [isOpen, setIsOpen] = useState(startsOpen);
@@ -39,7 +39,7 @@ export function MenuAccordionItem({ title, entries, navigation, startsOpen = fal
 }
 
 const MenuAccordionItemStyles = createStyles((tokens) => ({
-  // The whole card answers to the press, not only its text.
+  // The whole card can be pressed, not only its text.
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,7 +6,7 @@ import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { fetchServices } from '@/templates/description/operations';
 
-/** The journeys of the bank's partners. Where they can't be had, the screen does without. */
+/** Services of the bank's partners. If they can't be loaded, this part is missing. */
 export function PartnerServices({ entryPoint, navigation }: { entryPoint: 'welcome' | 'container'; navigation: Navigation }) {
   const enabled = FeatureFlag.isFeatureEnabled('FACILIDADES_SUPERAPP');
   const query = useQuery({ queryKey: ['partner services'], queryFn: () => fetchServices(), enabled }, queryClient);

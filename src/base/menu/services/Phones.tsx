@@ -6,7 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { EntryList } from '@/journeys/entries';
 import { helpPhones } from '@/journeys/help/help-phones';
 
-/** The bank's numbers. A press calls. */
+/** The bank's phone numbers, which can be called. */
 export default function Phones({ navigation }: { navigation: Navigation }) {
   const phones = useQuery(helpPhones, queryClient);
   const entries = phones.data?.map(({ phoneNumber, title, subtitle }) => ({

@@ -10,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { recordOf } from '../tree/recordOf';
 import { findRegistrationMenu, type RegistrationOption } from './registration-menu';
 
-/** What the bank asks customers to look at in their registration. */
+/** Registration data that the bank asks the customer to check. */
 export default function RegistrationMenuScreen({ navigation }: { navigation: Navigation }) {
   const menu = useQuery({ queryKey: ['published registration menu'], queryFn: findRegistrationMenu }, queryClient);
   return (

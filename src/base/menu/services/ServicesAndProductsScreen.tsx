@@ -14,7 +14,7 @@ import { PartnerServices } from './PartnerServices';
 import { productsData } from './products';
 import { StretchingHeader } from './StretchingHeader';
 
-/** For who isn't a customer yet. */
+/** Products for people who aren't customers yet. */
 export default function ServicesAndProductsScreen({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(ServicesAndProductsStyles);
   const insets = useInsets();

@@ -4,7 +4,7 @@ import { KovRNPlatform } from '@/core/shell';
 const AT_REST = 96;
 const STRETCHED = 896;
 
-/** iPhones let a list be pulled below its top. This lies behind it and grows along, so that no gap opens in the header. */
+/** On iPhones a list can be pulled down at its top. This background grows with it, so that no gap appears in the header. */
 export function StretchingHeader({ scrollY, style }: { scrollY: Animated.Value; style: ViewStyle }) {
   if (KovRNPlatform.getPlatform() !== 'ios') return null;
   const height = scrollY.interpolate({

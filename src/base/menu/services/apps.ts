@@ -4,7 +4,7 @@ import { NavigationTypes } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { AtendimentoArray } from './attendance';
 
-// What the bank offers beside the banking itself, also before a login.
+// Services besides banking, which are also available before a login.
 
 const { SCREEN } = NavigationTypes;
 const hasPFAccount = () => accounts.getAllAccounts().some(({ accountPF }) => accountPF?.idAccountPF);
@@ -34,7 +34,6 @@ export const KOV_SERVICES: Entry[] = [
 
 export const HELP_DESK = AtendimentoArray;
 
-/** As screens, menu and search show them. */
 export const appSections = [
   { title: 'Serviços do Kovara', entries: KOV_SERVICES },
   { title: 'Suporte e atendimento', entries: HELP_DESK },

@@ -2,7 +2,7 @@ import { NavigationTypes } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { findKov } from './leaveApp';
 
-/** The ways to reach the people of the bank. */
+/** Ways to contact the bank. */
 export const AtendimentoArray: Entry[] = [
   {
     id: 'CHAT',

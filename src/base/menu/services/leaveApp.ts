@@ -3,7 +3,7 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { ask } from '@/journeys/asking/ask';
 
-/** Opens a page outside of the application, once the customer agrees to go there. */
+/** Opens a web page outside of the application, after asking the customer. */
 export async function leaveApp(address: string, navigation: Navigation): Promise<boolean> {
   const leaves = await ask({
     title: 'Você está saindo do aplicativo Kov.',
@@ -14,5 +14,5 @@ export async function leaveApp(address: string, navigation: Navigation): Promise
   return leaves && open({ type: NavigationTypes.BROWSER, target: address }, navigation);
 }
 
-/** The bank's page that finds a branch. */
+/** Opens the bank's branch finder. */
 export const findKov = (navigation: Navigation) => leaveApp(`https://www.${portalDomain()}/encontreokov`, navigation);

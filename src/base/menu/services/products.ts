@@ -8,9 +8,9 @@ import { run } from '@/journeys/task/run';
 const companyOpening = () => (FeatureFlag.isFeatureEnabled('PILOTO_PJ_ACD') ? 'OnboardingPJPiloto' : 'OnboardingPJ');
 
 interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName'> {
-  /** The screen on which its account opening begins. */
+  /** The first screen for opening this kind of account. */
   opening(): string;
-  /** The phone takes part in the opening as that kind of customer. */
+  /** Switches the phone to this kind of customer. */
   switchLogin(): Promise<unknown>;
 }
 
@@ -43,7 +43,10 @@ export const productsData = [
   },
 ].map(entryOf);
 
-/** For who is logged in as a person: the phone can speak for only one kind of customer at a time. `first` is a later screen of the opening. */
+/**
+ * For persons who are logged in and want to open a company account. The phone can only represent one kind of customer at a time,
+ * so they are logged out first. `first` can be a later screen of the journey.
+ */
 export async function switchToCompanyOpening(
   first: { name: string; params?: object } = { name: companyOpening() },
 ): Promise<void> {

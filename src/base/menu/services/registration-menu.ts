@@ -2,10 +2,10 @@ import { KovError } from '@/core/errors';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 
 export interface RegistrationOption {
-  /** As the `acao` of a menu's entry. */
+  /** In the same format as `acao` in menu entries. */
   destination: string;
   texto?: string;
-  /** What is asked before it opens. */
+  /** Question before it opens. */
   tituloModal: string;
   descricaoModal: string;
 }

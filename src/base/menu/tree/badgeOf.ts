@@ -1,7 +1,7 @@
 import { FeatureFlag } from '@/core/features';
 import type { MenuItem } from './MenuItem';
 
-/** The bank lists the codes of what is new in a parameter. A listed group counts its listed entries, where it has any. */
+/** The bank publishes a list of codes that are new. For a group, the badge is the number of its new entries. */
 export function badgeOf({ codigo, subitemDeMenu }: MenuItem): string | number | undefined {
   const news = FeatureFlag.getFeatureValue('MENU_NOVIDADES')?.split(/\s*,\s*/) ?? [];
   if (!news.includes(codigo)) return undefined;

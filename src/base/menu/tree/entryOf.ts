@@ -5,7 +5,7 @@ import { getLockedItemCallbackFromAccountType } from './locked';
 import type { MenuItem } from './MenuItem';
 import { recordOf } from './recordOf';
 
-/** The server names no icons: they go by the names that customers see. */
+/** The server sends no icons, so they are chosen by the entry's name. */
 const icons: Record<string, string> = {
   Pix: 'fin-pix',
   Pagamentos: 'barcode',
@@ -23,7 +23,7 @@ const icons: Record<string, string> = {
   'Meu cadastro': 'user-information',
 };
 
-/** How an entry of the menu stands in a list. */
+/** Converts a menu entry for use in a list. */
 export function entryOf(item: MenuItem, open: () => void): Entry {
   const { codigo, texto = '', descricao, bloqueado } = item;
   return {

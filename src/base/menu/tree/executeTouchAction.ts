@@ -7,10 +7,10 @@ import type { MenuItem } from './MenuItem';
 import { recordOf } from './recordOf';
 import { executionCount } from './usage';
 
-/** Where the customer found the entry. */
+/** Where the customer found the entry, for analytics. */
 export type Place = 'Menu' | 'Menu Search';
 
-/** Opens an entry and remembers that the customer uses it. */
+/** Opens an entry, and counts its use. */
 export async function executeTouchAction(item: MenuItem, navigation: Navigation, from: Place = 'Menu') {
   const description = String(item.descricao);
   const events = AnalyticsCentral.getInstance();

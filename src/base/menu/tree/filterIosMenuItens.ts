@@ -2,7 +2,7 @@ import { FeatureFlag } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 import type { MenuItem } from './MenuItem';
 
-/** What the store of iPhones allows only while the feature is on: an entry under another one. */
+/** Entries that Apple's rules only allow while this feature is on, with the menu that contains them. */
 const hiddenOnIos = [{ feature: 'MENU_GIFT_CARDS_IOS', menu: '32983', entry: '32984' }];
 
 export function filterIosMenuItens(menu: MenuItem[]): MenuItem[] {

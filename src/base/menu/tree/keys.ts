@@ -1,6 +1,6 @@
 import type { KeyedMenuItem, MenuItem } from './MenuItem';
 
-/** The menu as the searches take it: each entry knows where it stands. */
+/** Adds to each entry its position in the menu, which the searches need. */
 export function optimizeMenuForSearch(menu: MenuItem[], prefix = ''): KeyedMenuItem[] {
   return menu.map(({ texto, descricao, acao, protocolo, bloqueado, subitemDeMenu, codigo, codigoPai }, index) => {
     const key = `${prefix}${index}`;

@@ -10,7 +10,7 @@ const reasons: Record<string, string> = {
   [CONTA_SALARIO]: 'Este serviço não faz parte da conta-salário. Para usá-lo, abra uma conta corrente.',
 };
 
-/** What a press on an entry does that the bank keeps from this kind of account. */
+/** Shown if the customer's type of account doesn't include the entry. */
 export const getLockedItemCallbackFromAccountType = (accountType?: string) => () =>
   kit().KovAlert.description(
     reasons[accountType ?? ''] ?? 'Este serviço não está disponível para sua conta.',

@@ -4,7 +4,7 @@ import { entryOf } from './entryOf';
 import { executeTouchAction, type Place } from './executeTouchAction';
 import type { MenuItem } from './MenuItem';
 
-/** Entries as the menu's tab lists them: a group opens on a screen of its own. */
+/** Converts entries for the menu's tab, where groups open on their own screen. */
 export const menuEntries = (items: MenuItem[], navigation: Navigation, from?: Place): Entry[] =>
   items.map((item) =>
     entryOf(item, () => {

@@ -6,10 +6,10 @@ function kindOf(action: string) {
   return action.includes(':') ? NavigationTypes.BROWSER : NavigationTypes.SCREEN;
 }
 
-/** What an entry opens: the name of a screen, an action of the phone's own renderer, or an address. */
+/** `acao` is a screen's name, an action of the native renderer, or an address. */
 export function recordOf({ acao = '', protocolo }: Pick<MenuItem, 'acao' | 'protocolo'>): NavigationRecord {
   const { parametros = [], verificaAutorizacao } = protocolo?.protocolo ?? {};
-  // Of two parameters with one name the first counts.
+  // If two parameters have the same name, the first one counts.
   const params = Object.fromEntries([...parametros].reverse().map(({ nome, valor }) => [nome, valor]));
   return { type: kindOf(acao), target: acao, params, checkAuthorization: verificaAutorizacao };
 }

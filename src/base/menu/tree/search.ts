@@ -1,7 +1,6 @@
 import { matchesText } from '@/design-system/search/matchesText';
 import type { KeyedMenuItem } from './MenuItem';
 
-/** What was found under one entry of the top level. */
 interface ResultSection {
   key: string;
   title: string;
@@ -9,7 +8,7 @@ interface ResultSection {
 }
 
 export function searchMenu(menu: KeyedMenuItem[], text: string, topDescriptions = false): ResultSection[] {
-  /** Who finds a group finds what is in it: that isn't listed again. */
+  /** If a group matches, its entries aren't listed separately. */
   const find = (item: KeyedMenuItem, isTop: boolean): KeyedMenuItem[] => {
     const description = isTop && !topDescriptions ? undefined : item.descricao;
     return matchesText(text, item.texto, description) ? [item] : item.subitemDeMenu.flatMap((child) => find(child, false));
@@ -20,6 +19,6 @@ export function searchMenu(menu: KeyedMenuItem[], text: string, topDescriptions 
   });
 }
 
-/** One service may stand twice in a row, under two names. */
+/** The same service may be listed twice in a row with different names. */
 const isNew = ({ descricao }: KeyedMenuItem, index: number, found: KeyedMenuItem[]) =>
   index === 0 || !descricao || descricao !== found[index - 1].descricao;

@@ -5,7 +5,7 @@ import { EventBus } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { leavesOf, type MenuItem } from './MenuItem';
 
-// The account remembers which entries its customer uses.
+// Each account remembers how often its menu entries are used.
 
 const UPDATE_MENU_TOP_TRANSACTIONS = 'UPDATE_MENU_TOP_TRANSACTIONS';
 const SHOWN = 4;
@@ -19,7 +19,7 @@ export async function executionCount({ codigo, texto = '', acao = '' }: MenuItem
   EventBus.publish(UPDATE_MENU_TOP_TRANSACTIONS);
 }
 
-/** The most used entries first. What the bank no longer offers has no place among them. */
+/** The most used entries. Those that the bank no longer offers are left out. */
 export function getTopTransactions(menu: MenuItem[]): MenuItem[] {
   const offered = leavesOf(menu).filter(({ bloqueado }) => !bloqueado);
   return [...(KovUser.account?.menuItens ?? [])]
@@ -28,7 +28,10 @@ export function getTopTransactions(menu: MenuItem[]): MenuItem[] {
     .slice(0, SHOWN);
 }
 
-/** Follows the counts. Once it is covered, the menu waits for its customer, who waits for what they have opened. */
+/**
+ * Follows the counts. While another screen covers the menu, the update waits until the customer returns, so that it doesn't delay
+ * that screen.
+ */
 export function useTopTransactions(menu: MenuItem[]): MenuItem[] {
   const navigation = useContext(NavigationContext);
   const [, setCounts] = useState(KovUser.account?.menuItens);

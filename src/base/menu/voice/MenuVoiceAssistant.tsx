@@ -4,7 +4,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { VoiceAssistant } from './VoiceAssistant';
 
-/** The search tab of customers who speak with the assistant. */
+/** The search tab for customers who use the voice assistant. */
 export default function MenuVoiceAssistant({ navigation, ...title }: TabScreenProps) {
   return (
     <ScreenContainer>

@@ -15,11 +15,11 @@ import { useAssistant } from './useAssistant';
 
 interface Props {
   navigation: Navigation;
-  /** Runs before the found entry opens. */
+  /** Called before the matching entry opens. */
   onFound?(): void;
 }
 
-/** Finds what the customer says or types in their own words, and opens it filled in. */
+/** Finds a menu entry by a spoken or typed sentence, and opens its screen with the details already filled in. */
 export function VoiceAssistant({ navigation, onFound }: Props) {
   const styles = useStyles(VoiceAssistantStyles);
   const [text, setText] = useState('');

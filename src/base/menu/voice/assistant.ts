@@ -5,14 +5,14 @@ import { askIvro, askWex, type Understood } from '../operations';
 import type { MenuItem, MenuParameter } from '../tree/MenuItem';
 import { ENTITIES } from './entities';
 
-// The bank's assistant tells which entry of the menu a sentence means, and what was said of date, value and person.
+// The assistant finds the menu entry for a sentence, and recognises date, amount and person in it.
 
-/** What the entry's screen starts with. */
+/** Initial values for the entry's screen. */
 interface IvroParams {
   date?: string;
   name?: string;
   value?: string;
-  /** The customer can change all of it there. */
+  /** The customer can still change everything. */
   editable: true;
 }
 
@@ -36,7 +36,7 @@ export function getIvroParameters({ entities = [] }: Understood, input: string):
   return params;
 }
 
-/** The entry with what was said in front of its own parameters. One that takes none stays as it is. */
+/** Adds the recognised details to the entry's parameters. Entries without parameters stay unchanged. */
 export function appendIvroParamsOnMenuItem(menuItem: MenuItem, ivroParams?: IvroParams): MenuItem {
   const inner = menuItem.protocolo?.protocolo;
   if (!ivroParams || !inner) return menuItem;
@@ -48,7 +48,7 @@ export function appendIvroParamsOnMenuItem(menuItem: MenuItem, ivroParams?: Ivro
   return { ...menuItem, protocolo: { ...menuItem.protocolo, protocolo } };
 }
 
-/** Nothing when the assistant finds no entry, or can't be reached. */
+/** Undefined if no entry matches or the assistant can't be reached. */
 export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | undefined> {
   const ask = FeatureFlag.isFeatureEnabled('ACESSAR_IVRO_DIRETO') ? askIvro : askWex;
   const { IVRO_CORPUS_PILOTO, IVRO_CORPUS_PILOTO_RESTRITO } = PILOT_APP_CONSTANTS;

@@ -6,10 +6,10 @@ const permissions = {
   ios: 'as permissões "Reconhecimento de Fala" e "Microfone"',
 };
 
-/** Where the shell can't hear, the keyboard's own dictation serves. */
+/** Without speech recognition in the shell, customers can use the keyboard's dictation. */
 export const canHear = () => shellHas('KovRNVoiceAssistant', 'listen');
 
-/** Whether the application may hear the customer. If not, the customer is led to where that is allowed. */
+/** Whether the microphone may be used. If not, the customer is sent to the settings. */
 export async function checkAuthorization(): Promise<boolean> {
   if (await new Promise<boolean>((resolve) => KovVoiceAssistant.requestPermission(resolve))) return true;
   const opensSettings = await ask({

@@ -1,2 +1,2 @@
-/** The assistant's own words for what it recognises in a sentence. */
+/** The assistant's names for what it recognises. */
 export const ENTITIES = { DATE: 'date', VALUE: 'value', CUSTOM: 'custom', DESTINATION: 'destination' };

@@ -18,7 +18,7 @@ const atFirst = () => ({
 const tryAgainMessage = 'Não entendi. Pode dizer de outro jeito?';
 const tryAgainBetterMessage = 'Ainda não encontrei. Tente só com o nome do serviço, como “extrato”.';
 
-/** Takes what the customer says or types until the assistant finds the entry that is meant. */
+/** Handles spoken and typed sentences until the assistant has found the right entry. */
 export function useAssistant(onFound: (item: MenuItem) => void) {
   const [state, setState] = useState(atFirst);
   const change = (changes: Partial<typeof state>) => setState((former) => ({ ...former, ...changes }));

@@ -13,12 +13,11 @@ import { showsPreview } from '../settings/preview';
 
 interface Props {
   account: AccountRecord;
-  /** Of all accounts. */
   messages: Message[];
   onPress(): void;
 }
 
-/** An account, how many messages wait there, and the latest one. */
+/** An account with its number of messages and the latest one. */
 export function AccountCell({ account, messages, onPress }: Props) {
   const own = getMessagesByAccount(account, messages);
   const unread = nonReadNotifications(own).length;

@@ -10,7 +10,7 @@ interface Props {
   account: AccountRecord;
   navigation: Navigation;
   header?: ReactElement;
-  /** By default what the customer chose last. */
+  /** By default the customer's last choice. */
   startMode?: CategoriesMode;
 }
 

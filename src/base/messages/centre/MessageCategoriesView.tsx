@@ -19,11 +19,11 @@ interface Props {
   account: AccountRecord;
   navigation: Navigation;
   header?: ReactElement;
-  /** Shows all messages in one list. */
+  /** Switches to a single list of all messages. */
   onUngroup(): void;
 }
 
-/** The messages by what they are about. */
+/** The messages grouped by category. */
 export function MessageCategoriesView({ account, navigation, header, onUngroup }: Props) {
   const query = useMessages(account);
   const pending = usePendingConfirmations(account, navigation);

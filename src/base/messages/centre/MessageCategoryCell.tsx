@@ -11,7 +11,7 @@ import { UnreadBadge } from '../parts/UnreadBadge';
 interface Props {
   category: Category;
   onPress(): void;
-  /** Absent when there is nothing to mark. */
+  /** Leave it out if all messages have been read. */
   onMarkAsRead?(): void;
 }
 
@@ -71,9 +71,9 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
   texts: { flex: 1, gap: tokens.SizeSpaceTiny },
-  // It is read after the name, and lies on the icon's corner.
+  // On the icon's corner, but in the code after the name, so that it is read after that.
   badge: { position: 'absolute', top: -6, right: '100%', marginRight: 6 },
-  // Where both don't fit, the hour goes below the name.
+  // If there isn't enough space, the time moves below the name.
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

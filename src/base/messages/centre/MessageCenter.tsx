@@ -17,7 +17,7 @@ interface Props {
 
 const mayRead = (account: AccountRecord) => showsPreview(account) || account.idAccount === KovUser.account?.idAccount;
 
-/** The messages of one account, also for who hasn't logged in. */
+/** The messages of one account. It can also be opened without a login. */
 export default function MessageCenter({ navigation, route: { params } }: Props) {
   const stored = accounts.getAllAccounts();
   const account = params?.account ?? KovUser.account ?? (stored.length === 1 ? stored[0] : undefined);

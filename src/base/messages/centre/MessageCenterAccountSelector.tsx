@@ -12,7 +12,7 @@ interface Props {
   route: { params?: { accountList?: AccountRecord[]; backAction?(account: AccountRecord): void } };
 }
 
-/** Whose messages the customer wants to see. */
+/** Lets the customer choose an account to see its messages. */
 export default function MessageCenterAccountSelector({ navigation, route: { params } }: Props) {
   const query = useAllMessages();
   const accountList = params?.accountList ?? accounts.getAllAccounts();

@@ -10,10 +10,10 @@ import type { Category } from '../inbox/categories';
 const isForCustomer = (account: AccountRecord) =>
   KovUser.isUserLoggedIn() ? !KovUser.isNaoCorrentista() : modeOf(account) === 'PF';
 
-/** The hub counts for itself. */
+/** The pendencies screen counts them itself, so these values don't matter. */
 const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, totalPendenciasPgt: 0 };
 
-/** What waits for the customer's word stands among the categories, though it isn't made of messages. Some have none of it. */
+/** Adds operations that wait for approval to the categories, although they aren't messages. Not every customer has them. */
 export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
   const count = usePendencyCount();
   const hub = { type: NavigationTypes.SCREEN, target: 'HubPendenciesPJ', loginRequired: true, params: { current } };

@@ -1,6 +1,6 @@
-/** What the bank has sent to this phone, under the names that the phone gives. */
+/** A message from the bank, with the names that the phone uses. */
 export interface Message {
-  /** Tells it from all others. */
+  /** The message's id. */
   codigoDoPush: string;
   titulo: string;
   mensagem: string;
@@ -8,25 +8,25 @@ export interface Message {
   /** "14:07" */
   hora: string;
   lida: boolean;
-  /** Whose it is: branch and account end in their check digits. */
+  /** The account that it was sent to. Branch and account include their check digits. */
   agencia: string;
   conta: string;
   titularidade: string;
   codigoCategoria: string;
   nomeCategoria?: string;
   codigoTipoNotificacao?: number | string;
-  /** The page that the server has drawn for it. */
+  /** Address of a page with the message's content. */
   urlCentralizador?: string;
   template?: string;
-  /** JSON text, as is the next one. */
+  /** JSON, like the next member. */
   dadosTemplate?: string;
-  /** What it speaks of: the code of an operation (`opr`) and what that is to know. */
+  /** The operation that the message is about: its code in `opr`, and its parameters. */
   operacaoReact?: string;
 }
 
 export type RawMessage = Omit<Message, 'date' | 'hora'> & { timestampCriacaoNotificacao: string };
 
-/** "2024-03-05-14.07.09.123456", whatever stands between the numbers; or the milliseconds that clocks count. */
+/** Accepts "2024-03-05-14.07.09.123456" with any separators, and timestamps in milliseconds. */
 export function getNotificationDate({ timestampCriacaoNotificacao: time }: { timestampCriacaoNotificacao?: unknown }): Date {
   if (typeof time === 'number') return new Date(time);
   const [year, month, day, hour = 0, minute = 0, second = 0] = (textOf(time) ?? '').split(/\D+/).map(Number);
@@ -35,13 +35,13 @@ export function getNotificationDate({ timestampCriacaoNotificacao: time }: { tim
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** Many senders write messages, and not all of them well: whatever is no text where one belongs counts as absent. */
+/** Messages come from many systems and aren't always correct. Anything that should be a text but isn't counts as missing. */
 export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : undefined);
 
-/** Some send the record itself in place of its JSON text. */
+/** Some systems send the record itself instead of JSON text. */
 const jsonOf = (value: unknown) => (value && typeof value === 'object' ? JSON.stringify(value) : textOf(value));
 
-/** Gives nothing for what can neither be told from the others nor be placed among them. */
+/** Undefined if the message has no id or no date. */
 export function convertRawNotification(raw: Partial<Record<keyof RawMessage, unknown>> | null): Message | undefined {
   const codigoDoPush = textOf(raw?.codigoDoPush);
   if (!raw || !codigoDoPush) return undefined;
@@ -67,5 +67,5 @@ export function convertRawNotification(raw: Partial<Record<keyof RawMessage, unk
   };
 }
 
-/** The category of a message that names none. */
+/** Category of messages that don't have one. */
 const OTHERS = '0';

@@ -12,7 +12,7 @@ import { getMessagesByCategory, nonReadNotifications } from './categories';
 import { convertRawNotification, type Message, type RawMessage } from './Message';
 import { getMessagesByAccount } from './owner';
 
-/** What the bank tells a customer only after the login. The phone doesn't keep it. */
+/** Messages that the bank sends after the login. They aren't stored on the phone. */
 const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }));
 
 function tellFailure(): never {
@@ -24,16 +24,16 @@ const inbox = {
   async queryFn(): Promise<Message[]> {
     const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
     const messages = [...appended.getState().messages, ...received].flatMap((raw) => convertRawNotification(raw) ?? []);
-    // The bank repeats its own each time that the home asks. The first one knows whether it was read.
+    // The bank sends its own messages again each time the home asks. Keep the first copy, because it knows whether it was read.
     const once = new Map(messages.reverse().map((message) => [message.codigoDoPush, message]));
     return [...once.values()].reverse().sort((one, other) => Number(other.date) - Number(one.date));
   },
 };
 
-/** The messages of all accounts on this phone. They change by themselves when the bank writes. */
+/** The messages of all accounts on this phone. They update themselves when new ones arrive. */
 export const useAllMessages = () => useQuery(inbox, queryClient);
 
-/** Those of an account, all or of one category. */
+/** The messages of one account, optionally of a single category. */
 export function useMessages(account: AccountRecord, category?: string) {
   const { data, error, refetch } = useAllMessages();
   const own = useMemo(
@@ -46,12 +46,12 @@ export function useMessages(account: AccountRecord, category?: string) {
 const changeAppended = (change: (messages: RawMessage[]) => RawMessage[]) =>
   appended.setState(({ messages }) => ({ messages: change(messages) }));
 
-/** The one holder of the messages of all accounts on this phone. */
+/** Manages the messages of all accounts on this phone. */
 export const MessagesDataSource = {
-  /** Reads them anew, for every screen that shows them. */
+  /** Reads the messages again, for all screens that show them. */
   async updateMessagesAndBadges(): Promise<void> {
-    await queryClient.cancelQueries(inbox); // it may have begun before the change
-    const messages = await queryClient.fetchQuery(inbox).catch(() => undefined); // the screens tell the failure
+    await queryClient.cancelQueries(inbox); // a reading that is under way may already be outdated
+    const messages = await queryClient.fetchQuery(inbox).catch(() => undefined); // the screens show the error
     if (messages) showBadges(messages);
     EventBus.publish(LIRRA_CONSTANTS.UPDATE_MESSAGES);
   },

@@ -5,7 +5,7 @@ interface Kind {
   code: string;
   name: string;
   iconName: string;
-  /** Shows also without a message: the customer should know that nothing has come. */
+  /** Always listed, even without messages, so that customers see that nothing has arrived. */
   default?: boolean;
 }
 
@@ -17,7 +17,7 @@ const kinds: Record<string, Kind> = {
   OFERTAS: { code: '5', name: 'Ofertas', iconName: 'rewards-gift' },
 };
 
-/** One row of the inbox by category. */
+/** One row in the list of categories. */
 export interface Category {
   categoryCode: string;
   categoryName: string;
@@ -26,7 +26,7 @@ export interface Category {
   categoryMessageTitle: string;
   categoryMessageHour: string;
   hasMessages: boolean;
-  /** How many haven't been read. */
+  /** Number of unread messages. */
   naoLidaBadge: number;
 }
 
@@ -35,11 +35,11 @@ export const getMessagesByCategory = (code: string | undefined, messages: Messag
 
 export const nonReadNotifications = (messages: Message[]) => messages.filter(({ lida }) => !lida);
 
-/** What an account's messages are about. Without any message there are no categories either. */
+/** The categories of these messages. Empty if there are no messages. */
 export function buildCategoriesDataSource(messages: Message[]): Category[] {
   if (messages.length === 0) return [];
   const all = new Map(Object.values(kinds).map((kind) => [kind.code, kind]));
-  // The bank may have thought of a new one.
+  // The bank may have added a category that we don't know.
   for (const { codigoCategoria: code, nomeCategoria: name = 'Outras' } of messages) {
     if (!all.has(code)) all.set(code, { code, name, iconName: 'ui-mail' });
   }

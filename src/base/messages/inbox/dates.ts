@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import type { Message } from './Message';
 
-/** How long ago, in the customer's words. A week begins on Sunday. */
+/** Describes how long ago the date was. Weeks begin on Sunday. */
 export function buildDateString(date: Date, today = new Date()): string {
   if (DateUtil.isSameDate(date, today)) return 'Hoje';
   if (date.getMonth() !== today.getMonth() || date.getFullYear() !== today.getFullYear()) {
@@ -12,7 +12,7 @@ export function buildDateString(date: Date, today = new Date()): string {
   return date.getDate() >= sunday && date.getDate() < sunday + 7 ? 'Esta Semana' : 'Este Mês';
 }
 
-/** The hour of today's messages, the day of older ones. */
+/** The time for today's messages, the date for older ones. */
 export const whenOf = ({ date, hora }: Pick<Message, 'date' | 'hora'>): string =>
   DateUtil.isSameDate(date, new Date()) ? hora : DateUtil.format(date, 'DD/MM');
 
@@ -22,7 +22,7 @@ interface MessageSection {
   data: Message[];
 }
 
-/** The messages by when they came, in their order. */
+/** Groups the messages by date and keeps their order. */
 export function buildNotificationsDataSource(messages: Message[]): MessageSection[] {
   const sections = new Map<string, MessageSection>();
   for (const message of messages) {

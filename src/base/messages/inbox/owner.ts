@@ -3,7 +3,7 @@ import { readAccountPF } from '@/core/accounts/numbers';
 import { KovUser } from '@/core/user';
 import type { Message } from './Message';
 
-/** The numbers under which the bank writes to an account. A logged-in company works on one of its accounts. */
+/** The account numbers in the bank's messages. For companies that are logged in, it is the account that they currently use. */
 function numbersOf(account: AccountRecord) {
   const chosen = account.idAccount === KovUser.account?.idAccount ? KovUser.currentAccountPFFromPJ : undefined;
   if (chosen) return [chosen];
@@ -13,7 +13,7 @@ function numbersOf(account: AccountRecord) {
     .map(({ agencia, conta, titularidade }) => readAccountPF(agencia, conta, titularidade));
 }
 
-/** The phone keeps the messages of all its accounts. Whose numbers aren't known has none of them. */
+/** The phone stores the messages of all accounts together. This finds those of one account. */
 export function getMessagesByAccount(account: AccountRecord, messages: Message[]): Message[] {
   const own = numbersOf(account);
   const hasHolders = modeOf(account) !== 'NC';

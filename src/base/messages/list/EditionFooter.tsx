@@ -3,7 +3,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { useBatchEdition } from './useBatchEdition';
 
-/** What can be done with the marked messages. */
+/** Actions for the selected messages. */
 export function EditionFooter({ edition }: { edition: ReturnType<typeof useBatchEdition> }) {
   const styles = useStyles(EditionFooterStyles);
   const count = edition.selectionCount;

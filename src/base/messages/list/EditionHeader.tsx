@@ -12,7 +12,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** Stands above the messages while they are marked. Going back ends that, and not the screen. */
+/** Shown while messages are being selected. Going back then only ends the selection. */
 export function EditionHeader({ edition, navigation }: Props) {
   useBack(navigation, edition.leave);
   return (

@@ -9,14 +9,14 @@ import type { useBatchEdition } from './useBatchEdition';
 interface Props {
   edition: ReturnType<typeof useBatchEdition>;
   navigation: Navigation;
-  /** Goes back to the categories. */
+  /** Returns to the categories. */
   onGroup?(): void;
 }
 
 const DURATION = 250;
 const SLIDE = 50;
 
-/** The line above the messages. Its links slide away while messages are marked, and come back afterwards. */
+/** The links above the messages. They are hidden while messages are being selected. */
 export function ListActions({ edition, navigation, onGroup }: Props) {
   const { isEditing } = edition;
   const [away] = useState(() => new Animated.Value(0));

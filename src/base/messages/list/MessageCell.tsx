@@ -11,10 +11,10 @@ import type { Message } from '../inbox/Message';
 
 interface Props {
   message: Message;
-  /** Absent while messages are only read. */
+  /** Undefined unless messages are being selected. */
   selected?: boolean;
   onPress(): void;
-  /** What else can be done with this one. */
+  /** Opens further actions for this message. */
   onPressOptions?(): void;
 }
 
@@ -42,7 +42,7 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
             <Label style={[line.yieldingLeft, !lida && styles.unread]}>{titulo}</Label>
             <Caption color={styles.soft}>{whenOf(message)}</Caption>
           </View>
-          {/* Not every message has a screen on which the rest could be read. */}
+          {/* The text isn't shortened, because some messages have no screen for reading the rest. */}
           <Caption color={styles.soft}>{mensagem}</Caption>
         </View>
       </PressArea>

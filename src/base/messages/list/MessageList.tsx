@@ -24,16 +24,16 @@ import { useBatchEdition } from './useBatchEdition';
 
 interface Props {
   account: AccountRecord;
-  /** The code of a category. Without it the list holds them all. */
+  /** A category's code. Without it the list contains all messages. */
   category?: string;
   navigation: Navigation;
   /** Scrolls with the list. */
   header?: ReactElement;
-  /** Goes back to the categories. An emptied list does so by itself. */
+  /** Returns to the categories. This happens automatically when the last message is deleted. */
   onGroup?(): void;
 }
 
-/** Messages by when they came. They are searched, opened, and changed one by one or several at once. */
+/** A list of messages by date, with a search. Messages can be opened, and changed one by one or together. */
 export function MessageList({ account, category, navigation, header, onGroup }: Props) {
   const query = useMessages(account, category);
   const messages = query.data ?? [];
@@ -93,7 +93,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
 
 type Change = (codes: string[]) => Promise<void>;
 
-/** Who only has the phone in their hands doesn't delete a single message at a touch. */
+/** Without a login, single messages can't be deleted, because somebody else may be holding the phone. */
 function optionsOf({ codigoDoPush, titulo, lida }: Message): (() => void) | undefined {
   const { markAsReadSelectedMessages, deleteSelectedMessages } = MessagesDataSource;
   const options = [

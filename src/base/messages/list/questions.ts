@@ -1,4 +1,4 @@
-// What is asked before several messages change at once.
+// Questions before several messages are changed.
 
 export const marking = (count: number) => ({
   id: 'BOTTOMSHEET_MARK_READ_NOTIFICATION',

@@ -10,10 +10,10 @@ import { deletion, leaving, marking } from './questions';
 
 const codeOf = ({ codigoDoPush }: Message) => codigoDoPush;
 
-/** Lets the customer mark messages, and then do the same with all of them. */
+/** Lets the customer select messages and then change all of them together. */
 export function useBatchEdition(messages: Message[], shown: Message[]) {
-  const [marked, setMarked] = useState<ReadonlySet<string>>(); // none while nothing is edited
-  const selected = messages.map(codeOf).filter((code) => marked?.has(code)); // one of them may be gone by now
+  const [marked, setMarked] = useState<ReadonlySet<string>>(); // undefined unless messages are being selected
+  const selected = messages.map(codeOf).filter((code) => marked?.has(code)); // some of them may have been deleted in the meantime
   const hasAll = shown.length > 0 && shown.every((message) => marked?.has(codeOf(message)));
 
   async function confirm(question: Parameters<typeof askInSheet>[0], change: (codes: string[]) => Promise<void>) {
@@ -39,7 +39,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
       if (selected.length === 0 || (await askInSheet(leaving))) setMarked(undefined);
     },
     toggleMessageSelectedState: (message: Message) => setMarked(choose(marked ?? new Set(), codeOf(message), { multiple: true })),
-    /** What a search hides stays out of it. */
+    /** Only selects the messages that the search shows. */
     toggleSelectAllMessages: () => setMarked(new Set(hasAll ? [] : shown.map(codeOf))),
 
     markAsReadSelectedMessages: () => confirm(marking(selected.length), MessagesDataSource.markAsReadSelectedMessages),

@@ -16,16 +16,16 @@ import { TemplateParamsDecoder } from './templates';
 
 export const MESSAGE_TYPE = { MENSAGEM_GERENTE: 7 } as const;
 
-/** Opens what messages speak of. The account is the one to which they were sent. */
+/** Opens whatever a message is about. `account` is the one that received it. */
 export const MessagePresenter = {
-  /** For a message that the customer has touched: it counts as read. */
+  /** For a message that the customer has pressed. It then counts as read. */
   async presentTemplateNotification(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
     if (!message.lida) void MessagesDataSource.markAsReadSelectedMessages([message.codigoDoPush]).catch(() => {});
     const { opr, detailed, ...params } = readRecord(message.operacaoReact);
     const templateParams = TemplateParamsDecoder.decode(message);
     const hasOwnScreen = templateParams || (opr && String(detailed) === 'true');
     if (!hasOwnScreen) return MessagePresenter.presentReactOperation(message, navigation, account);
-    // What was to be read first never runs unread: with these screens switched off, the row is all there is.
+    // Messages that should be read first are never opened directly. If their screens are switched off, the list is all there is.
     if (!FeatureFlag.isFeatureEnabledRuleException('VIEW_NEW_PUSH')) return;
     const target = templateParams ? 'MessageTemplateScreen' : 'MessageDetail';
     const shown = { ...params, message, templateParams, account };
@@ -34,7 +34,7 @@ export const MessagePresenter = {
     else await open({ type: NavigationTypes.SCREEN, target, params: shown }, navigation);
   },
 
-  /** The message's operation, else the page that the server has drawn. */
+  /** Opens the message's operation or, if it has none, its web page. */
   async presentReactOperation(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
     if (KovUser.account && KovUser.account.idAccount !== account.idAccount) {
       return kit().KovAlert.description('Esta mensagem é de outra conta. Para continuar, entre com ela.');
@@ -60,10 +60,10 @@ async function presentRenderedScreen(message: Message, navigation: Navigation, a
   else await open({ type: NavigationTypes.RENDER, target, params: { codigoDoPush } }, navigation);
 }
 
-/** The phone itself talks with the manager, for who is logged in. */
+/** The chat with the account manager is native and needs a login. */
 async function goToAccountManagerChat(navigation: Navigation, account: AccountRecord) {
   const login = { type: NavigationTypes.NATIVE_SCREEN, ...onlyFor(account) };
-  const isLoggedIn = await LoginEntryResolver.performLogin(login, navigation).catch(() => false); // the customer went back
+  const isLoggedIn = await LoginEntryResolver.performLogin(login, navigation).catch(() => false); // the customer has closed the login
   if (!isLoggedIn) return;
   KovRNLoginManager.setPendingOperation('FALE_COM_GERENTE', {}, 'OPEN_NATIVE_SCREEN', true);
   executePendingOperation(navigation);

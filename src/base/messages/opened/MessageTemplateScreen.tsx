@@ -7,7 +7,7 @@ interface Props {
   route: { params: OpenedMessageParams & { templateParams: TemplateParams } };
 }
 
-/** A message with a look of its own. */
+/** A message with a special design. */
 export default function MessageTemplateScreen({ navigation, route: { params } }: Props) {
   const { message, account, templateParams } = params;
   const { template, valor, detalhes, botao } = templateParams;

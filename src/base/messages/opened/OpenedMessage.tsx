@@ -20,7 +20,7 @@ import { readRecord } from './readRecord';
 
 export interface OpenedMessageParams {
   message: Message;
-  /** To which it was sent. */
+  /** The account that received the message. */
   account: AccountRecord;
 }
 
@@ -32,7 +32,7 @@ interface Props extends OpenedMessageParams {
   buttonLabel?: string;
 }
 
-/** A message by itself, and the way to what it speaks of. */
+/** The full message, with a button that opens what it is about. */
 export function OpenedMessage(props: Props) {
   const { message, account, navigation, iconName = 'ui-mail', amount, details = [], buttonLabel = 'CONTINUAR' } = props;
   const styles = useStyles(OpenedMessageStyles);
@@ -57,7 +57,7 @@ export function OpenedMessage(props: Props) {
   );
 }
 
-/** Messages are older than the application, or newer. */
+/** The operation may not exist in this version of the application. */
 function useHasOperation({ operacaoReact }: Message): boolean {
   const { opr } = readRecord(operacaoReact);
   const find = async () => (await ReactNavigationController.getOperation(String(opr))) !== undefined;

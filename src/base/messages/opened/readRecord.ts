@@ -1,4 +1,4 @@
-/** Reads the JSON text in a message. What is no record counts as an empty one. */
+/** Parses JSON from a message. Anything but a record becomes an empty one. */
 export function readRecord(text = ''): Record<string, any> {
   try {
     const value = JSON.parse(text);

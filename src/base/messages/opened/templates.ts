@@ -1,7 +1,7 @@
 import { type Message, textOf } from '../inbox/Message';
 import { readRecord } from './readRecord';
 
-/** The kinds of messages that have a look of their own, and their icons. */
+/** Types of messages with a special design, and their icons. */
 export const TEMPLATES: Record<string, string> = {
   TRANSACAO: 'coins',
   VENCIMENTO: 'calendar-dollar',
@@ -9,17 +9,17 @@ export const TEMPLATES: Record<string, string> = {
 };
 
 export interface TemplateParams {
-  /** One of the kinds above. */
+  /** One of the types above. */
   template: string;
   /** "R$ 87,32" */
   valor?: string;
   detalhes: { label: string; value: string }[];
-  /** Says what the customer can do next. */
+  /** Label of the button, which should say what happens. */
   botao?: string;
 }
 
 export const TemplateParamsDecoder = {
-  /** Gives nothing for a message without a look of its own. */
+  /** Undefined if the message has no special design. */
   decode({ template = '', dadosTemplate }: Message): TemplateParams | undefined {
     if (!Object.hasOwn(TEMPLATES, template)) return undefined;
     const { valor, detalhes, botao } = readRecord(dadosTemplate);

@@ -4,7 +4,7 @@ import { animate } from '@/design-system/motion';
 
 const DURATION = 500;
 
-/** Lets one view of the messages take the place of the other softly. */
+/** Fades in its content when one view replaces another. */
 export function FadeIn({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => animate(opacity, 1, undefined, DURATION), [opacity]);

@@ -3,7 +3,7 @@ import { KovIcon } from '@/ui-kit/basics/KovIcon';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 
-/** Says in the middle of a screen what didn't work there. */
+/** An error message in the middle of a screen. */
 export const OpsInfoRow = ({ title = 'Ops!', text = '' }: { title?: string; text?: string }) => (
   <View style={{ flexDirection: 'row' }}>
     <View style={{ flex: 1 }}>

@@ -1,4 +1,4 @@
 import { kit } from '@/core/ports';
 
-/** For what went wrong with the messages on this phone, where there is no more to say. */
+/** A general error for actions on messages. */
 export const showRetryErrorAlert = () => kit().KovAlert.alert('Ocorreu um erro, tente novamente!', 'ERROR', 'Opa...');

@@ -15,10 +15,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 
-/** They are paid in reais, from an account of one's own. */
+/** These notifications cost money, so the customer needs an account in reais. */
 const mayHavePaidNotices = () => KovUser.isPJ() || (modeOf(KovUser.account) === 'PF' && !KovUser.isBrotal());
 
-/** What the bank may tell this phone. Companies have no switches here. */
+/** Settings for push notifications. Companies have none. */
 export default function NotificationSettingsScreen({ navigation }: { navigation: Navigation }) {
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>

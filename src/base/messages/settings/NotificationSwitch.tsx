@@ -3,7 +3,7 @@ import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { mayNotify } from './mayNotify';
 import type { useNotificationStatus } from './useNotificationStatus';
 
-/** Turns on once the phone allows it. */
+/** Can only be switched on if the phone allows notifications. */
 export function NotificationSwitch({ status: [isOn, change] }: { status: ReturnType<typeof useNotificationStatus> }) {
   const [isAsking, setAsking] = useState(false);
 

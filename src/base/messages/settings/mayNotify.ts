@@ -1,7 +1,7 @@
 import { KovRNNotificationManager, KovRNPlatform, shellHas } from '@/core/shell';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 
-/** Newer Androids ask the customer first. Who has refused there can still allow it in the phone's settings. */
+/** Newer Android versions ask the customer for permission. After a refusal it can only be changed in the phone's settings. */
 export async function mayNotify(): Promise<boolean> {
   const isAsked =
     KovRNPlatform.getPlatform() === 'android' && shellHas('KovRNNotificationManager', 'requestNotificationPermission');

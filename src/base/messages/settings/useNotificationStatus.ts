@@ -3,7 +3,7 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovRNNotificationManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
 
-/** Whether the account in use gets notifications. The phone has the last word on that. */
+/** Whether the account in use receives notifications. The phone's own setting has priority. */
 export function useNotificationStatus(): [isOn: boolean, change: (on: boolean) => void] {
   const [account] = useState(KovUser.account);
   const [isOn, setOn] = useState(account?.notification !== false);

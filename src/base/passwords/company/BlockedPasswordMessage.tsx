@@ -7,7 +7,7 @@ interface Props {
   route: { params?: RecoverParams };
 }
 
-/** The user of a company typed a wrong password too often. */
+/** Shown after too many wrong passwords of a company's user. */
 export default function BlockedPasswordMessage({ navigation, route: { params } }: Props) {
   return (
     <ResultScreen

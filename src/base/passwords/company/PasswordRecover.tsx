@@ -14,7 +14,7 @@ interface Props {
   route: { params: RecoverParams };
 }
 
-/** Begins the registration of a new password for the user of a company. */
+/** Start of the registration of a new password, for users of a company. */
 export default function PasswordRecover({ navigation, route: { params } }: Props) {
   const [key, setKey] = useState(params.enterpriseKey ?? '');
 

@@ -18,7 +18,7 @@ interface Props {
   route: { params: RegistrationParams };
 }
 
-/** A company's user names a phone on record by its last digits, and gets a code there. */
+/** The user enters the last digits of a registered phone, which then receives a code. */
 export default function RegisterPasswordPJLastDigits({ navigation, route: { params } }: Props) {
   const { type, idSession: idSessaoAvaliacao, enterpriseKey, nickname = '' } = params;
   const [finalTelefone, setPhone] = useState('');

@@ -6,18 +6,18 @@ import { StringUtil } from '@/core/text';
 import { startAccountChallenge } from '../client';
 import { executeGetPhoneNumbers } from '../operations';
 
-/** What the login knows of a company's user who needs a new password. */
+/** What is known about a company's user who needs a new password. */
 export interface RecoverParams {
-  /** Which password. */
+  /** The type of password. */
   type: string;
   enterpriseKey?: string;
   nickname?: string;
-  /** The account whose password it is. */
+  /** The account that the password belongs to. */
   dependenciaOrigem?: string;
   numeroContratoOrigem?: string;
 }
 
-/** What "RegisterPasswordPJLastDigits" is opened with. */
+/** Parameters of the screen "RegisterPasswordPJLastDigits". */
 export interface RegistrationParams {
   type: string;
   enterpriseKey: string;
@@ -33,12 +33,12 @@ export interface RegistrationParams {
   digitoConta?: string;
 }
 
-/** How the bank counts phones. */
+/** The bank's codes for phones. */
 const deviceTypes = { ios: 3, android: 9 };
 
 const NO_PHONE = 'Não há celular cadastrado para esta chave. Cadastre um na sua agência para criar a senha pelo aplicativo.';
 
-/** Finds out all that the registration of a company user's password needs. */
+/** Collects everything that is needed to register a new password. */
 export async function prepareRegistration(params: RecoverParams & { enterpriseKey: string }): Promise<RegistrationParams> {
   const { type, enterpriseKey } = params;
   const deviceType = deviceTypes[KovRNPlatform.getPlatform()];
@@ -55,7 +55,7 @@ export async function prepareRegistration(params: RecoverParams & { enterpriseKe
   return { type, enterpriseKey, nickname, idSession, deviceId, deviceType, ...numbers, ...accountParts(params) };
 }
 
-/** The phone may know them already. */
+/** They may already be stored on the phone. */
 async function findCustomerNumbers(enterpriseKey: string) {
   const known = accounts.getAccountByEnterpriseKey(enterpriseKey)?.accountPJ;
   const { mciPF, mciPJ } = known ?? (await executeGetUserData({ textoChavePessoaJuridica: enterpriseKey }));

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import { PasswordType } from '../kinds';
 import type { RecoverParams } from './prepareRegistration';
 
-/** For a company's user who is logged in: the key's password, or that of the account in use. */
+/** For a company's user who is logged in: either the key's password or that of the current account. */
 export function recoveryInUse(passwordType?: PasswordType): RecoverParams {
   const { account, currentAccountPFFromPJ: used } = KovUser;
   const user = { nickname: account?.nickname, enterpriseKey: account?.accountPJ.enterpriseKey };

@@ -18,7 +18,7 @@ interface Props {
   route: { params?: PasswordParams };
 }
 
-/** Who holds the card is the customer. */
+/** Confirms the customer's identity with a card. */
 export default function ChangePasswordWithCard({ navigation, route: { params = {} } }: Props) {
   const { clientParameters, query } = useAccountChallenge(params);
 

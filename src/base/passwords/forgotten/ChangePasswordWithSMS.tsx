@@ -14,7 +14,7 @@ interface Props {
   route: { params?: PasswordParams };
 }
 
-/** Who gets the SMS is the customer. */
+/** Confirms the customer's identity with a code by SMS. */
 export default function ChangePasswordWithSMS({ navigation, route: { params = {} } }: Props) {
   const { clientParameters, query } = useAccountChallenge(params);
   const idSessaoAvaliacao = query.data?.idSessaoAvaliacao ?? '';

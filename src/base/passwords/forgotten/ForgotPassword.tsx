@@ -13,9 +13,9 @@ import { PasswordHeader } from '../PasswordHeader';
 import { RecoveryWays } from './RecoveryWays';
 
 interface ForgotPasswordParams extends PasswordParams {
-  /** One that the phone knows. */
+  /** A stored account. */
   account?: AccountRecord;
-  /** As the customer has begun to type them. */
+  /** What the customer has already typed. */
   dependenciaOrigem?: string;
   numeroContratoOrigem?: string;
   openedByPasswordCentral?: boolean;
@@ -26,7 +26,7 @@ interface Props {
   route: { params?: ForgotPasswordParams };
 }
 
-/** The way to a new password without the old one. */
+/** Start of the way to a new password without the old one. */
 export default function ForgotPassword({ navigation, route: { params = {} } }: Props) {
   const { account, openedByPasswordCentral, dependenciaOrigem = '', numeroContratoOrigem = '' } = params;
   const [client, setClient] = useState(params.clientParameters ?? (account && credentialsOf(account)));

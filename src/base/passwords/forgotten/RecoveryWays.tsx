@@ -13,7 +13,7 @@ interface Props {
   params: PasswordParams;
 }
 
-/** How the customer can show to be the customer. */
+/** The ways to confirm the customer's identity. */
 export function RecoveryWays({ navigation, params }: Props) {
   const { clientParameters, query } = useAccountChallenge(params);
   return (

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import type { PasswordParams } from '../client';
 
-/** The two flows that lead to a new password. */
+/** Opens the two ways to a new password. */
 export const PasswordChangeNavigation = {
   openChangePasswordWithCard: (navigation: Navigation, params?: PasswordParams) =>
     navigation.push('ChangePasswordWithCard', params),

@@ -17,7 +17,7 @@ interface Props {
   route: { params: { confirmar: LimitRequest } };
 }
 
-/** What a company asks for, card by card, before the request goes to the bank. */
+/** The requested limits of a company's cards, before they are sent to the bank. */
 export default function CompanyCardLimitConfirmationScreen({ navigation, route: { params } }: Props) {
   const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
   const limit = inReais(valorLimiteSolicitado);
@@ -26,7 +26,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
     const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
     const ending = await order({ send: () => requestCardAdvance(request), showsEnding: false });
     if (ending.kind !== 'done') return;
-    goHome(); // nobody comes back to ask once more
+    goHome(); // so that nobody returns to request it again
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
   }
 

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** A limit that a company asks for its cards, as its configuration hands it over. */
+/** A request for higher limits on a company's cards, as created on another screen. */
 export interface LimitRequest {
   numeroSolicitacaoLimiteEmpresarial: number;
   /** In reais. */
@@ -10,14 +10,14 @@ export interface LimitRequest {
 
 interface CardHolder {
   nomePersonalizadoPortador: string;
-  /** Base64 text. */
+  /** Base64. */
   foto?: string;
   codigoPrefixoAgencia: string;
   numeroContaCorrente: string;
   listaSolicitacao: { textoSolicitacao: string; valorSolicitacao?: string }[];
 }
 
-/** Sends the request on. It then waits for the company's signature. */
+/** Submits the request, which then waits for the company's signature. */
 export const requestCardAdvance = gateway('crt').post<Omit<LimitRequest, 'listaPortadores'>>('v1/limite-empresarial/avancar', {
   mayBeEmpty: true,
 });

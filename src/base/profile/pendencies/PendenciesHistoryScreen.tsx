@@ -20,7 +20,7 @@ const routes = [
   { key: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
 ];
 
-/** What became of the pendencies. Both tabs share what the bank has sent so far. */
+/** Operations that have been approved or deleted. Both tabs share the pages that have been loaded. */
 export default function PendenciesHistoryScreen({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(HistoryStyles);
   const [index, setIndex] = useState(0);

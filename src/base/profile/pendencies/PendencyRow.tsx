@@ -8,7 +8,7 @@ import { iconOf } from './types';
 
 const writeMoment = (timestamp: string) => DateUtil.formatDate(timestamp, 'YYYY-MM-DD-HH.mm.ss.SSS', 'DD/MM/YYYY [às] HH:mm:ss');
 
-/** What waits or has waited, how much, for whom, and since when. */
+/** An operation with its amount, recipient and date. */
 export function PendencyRow({ pendency, onPress }: { pendency: Pendency; onPress?(): void }) {
   const { ColorTextSoft } = useTokens();
   const { textoOperacao, nomeFavorecido, valorOperacao, timestampInclusao } = pendency;

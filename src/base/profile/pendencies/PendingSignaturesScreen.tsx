@@ -10,7 +10,7 @@ import { usePendencies } from './pendencies';
 import { TermNotice } from './TermNotice';
 import { screenOf } from './types';
 
-/** The operations that the bank carries out once the customer has signed them. */
+/** Operations that wait for the customer's signature. */
 export default function PendingSignaturesScreen({ navigation }: { navigation: Navigation }) {
   return (
     <ScreenContainer

@@ -6,7 +6,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { requestCheckTerms } from './operations';
 
-/** Tells customers whose signature the bank wouldn't take what is missing for it. */
+/** If the bank wouldn't accept the customer's signature, explains what is missing. */
 export function TermNotice() {
   const query = useQuery({ queryKey: [...PENDENCIES, 'term'], queryFn: () => requestCheckTerms() }, queryClient);
   const { data: isOnRecord, error, refetch } = query;

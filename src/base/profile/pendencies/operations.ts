@@ -1,10 +1,10 @@
 import type { PendingIssue } from '@/base/security';
 import { gateway } from '@/core/request';
 
-/** An operation that waits for the customer, as lists show it. */
+/** An operation that waits for the customer, as shown in lists. */
 export interface Pendency extends PendingIssue {
   codigoOperacao?: number;
-  /** Of the credit whose documents are to be signed. */
+  /** For documents of a loan: the number of the proposal. */
   numeroProposta?: number;
   /** "Transferência" */
   textoOperacao: string;
@@ -15,7 +15,7 @@ export interface Pendency extends PendingIssue {
   timestampInclusao: string;
 }
 
-/** One that was signed or deleted. */
+/** An operation that has been signed or deleted. */
 export interface EndedPendency extends Pendency {
   indicadorEstado: 'CONFIRMADA' | 'CANCELADA';
 }
@@ -26,7 +26,7 @@ export const requestPendencies = pending.post<object, Pendency[], { listaPendenc
   read: ({ listaPendencia }) => listaPendencia ?? [],
 });
 
-/** Whether the bank has the customer's consent to signing here. */
+/** Whether the customer has agreed to sign operations in the application. */
 export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(
   'v1/termo/consultar',
   {

@@ -5,13 +5,13 @@ import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
 import { queryClient } from '@/core/query';
 import { type Pendency, requestPendencies } from './operations';
 
-/** How places that lead to the pendencies call them. */
+/** Labels for links to the pendencies. */
 export const PendenciesLabels = {
   CONFIRMATION_PENDENCIES: 'Pendências de confirmação',
   CHECK_YOUR_PENDENCIES: 'Consulte aqui suas pendências',
 };
 
-/** Some customers see already from outside how many pendencies wait. */
+/** Only some customers see the number of pendencies outside of the list. */
 const isCountShown = () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.PND_SHOW_BADGE }) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
 
@@ -28,10 +28,10 @@ const query = { queryKey: PENDENCIES, queryFn: findPendencies };
 
 export const usePendencies = () => useQuery(query, queryClient);
 
-/** For places outside the list: 0 also while nobody is to see the count. */
+/** The number for a badge. 0 if this customer shouldn't see it. */
 export function usePendencyCount(): number {
   const isShown = isCountShown();
-  // A query that doesn't ask still gives what the list has loaded.
+  // A disabled query still returns what the list has loaded.
   const { data = [] } = useQuery({ ...query, enabled: isShown }, queryClient);
   return isShown ? data.length : 0;
 }

@@ -1,6 +1,6 @@
 import type { Pendency } from './operations';
 
-/** Operations that sign documents, or take out a credit. */
+/** Types of operations that sign documents or take out a loan. */
 export const SignatureOperationTypes = {
   DOCUMENT_SIGNATURE_OPERATION: 5381872,
   FORMALIZATION_OF_OPERATIONS: '1',
@@ -25,7 +25,7 @@ const creditSignatures: Record<number, string | undefined> = {
   [SignatureOperationTypes.OPERATION_SUBSCRIPTION_COP_EFFECTIVE_CREDIT]: SignatureOperationTypes.FORMALIZATION_OF_OPERATIONS,
 };
 
-/** The screen that signs a pendency, and its parameters. A credit's documents must be read first. */
+/** The screen for signing a pendency, with its parameters. The documents of a loan have to be read first. */
 export function screenOf(pendency: Pendency): [string, object] {
   const { codigoOperacao = 0, numeroProposta } = pendency;
   const operationType = creditSignatures[codigoOperacao];

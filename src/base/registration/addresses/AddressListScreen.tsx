@@ -19,7 +19,7 @@ import { addresses } from './query';
 
 const DELETE_ADDRESS = 'DELETE_ADDRESS';
 
-/** Where the customer lives, works and gets mail. */
+/** The customer's home, work and postal addresses. */
 export default function AddressListScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery(addresses, queryClient);
   const [pressed, setPressed] = useState<BankAddress>();

@@ -24,9 +24,9 @@ interface Props {
   route: { params: Review };
 }
 
-/** Shows an address once more before something happens to it. */
+/** Shows an address for confirmation before it is changed. */
 export default function CardInfos({ navigation, route: { params } }: Props) {
-  // Some send the customer here with the postal code alone.
+  // Some callers only pass a postal code.
   const query = useQuery({ queryKey: ['reviewed address', params], queryFn: () => complete(params) }, queryClient);
   const { step } = params;
   const isCompany = KovUser.isPJ();

@@ -24,11 +24,11 @@ import {
 
 interface Props {
   navigation: Navigation;
-  /** An address that is changed comes whole, a new one perhaps with a postal code that was found elsewhere. */
+  /** An existing address is complete. For a new one there may be a postal code that was found on another screen. */
   route: { params: Partial<Review> & { cepFormatado?: string } };
 }
 
-/** The postal code of an address, and what it doesn't tell. */
+/** The form for an address, starting with its postal code. */
 export default function CepSearchScreen({ navigation, route: { params } }: Props) {
   const { address, step = Step.ADD_ADDRESS, cepFormatado = params.CEP ?? undefined } = params;
   const isCompany = KovUser.isPJ();

@@ -15,7 +15,7 @@ import { uploadReceipt } from './steps';
 
 const slots = [{ id: 'proof', label: 'Comprovante', kinds: ['image' as const, 'pdf' as const] }];
 
-/** Sends a bill or a contract that shows where the customer lives. */
+/** Uploads a bill or contract that proves the address. */
 export function ReceiptUpload({ navigation, address }: { navigation: Navigation; address: FlowAddress }) {
   const [files, setFiles] = useState<DocumentFiles>({});
   const { proof } = files;

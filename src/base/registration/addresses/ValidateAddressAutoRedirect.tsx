@@ -35,14 +35,14 @@ const results: Record<number, Result> = {
     text: 'Confira os dados e tente de novo.',
   },
 };
-/** Also for a proof that somebody at the bank looks at. */
+/** Also shown if a person at the bank has to check the proof. */
 const stillChecking: Result = {
   kind: 'waiting',
   title: 'Estamos conferindo seu endereço',
   text: 'Você pode continuar usando o aplicativo. Avisamos quando terminar.',
 };
 
-/** Where the confirmation of an address stands, once the bank is through with it or has taken long enough. */
+/** Asks repeatedly until the bank has confirmed the address, or until it takes too long. */
 async function awaitConfirmation(numeroSequencialEndereco: number, signal: AbortSignal): Promise<number> {
   for (let look = 1; ; look++) {
     const { codigoEstadoPendencia } = await validateAddress({ numeroSequencialEndereco });
@@ -52,14 +52,14 @@ async function awaitConfirmation(numeroSequencialEndereco: number, signal: Abort
   }
 }
 
-/** Waits until the bank has confirmed an address, and says how that ended. */
+/** Waits for the bank's confirmation of an address, and shows the result. */
 export default function ValidateAddressAutoRedirect({ navigation, route: { params } }: Props) {
   const { numeroSequencialEndereco } = params;
   const query = useQuery(
     {
       queryKey: ['address confirmation', numeroSequencialEndereco],
       queryFn: ({ signal }) => awaitConfirmation(numeroSequencialEndereco, signal),
-      gcTime: 0, // the next confirmation is another one
+      gcTime: 0, // must not be reused for the next address
     },
     queryClient,
   );

@@ -1,7 +1,7 @@
 import { PostalCode, postalCodeError, type Validity } from '@/journeys/address/postal-code';
 import type { BankAddress } from './operations';
 
-/** What the customer is about to do with an address. */
+/** What the customer is doing with the address. */
 export const Step = Object.freeze({
   EDIT_ADDRESS: 'EDIT_ADDRESS',
   DELETE_ADDRESS: 'DELETE_ADDRESS',
@@ -22,7 +22,7 @@ export const NotificationCode = Object.freeze({
   OCCURRENCE_VALIDATE_ADDRESS: 57,
 });
 
-/** What the bank waits for. */
+/** What the bank is waiting for. */
 export const PendencyCode = Object.freeze({ ANALYSIS: 4, SEND_COMPROVANTE: 2, RESEND_COMPROVANTE: 5 });
 
 export const asksForProof = (state?: number) =>
@@ -33,10 +33,10 @@ interface Option {
   label: string;
 }
 
-/** An address on its way through the screens. Whoever hands it on may not know all of it. */
+/** An address while it is being edited. Some of its members may be missing. */
 export interface FlowAddress {
   type: Option;
-  /** The kind of property of a residence. Of a stored address only its code is known. */
+  /** The type of property of a home. For stored addresses only its code is known. */
   imovel?: Option;
   logradouro?: string;
   /** Number and complement. */
@@ -53,19 +53,19 @@ export interface FlowAddress {
   timestampSolicitacaoAtualizacao?: string;
 }
 
-/** The parameters of the review screen. */
+/** Parameters of the screen for confirming an address. */
 export interface Review {
   address: FlowAddress;
   CEP: string | null;
-  /** The name of the kind of address. */
+  /** Name of the type of address. */
   type: string;
   step: Step;
 }
 
-/** "70040-010", null without a postal code. */
+/** Formats "70040-010". Null if there is no postal code. */
 export const formatZipCode = (code?: string | number | null): string | null => PostalCode.write(code) || null;
 
-/** What is wrong with a postal code that was looked up, if anything is. */
+/** The error text for a postal code that was looked up. Undefined if it is valid. */
 export const getErrorMessage = (found?: Validity | null): string | undefined =>
   postalCodeError(found, 'CEP inválido') || undefined;
 

@@ -7,7 +7,7 @@ import type { FlowAddress, Review, Step } from './address';
 export const RESIDENCE = 1;
 export const BUSINESS = 2;
 
-/** Whose it is and since when: the bank asks a company of every address, a person only of the residence. */
+/** For which addresses we ask for the type of property and the date: for companies all of them, for persons only the home. */
 export const asksForProperty = (type: string | number) => KovUser.isPJ() || Number(type) === RESIDENCE;
 
 export async function addressTypes() {
@@ -25,7 +25,7 @@ export const missing = (name: string) => (value?: string) => (value?.trim() ? un
 export const sinceError = (day: string) =>
   DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
 
-/** The bank keeps number and complement in one text. */
+/** The bank stores number and complement in one text. */
 export function initialValues(cep?: string, address?: FlowAddress): Partial<AddressValues> {
   const [numero = '', ...complement] = (address?.numero ?? '').split(', ');
   return { cep, nomeLogradouro: address?.logradouro, numero, complemento: complement.join(', '), bairro: address?.bairro };

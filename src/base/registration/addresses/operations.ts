@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** An address as the registration system keeps it. */
+/** An address in the registration system. */
 export interface BankAddress {
   numeroSequencialEndereco: number;
   codigoTipoEndereco: number;
@@ -13,23 +13,23 @@ export interface BankAddress {
   codigoMunicipioEndereco: number;
   siglaUf: string;
   numeroCep: string | number;
-  /** "S": the customer's mail goes there. */
+  /** "S" if it is the postal address. */
   indicadorCorrespondencia?: 'S' | 'N';
-  /** Owned, rented … */
+  /** Whether it is owned, rented and so on. */
   codigoTipoPropriedade?: number;
-  /** Since when the customer is there: "DD.MM.YYYY". */
+  /** Since when the customer has had this address, "DD.MM.YYYY". */
   dataInicioEndereco?: string;
   /** One of `NotificationCode`. */
   codigoNotificacao?: number;
-  /** Of a company's address: how its proof has fared. */
+  /** Only for companies: the status of the proof of address. */
   notificacaoEntregaDocumento?: { tipoNotificacao: string };
   timestampIdentificacaoRegistro?: string;
   timestampSolicitacaoAtualizacao?: string;
-  /** Of a proof of address that has been sent. */
+  /** Set if a proof of address has been sent. */
   numeroProtocoloEntregaImagem?: number;
 }
 
-/** What the customer gives. Without a number the address is a new one. */
+/** The data that customers enter. Without a number, a new address is created. */
 export type AddressChange = Omit<
   BankAddress,
   | 'numeroSequencialEndereco'
@@ -53,7 +53,7 @@ export const saveAddress = registration.post<AddressChange, OneAddress>('v1/ende
 export const deleteAddress = registration.post<OneAddress, OneAddress>('v1/endereco/excluir', { signed: true });
 export const revalidateAddress = registration.post<OneAddress, OneAddress>('v1/endereco/revalidar', { signed: true });
 
-/** Where the confirmation of an address stands. */
+/** Returns the status of an address's confirmation. */
 export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }>(
   'v1/endereco/consultar-estado-pendencia',
   { empty: 'Erro ao carregar dados.' },

@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { getAddressList, hasSendDocumentPermission } from './company/operations';
 import { findAddresses } from './operations';
 
-/** Companies are kept in another system than people. */
+/** Companies and persons are stored in different systems. */
 export const addresses = {
   queryKey: ['registration addresses'],
   queryFn: () => (KovUser.isPJ() ? getAddressList() : findAddresses()),

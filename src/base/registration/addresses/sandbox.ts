@@ -49,7 +49,7 @@ const samples = (): BankAddress[] => [
   },
 ];
 
-/** The proof of the company's second address was refused. */
+/** The company's second address has a refused proof. */
 function companySamples(): BankAddress[] {
   const [first, second] = samples();
   return [
@@ -104,7 +104,7 @@ export function dropAddress(customer: Customer, numeroSequencialEndereco: number
 
 export const answers: Answer[] = [
   answer(findAddresses, ({ customer }) => ({ listaEndereco: addressesOf(customer) })),
-  // A home has to be proved.
+  // Home addresses need a proof.
   answer(saveAddress, ({ body, customer }) => ({
     numeroSequencialEndereco: keepAddress(customer, body, body.codigoTipoEndereco === 1).numeroSequencialEndereco,
   })),
@@ -116,7 +116,7 @@ export const answers: Answer[] = [
   answer(validateAddress, ({ body, customer }) => {
     const address = find(customer, body.numeroSequencialEndereco);
     const codigoEstadoPendencia = address.codigoNotificacao ?? NotificationCode.NORMAL;
-    // The next look finds it done.
+    // The next request finds the address confirmed.
     if (codigoEstadoPendencia === NotificationCode.OCCURRENCE_VALIDATE_ADDRESS) address.codigoNotificacao = NotificationCode.OKAY;
     return { codigoEstadoPendencia };
   }),

@@ -26,7 +26,7 @@ export function toChange({ address, CEP }: Review): AddressChange {
   };
 }
 
-/** What the review screen says and does for each step that the customer signs. */
+/** Texts and actions for each change that needs a signature. */
 export const signedSteps = {
   ADD_ADDRESS: {
     title: 'Confira o novo endereço',
@@ -50,7 +50,7 @@ export const signedSteps = {
   },
 } satisfies Partial<Record<Step, object>>;
 
-/** A proof of address that breaks off keeps its protocol for the next try, unless the bank has refused it. */
+/** Uploads a proof of address. If that fails, the next attempt uses the same protocol, unless the bank has refused it. */
 export async function uploadReceipt({ numeroSequencialEndereco = 0 }: FlowAddress, { base64, mimetype }: DocumentFile) {
   const chain = resumable(`COMPROVANTE_ENDERECO:${numeroSequencialEndereco}`);
   const nomeExtensao = mimetype.split('/')[1].replace('jpeg', 'jpg');

@@ -17,7 +17,7 @@ interface Props {
   route: { params: { income: Income; taxationRegimeText?: string } };
 }
 
-/** For a refusal of the bank's that gives no reason. */
+/** For refusals without a reason. */
 function tell({ code, bankText }: KovError) {
   const isMute = code.startsWith('4') && code !== '401' && !bankText;
   if (isMute) kit().KovAlert.alert('Não é possível atualizar o faturamento por aqui. Fale com sua agência.', 'ERROR');

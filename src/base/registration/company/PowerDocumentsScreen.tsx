@@ -9,7 +9,7 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { isDue, powerDocuments } from './powerDocuments';
 
-/** The papers that say who may act for the company. */
+/** Documents that show who may act for the company. */
 export default function PowerDocumentsScreen() {
   const query = useQuery(powerDocuments, queryClient);
   return (

@@ -9,7 +9,7 @@ import { isRefused } from '../addresses/company/status';
 import { addresses } from '../addresses/query';
 import { isDue, powerDocuments } from './powerDocuments';
 
-/** An alert whose data don't come is left out: the screen behind its row tells of the failure. */
+/** If the data for an alert can't be loaded, the alert is missing. The screen behind it shows the error. */
 export default function RegistrationHomeScreen({ navigation }: { navigation: Navigation }) {
   const due = useQuery(powerDocuments, queryClient).data?.filter(isDue).length;
   const refused = useQuery(addresses, queryClient).data?.filter(isRefused).length;

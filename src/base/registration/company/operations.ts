@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 
 export interface Income {
-  /** Of the last twelve months, in reais. */
+  /** Revenue of the last twelve months, in reais. */
   valorFaturamento: number;
   codigoRegimeTributacao: number;
 }
@@ -10,7 +10,7 @@ export interface PowerDocument {
   nomeDocumento: string;
   /** "DD.MM.YYYY" */
   dataValidade?: string;
-  /** "S": it has to be renewed. */
+  /** "S" if it has to be renewed. */
   indicadorRenovacao: string;
 }
 

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** A company keeps its registration up to date in order to invest, so these ship with the investments. */
+/** These screens are part of the investments bundle, because companies need an up-to-date registration to invest. */
 export const companyRegistrationScreens = screens({
   RegistrationHomeScreen: () => import('./RegistrationHomeScreen'),
   IncomeUpdateScreen: () => import('./IncomeUpdateScreen'),

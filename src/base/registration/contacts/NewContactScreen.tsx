@@ -21,7 +21,7 @@ interface Props {
   route: { params: { tipo: ContactKind } };
 }
 
-/** Adds a phone or an e-mail, which proves with a code that it is the customer's. */
+/** Adds a phone or e-mail address, which the customer confirms with a code. */
 export default function NewContactScreen({ navigation, route: { params } }: Props) {
   const { tipo } = params;
   const { add, field, message, read, write } = kinds[tipo];

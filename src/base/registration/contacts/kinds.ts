@@ -6,7 +6,7 @@ const PHONE_TYPES: Record<number, string | undefined> = { 1: 'Sede', 2: 'Celular
 
 export const getLabelPhoneType = (code = 0) => PHONE_TYPES[code] ?? 'Sem descrição';
 
-/** What differs between phones and e-mails. */
+/** The differences between phones and e-mail addresses. */
 export const kinds: Record<
   ContactKind,
   {
@@ -14,10 +14,10 @@ export const kinds: Record<
     iconName: string;
     add: string;
     field: { label: string; type: MaskName };
-    /** Where the code goes. */
+    /** Explains where the code is sent. */
     message: string;
     write(contact: string): string;
-    /** What the bank keeps of a typed text. */
+    /** Converts the typed text to the bank's format. */
     read(typed: string): string;
   }
 > = {

@@ -4,11 +4,11 @@ export type ContactKind = 'telefone' | 'email';
 
 export interface Contact {
   numeroSequencial: number;
-  /** "61999990000" or an e-mail address. */
+  /** A phone number such as "61999990000", or an e-mail address. */
   textoContato: string;
-  /** "S": the one that the bank uses first. */
+  /** "S" for the main contact. */
   indicadorPrincipal: 'S' | 'N';
-  /** Of a company's phone. */
+  /** Only for companies' phones. */
   codigoTipoTelefone?: number;
 }
 
@@ -18,7 +18,7 @@ export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], {
   'v1/contato/{tipo}/listar',
   { read: ({ listaContato }) => listaContato ?? [] },
 );
-/** Sends a code to the new contact, which counts once the customer has given it back. */
+/** Sends a code to the new contact. It is added when the customer has entered that code. */
 export const addContact = registration.post<{ tipo: ContactKind; textoContato: string }>('v1/contato/{tipo}/incluir', {
   signed: true,
   mayBeEmpty: true,

@@ -10,12 +10,12 @@ import {
   resendContactCode,
 } from './operations';
 
-/** The customer's own record names the main one. */
+/** The member of the customer's record that contains the main contact. */
 const MAIN = { telefone: 'phone', email: 'email' } as const;
 
 interface Contacts {
   list: { numeroSequencial: number; textoContato: string }[];
-  /** Waits for its code. */
+  /** Not yet confirmed with its code. */
   next?: string;
 }
 

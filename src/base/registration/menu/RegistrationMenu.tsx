@@ -10,7 +10,7 @@ import { Message } from '@/journeys/pages/Message';
 import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
 
-/** What the bank keeps of the customer. The young see the basic entries only. */
+/** The menu of the registration data. Teenagers only see the basic entries. */
 export default function RegistrationMenu({ navigation }: { navigation: Navigation }) {
   const menu = useQuery({ queryKey: ['registration menu'], queryFn: () => menuRequest() }, queryClient);
   return (

@@ -2,7 +2,7 @@ import { NavigationTypes } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import type { MenuEntry } from './operations';
 
-/** What every customer has, by the labels of the registration system. */
+/** Entries that every customer has, by the names in the registration system. */
 const basics: Record<string, { iconName: string; screen: string }> = {
   'Dados Pessoais': { iconName: 'user-information', screen: 'RegistrationPersonalData' },
   'E-mails': { iconName: 'ui-mail', screen: 'RegistrationEmails' },
@@ -12,7 +12,7 @@ const basics: Record<string, { iconName: string; screen: string }> = {
 
 const isBasic = ({ valor = '' }: MenuEntry) => Object.hasOwn(basics, valor);
 
-/** The restricted menu has the basic entries only. */
+/** The restricted menu only has the basic entries. */
 export const getMenuList = (entries: MenuEntry[], restricted: boolean): MenuEntry[] =>
   restricted ? entries.filter(isBasic) : entries;
 

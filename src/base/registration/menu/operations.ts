@@ -1,9 +1,9 @@
 import { gateway } from '@/core/request';
 
-/** One entry of the menu, as the registration system offers it. */
+/** An entry of the menu, as the registration system sends it. */
 export interface MenuEntry {
   valor?: string;
-  /** The screen behind an entry that isn't one of the basic ones. */
+  /** The screen for entries that aren't basic. */
   tela?: string;
 }
 

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** What the customer can change by himself. */
+/** Data that customers can change themselves. */
 export interface OwnData {
   nomeSocial: string;
   codigoEstadoCivil: number;

@@ -8,12 +8,12 @@ import { run } from '@/journeys/task/run';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { updatePhotoProfile } from './operations';
 
-/** A theme for an occasion may bring a picture for those who have none. */
+/** During special campaigns, customers without a picture get one that fits the theme. */
 const themeAvatar = () =>
   FeatureFlag.isFeatureEnabled('TEMA_PERSONALIZADO') ? FeatureFlag.getFeatureValue('TEMA_PERSONALIZADO_AVATAR') : undefined;
 
 export const ProfilePhoto = {
-  /** Without one the avatar draws the customer's initials. */
+  /** Undefined if there is no picture. The avatar then shows the initials. */
   profileImageSource(): { base64: string } | undefined {
     const base64 = KovUser.currentClient?.image || KovUser.account?.image || themeAvatar();
     return base64 ? { base64 } : undefined;
@@ -38,12 +38,12 @@ export const ProfilePhoto = {
     }, 100);
   },
 
-  /** Until the bank has the new picture, the old one stays everywhere. */
+  /** The new picture appears only after the bank has stored it. */
   updateProfilePhoto: (base64: string): Promise<void> =>
     run(async () => {
       const { currentClient: client, account } = KovUser;
       const { imagemEmBase64: image } = await updatePhotoProfile({ imagemEmBase64: base64 });
-      if (!client || !account || KovUser.currentClient !== client) return; // the customer has left meanwhile
+      if (!client || !account || KovUser.currentClient !== client) return; // the customer has logged out in the meantime
       client.image = image;
       account.image = image;
       await AccountManagerPersistenceAS.updateCurrentClient();

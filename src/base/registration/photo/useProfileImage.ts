@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { ProfilePhoto } from './ProfilePhoto';
 
-/** The picture of the customer's profile, also after it has changed. */
+/** The customer's profile picture. Updates when it changes. */
 export function useProfileImage() {
   const [, draw] = useState({});
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_IMAGE_PROFILE, draw, () => draw({})), []);

@@ -20,7 +20,7 @@ import { KovColors } from '@/ui-kit/theme/KovColors';
 import { listCarrousel, listOptions, MY_REQUESTS, type PrivacyOption } from './options';
 import { privacyRequests } from './query';
 
-/** How the bank treats the customer's personal data, and the customer's rights. */
+/** Explains how the bank uses personal data, and what rights customers have. */
 export default function MyPrivacyScreen({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(MyPrivacyStyles);
   const { data: requests = [] } = useQuery(privacyRequests, queryClient);
@@ -65,7 +65,7 @@ export default function MyPrivacyScreen({ navigation }: { navigation: Navigation
   );
 }
 
-/** Who listens to the screen gets a plain list, in which every item is within reach. */
+/** With a screen reader this is a simple list, in which all entries can be reached. */
 function Carrousel() {
   const styles = useStyles(MyPrivacyStyles);
   const draw = ({ item }: { item: (typeof listCarrousel)[number] }) => (

@@ -15,7 +15,7 @@ import { RequestTaken } from './RequestTaken';
 import { signRequest } from './signRequest';
 import { FILTERS_OPOSITION_REVIEW, OTHER_OPOSITION_REVIEW, TEXTS_OPOSITION_REVIEW } from './texts';
 
-/** Opposes to something that the bank does with personal data, or has an automatic decision looked at. */
+/** Lets the customer object to a use of personal data, or have an automatic decision reviewed. */
 export default function OppositionReviewScreen({ navigation }: { navigation: Navigation }) {
   const [codigoFiltro, setFilter] = useState(FILTERS_OPOSITION_REVIEW[0].value);
   const [request, setRequest] = useState<string>();

@@ -16,7 +16,7 @@ interface Props {
   route: { params: { codigoTipoAtendimento: RequestKind } };
 }
 
-/** Explains one kind of request and takes it. */
+/** Explains a type of request, and sends it. */
 export default function PrivacyRequestScreen({ navigation, route: { params } }: Props) {
   const { name, title, texts, button } = requests[params.codigoTipoAtendimento];
   const [protocol, setProtocol] = useState<string>();

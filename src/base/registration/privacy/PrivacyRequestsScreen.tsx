@@ -16,7 +16,7 @@ const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
 
 const nameOf = ({ codigoTipoAtendimento: kind }: PrivacyRequest) => (kind && requests[kind]?.name) || 'Oposição ou revisão';
 
-/** What the customer has asked for, with what came of it. */
+/** The customer's requests with their results. */
 export default function PrivacyRequestsScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery(privacyRequests, queryClient);
 

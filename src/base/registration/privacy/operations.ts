@@ -3,16 +3,16 @@ import type { RequestKind } from './texts';
 
 export interface PrivacyRequest {
   numeroProtocolo: string;
-  /** Absent when the customer opposed to something. */
+  /** Missing for objections. */
   codigoTipoAtendimento?: RequestKind;
   /** "DD/MM/YYYY" */
   dataSolicitacao: string;
   textoEstado: string;
-  /** "S": there is a result that the customer can look at. */
+  /** "S" if there is a result to look at. */
   indicadorResultado: 'S' | 'N';
 }
 
-/** Something that the bank does with personal data. */
+/** A way in which the bank uses personal data. */
 export interface Treatment {
   numeroProtocolo: string;
   descricaoTratamento: string;

@@ -14,7 +14,7 @@ export interface PrivacyOption {
 
 export const MY_REQUESTS = 'requests';
 
-/** The customer's rights, two by two. */
+/** The customer's rights, sorted for two columns. */
 export const listOptions: PrivacyOption[] = [
   { id: 'report', label: 'Ver meus dados', iconName: 'file-document', target: toRequest(TipoAtendimento.COMPLETO) },
   { id: 'portability', label: 'Levar meus dados', iconName: 'ui-share', target: toRequest(TipoAtendimento.PORTABILIDADE) },
@@ -24,7 +24,7 @@ export const listOptions: PrivacyOption[] = [
   { id: MY_REQUESTS, label: 'Meus pedidos', iconName: 'ui-clock', target: toScreen('PrivacyRequests') },
 ];
 
-/** What is worth knowing. */
+/** General information about privacy. */
 export const listCarrousel = [
   {
     id: 'why',

@@ -18,7 +18,7 @@ const requestsOf = ({ records }: Customer) =>
 
 function add(customer: Customer, now: Date, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
   const list = requestsOf(customer);
-  // Copies are ready at once here; everything else waits for somebody at the bank.
+  // Copies of the data are ready immediately. All other requests have to wait for a person at the bank.
   const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
   const numeroProtocolo = String(2026001 + list.length);
   list.unshift({

@@ -2,7 +2,7 @@ import { queryClient } from '@/core/query';
 import { sign } from '@/journeys/order/sign';
 import { privacyRequests } from './query';
 
-/** Gives the protocol of a request that the customer has signed and the bank has taken. */
+/** Signs and sends a request. Resolves to its protocol number. */
 export async function signRequest(title: string, send: (password: string) => Promise<{ numeroProtocolo: string }>) {
   const ending = await sign({ title, checksDevice: false, send });
   if (ending.kind !== 'done') return undefined;

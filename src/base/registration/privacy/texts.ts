@@ -1,4 +1,4 @@
-/** Kinds of request that the bank takes about personal data. */
+/** Types of requests about personal data. */
 export const TipoAtendimento = { COMPLETO: 2, PORTABILIDADE: 3, EXCLUSAO: 5, CORRECAO_DADOS: 8 } as const;
 
 interface Text {
@@ -18,7 +18,7 @@ export const FILTERS_OPOSITION_REVIEW = [
   { value: 3, label: 'Compartilhamento' },
 ];
 
-/** Stands after what the bank lists. */
+/** Added at the end of the bank's list. */
 export const OTHER_OPOSITION_REVIEW = [{ numeroProtocolo: '0', descricaoTratamento: 'Se opor a outro tratamento' }];
 
 export const TEXTS_PERSONAL_DATA: Text[] = [
@@ -39,7 +39,7 @@ export const TEXTS_PORTABILITY: Text[] = [
 
 const { COMPLETO, PORTABILIDADE, EXCLUSAO } = TipoAtendimento;
 
-/** What the customer reads before asking for something, and the button that asks. */
+/** The explanation and the button for each type of request. */
 export const requests = {
   [COMPLETO]: {
     name: 'Relatório de dados',

@@ -4,7 +4,7 @@ import { AlertResult, type AlertResultProps } from './AlertResult';
 
 const screen = (target: string, params?: object) => ({ type: NavigationTypes.SCREEN, target, params });
 
-/** Ends an alert about a card. */
+/** Last screen of an alert about a card. */
 export default function AlertCardResultScreen({ navigation, route }: AlertResultProps) {
   const finalCartao = route.params.finalNumberCard;
   const entries = [

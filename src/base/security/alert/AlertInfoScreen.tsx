@@ -11,7 +11,7 @@ interface Props {
   route: { params: AnalysisParams & { codeScreen: number } };
 }
 
-/** What the bank does about an alert, and what the customer should do now. */
+/** Explains what the bank is doing about an alert, and what the customer should do. */
 export default function AlertInfoScreen({ navigation, route: { params } }: Props) {
   const { codeScreen, ...analysis } = params;
   const goToListTransactions = () => navigation.navigate('AlertTransactionSelection', analysis);

@@ -9,18 +9,18 @@ import { leaveAlert, tellFailure } from './ways';
 
 export interface AlertResultProps {
   navigation: Navigation;
-  /** `output`: the texts, from a step before that has already got them. */
+  /** `output` contains the texts if the previous screen has already loaded them. */
   route: { params: Partial<AnalysisParams> & { output?: ScreenTexts } };
 }
 
 interface Props extends AlertResultProps {
   worksWithoutTexts?: boolean;
-  /** Where else than home the customer may want to go. */
+  /** Additional buttons besides the one for the home. */
   ways?: { label: string; onPress(): void }[];
   children?: ReactNode;
 }
 
-/** Ends an alert with the texts that the bank has chosen for it. */
+/** Last screen of an alert, with texts from the bank. */
 export const AlertResult = ({ navigation, route: { params }, ways = [], ...rest }: Props) => (
   <ServerTextScreen
     navigation={navigation}

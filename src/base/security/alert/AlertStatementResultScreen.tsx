@@ -4,7 +4,7 @@ import { useOpener } from '@/journeys/entries';
 import { AlertItemRow } from './AlertItemRow';
 import { AlertResult, type AlertResultProps } from './AlertResult';
 
-/** Ends an alert about the account, or about a card where only its invoice is of interest. */
+/** Last screen of an alert about the account, or about a card if only its invoice matters. */
 export default function AlertStatementResultScreen({ navigation, route }: AlertResultProps) {
   const openStatement = useOpener({ type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO }, navigation);
   const params = { finalCartao: route.params.finalNumberCard };

@@ -2,7 +2,7 @@ import { KovLinking } from '@/core/files';
 import { kit } from '@/core/ports';
 import { Button } from '@/design-system/components/press/Button';
 
-/** Leads to the page, outside the application, on which the customer rates an attendance. */
+/** Opens a web page on which the customer can rate the service. */
 export function AttendanceRatingButton({ url }: { url: string }) {
   async function rate() {
     const isOpen =

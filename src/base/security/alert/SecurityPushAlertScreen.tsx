@@ -20,13 +20,13 @@ interface Props {
   route: { params?: { push?: SecurityPush } };
 }
 
-/** The texts that thank for a transaction which the customer knows. */
+/** Code of the texts for a transaction that the customer recognises. */
 const THANKS = 1;
 
-/** Opened by a push message: asks whether the customer knows a transaction that the bank doubts. */
+/** Opened by a push message. It asks whether the customer recognises a suspicious transaction. */
 export default function SecurityPushAlertScreen({ navigation, route: { params } }: Props) {
   const empty = SecurityAlertUtils.initialPushData();
-  // The message may lack any part of it.
+  // Any part of the message may be missing.
   const push = { ...empty, ...params?.push, alertTransaction: { ...empty.alertTransaction, ...params?.push?.alertTransaction } };
   const analysis = analysisOf(push);
   useBack(navigation, () => leaveAlert(navigation));

@@ -1,17 +1,17 @@
 import type { SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
 import type { SecurityPush } from '../SecurityAlertUtils';
 
-/** The alerted transaction, as it goes from screen to screen. */
+/** The suspicious transaction, as it is passed from screen to screen. */
 export interface AlertItem {
   title: string;
   subtitle?: string;
   description?: string;
   value?: string;
-  /** The code of the texts that the next screen shows. */
+  /** Code of the next screen's texts. */
   screen?: number;
 }
 
-/** What the screens about one analysis hand on to each other. */
+/** Parameters that all screens about an alert pass on. */
 export interface AnalysisParams {
   analysisCode: string | number;
   eventCode: string | number;
@@ -25,7 +25,7 @@ export interface AnalysisParams {
   isCard?: boolean;
   isAccount?: boolean;
   isAccess?: boolean;
-  /** Given so far, in order. */
+  /** The previous answers, in order. */
   listOptionSelected?: any[];
   alertItem?: AlertItem;
 }
@@ -61,7 +61,7 @@ export function analysisOf(push: SecurityPush): AnalysisParams {
   };
 }
 
-/** The row of the first screen says more than those of the later ones. */
+/** The first screen shows more details than the later ones. */
 export function alertRowOf({ alertTransaction }: SecurityPush): SimpleItemProps {
   const { type, value, local, date, time, modality, finalCard, agency, account } = alertTransaction;
   return {

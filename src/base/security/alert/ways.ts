@@ -3,10 +3,10 @@ import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 
-// How the screens about a doubtful transaction speak and where they lead.
+// Functions for all screens about suspicious transactions.
 
 export const tellFailure = ({ message }: Error) =>
   SecurityFlowAlert.alert(SecurityFlowTexts.TITLE.OOOPS, SecurityAlertUtils.messageError(message));
 
-/** The way back: to the tab from which the message was opened. */
+/** Returns to the tab from which the message was opened. */
 export const leaveAlert = (navigation: Navigation) => navigation.navigate('HomeTabContainer');

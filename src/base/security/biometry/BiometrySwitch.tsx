@@ -2,10 +2,10 @@ import { BiometryManager, hasBiometry, LoginBiometryAutorizationModal, withdrawB
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import type { AccountRecord } from '@/core/accounts';
 
-/** Turns login by finger or face on or off for an account, on a phone that can do it. */
+/** Switches biometric login on or off for an account. */
 export function BiometrySwitch({ account }: { account: AccountRecord }) {
   async function changeSwitchBiometry(next: boolean) {
-    BiometryManager.stopBiometricAuthorizationRequests().catch(() => {}); // at worst the offer comes once more
+    BiometryManager.stopBiometricAuthorizationRequests().catch(() => {}); // if this fails, the offer merely appears once more
     return next ? (await LoginBiometryAutorizationModal.showForAccount(account)) === 'success' : withdrawBiometry(account);
   }
 

@@ -7,7 +7,7 @@ import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BiometrySwitch } from './BiometrySwitch';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 test.each(['marina', 'rafael', 'aurora'] as const)(

@@ -2,7 +2,7 @@ import { type AccountRecord, modeOf } from '@/core/accounts';
 import { enabled } from '@/core/features';
 
 export const FaceBiometryManager = {
-  /** Whether the bank may get to know the customer's face. What it learns belongs to a person's account. */
+  /** Whether the customer can register their face. Only possible for accounts of persons. */
   isEnabledForAccount: (account?: AccountRecord): boolean =>
     account !== undefined && modeOf(account) === 'PF' && enabled({ feature: 'BIOMETRIA_FACIAL' }),
 };

@@ -5,7 +5,7 @@ import { KovFileSystem } from '@/core/files';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { readFaceFlags, readFaceStatus, registerFace, saveFaceImage } from './operations';
 
-/** The customer's face as the proof that releases a device. */
+/** Recognises the customer's face when a device is released. */
 export const DigitalReleaseBiometryService = {
   requestBiometryRegistration: registerFace,
   getBiometryStatus: readFaceStatus,
@@ -18,14 +18,14 @@ export const DigitalReleaseBiometryService = {
 
 const NOT_SAVED = 'Não foi possível salvar a biometria, aconteceu um problema técnico.\n\nTente novamente mais tarde.';
 
-/** Gives the bank the picture by which it will know the customer's face, and gets the key that belongs to it. */
+/** Registers a picture of the customer's face. Returns the key that belongs to it. */
 export async function saveYxoImageAndGetEncryptKey(tag: string, senhaConta: string) {
   try {
     return await saveFaceImage({ senhaConta, imagemBase64: await KovFileSystem.getImageStoreBase64ForTag(tag) });
   } catch (error) {
-    // Told to try later, the customer would type the same password until it is blocked.
+    // With a general message, the customer would try the same wrong password until it is blocked.
     if (isWrongPassword(error as Error)) throw error;
-    // The bank was asked in vain, so the customer may be asked once more.
+    // The offer wasn't the problem, so it may be shown again.
     if ((error as KovError).code) await BiometryManager.clearNumberOfBiometricAuthorizationRequests();
     throw new KovError(NOT_SAVED);
   }

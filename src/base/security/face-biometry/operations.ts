@@ -9,7 +9,7 @@ export const readFaceStatus = ato.post<void, string, { textoResultadoConsulta: s
   empty: 'Erro ao consultar o resultado',
   read: ({ textoResultadoConsulta }) => textoResultadoConsulta,
 });
-/** What the face recognition may do on this phone. */
+/** Which functions of the face recognition are available on this phone. */
 export const readFaceFlags = ato.get<{ versao: 'v1' | 'v2' }>('{versao}/biometria/indicadores');
 
 export const saveFaceImage = service('ServicoLoginYxo').post<{ senhaConta: string; imagemBase64: string }>('salvarImagem', {

@@ -14,11 +14,11 @@ import { enabling } from './kov-code';
 
 interface Props {
   navigation: Navigation;
-  /** What the camera has read. */
+  /** The scanned code. */
   route: { params?: { qrcode?: string } };
 }
 
-/** Makes this phone the one that authorises what the customer does on computers. */
+/** Uses this phone to authorise operations on computers. */
 export default function KovCodeEnabled({ navigation, route: { params } }: Props) {
   const [isEnabled, setEnabled] = useState(false);
   const qrcode = params?.qrcode;

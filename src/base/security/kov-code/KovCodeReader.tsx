@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 
-/** Reads the code that a computer shows to be authorised by this phone. */
+/** Scans the code that a computer shows. */
 export default function KovCodeReader({ navigation }: { navigation: Navigation }) {
   return (
     <KovCameraReader

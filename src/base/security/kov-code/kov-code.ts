@@ -7,10 +7,10 @@ import { enableKovCode } from './operations';
 const store = new KovAsyncStorage('newKovCode');
 const KOVCODE_ENABLE_MCI = 'KOVCODE_ENABLE_MCI';
 
-/** A phone authorises for one customer: the last one who enabled it. */
+/** A phone can only authorise operations for one customer: the last one who enabled it. */
 export const isKovCodeEnabled = async () => KovUser.mci !== '' && (await store.get(KOVCODE_ENABLE_MCI)) === KovUser.mci;
 
-/** The computer's code comes back to the bank signed with the key that the shell keeps. */
+/** The code is signed with a key in the shell and sent back to the bank. */
 export const enabling = (qrcode: string) => ({
   async prepare() {
     await KovCodeController.initialize();
@@ -23,7 +23,7 @@ export const enabling = (qrcode: string) => ({
   },
 });
 
-/** The bank has enabled it by then, so a phone that can't remember only reports that. */
+/** The bank has already enabled it. So if the phone can't store that, it is only reported. */
 async function remember() {
   const events = AnalyticsCentral.getInstance();
   const { branch, number } = KovUser.account?.accountPF ?? {};

@@ -20,7 +20,7 @@ interface Props {
 
 const SHEET = 'confirmCancellationBottomSheet';
 
-/** An operation that waits for the customer: to be signed, or to be deleted. */
+/** An operation that waits for the customer, who can sign or delete it. */
 export default function PendingSignatureDetail({ navigation, route: { params } }: Props) {
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
@@ -39,7 +39,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     if (ending.kind === 'done') leave();
   }
   async function cancelPendingSignatures() {
-    // Deleting twice does no harm, so the screen may stay.
+    // Deleting can safely be repeated, so the customer may stay on this screen.
     const ending = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
     if (ending.kind === 'done') leave();
   }

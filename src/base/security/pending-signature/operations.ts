@@ -1,18 +1,18 @@
 import { gateway } from '@/core/request';
 
-/** An operation that the bank carries out once the customer has signed it. */
+/** An operation that the bank carries out after the customer's signature. */
 export interface PendingIssue {
   numeroSequencialOperacaoPendente: number;
 }
 
 const pending = gateway('pnd');
 
-/** What would happen, as the customer reads it. */
+/** The description for the customer. */
 export const describePendencie = pending.post<PendingIssue, string, { textoDetalhe: string }>('v1/pendencia/detalhar', {
   read: ({ textoDetalhe }) => textoDetalhe,
 });
 export const confirmPendencie = pending.post<PendingIssue, PendingIssue>('v1/pendencia/confirmar', { signed: true });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
 
-/** Begins the key of every query about them. */
+/** First part of all query keys about pendencies. */
 export const PENDENCIES = ['pendencies'];

@@ -10,7 +10,7 @@ import { confirmPendencie, requestCancelPendencie } from './operations';
 import PendingSignatureDetail from './PendingSignatureDetail';
 import { pendenciesOf } from './sandbox';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
@@ -30,7 +30,7 @@ async function start() {
   return { customer, bank, marina, navigation };
 }
 const remove = async () => {
-  // The bin takes no second press right after the first.
+  // The button ignores a second press right after the first.
   await vi.waitFor(() => {
     fireEvent.click(screen.getByLabelText('excluir pendência'));
     screen.getByText('EXCLUIR');

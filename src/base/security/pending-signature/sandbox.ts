@@ -8,9 +8,9 @@ interface Pendency extends PendingIssue {
   amount: number;
   receiver: string;
   since: Date;
-  /** What its signature does, where that is no payment. */
+  /** What happens after the signature, if it isn't a payment. */
   carryOut?(now: Date): void;
-  /** Of one that signs the documents of a credit. */
+  /** Set if the documents of a loan have to be signed. */
   credit?: { codigoOperacao: number; numeroProposta: number };
 }
 
@@ -34,7 +34,7 @@ const toPendency = ([title, amount, receiver, daysAgo]: Sample, index: number): 
   since: new Date(Date.now() - daysAgo * DAY),
 });
 
-/** What waits for a customer's signature. The list of them shows the same. */
+/** Operations that wait for a customer's signature. */
 export const pendenciesOf = ({ records, mode, accounts, isNewcomer }: Customer) =>
   records('pendencies', (): Pendency[] => {
     if (isNewcomer) return [];
@@ -42,7 +42,7 @@ export const pendenciesOf = ({ records, mode, accounts, isNewcomer }: Customer) 
     return (mode === 'PJ' ? ofCompanies : mode === 'PF' && !isYoung ? ofPersons : []).map(toPendency);
   });
 
-/** Those that no longer wait, the latest first. */
+/** Operations that have been signed or deleted, newest first. */
 export const endedPendenciesOf = ({ records }: Customer) =>
   records('ended pendencies', (): (Pendency & { isSigned: boolean })[] => []);
 

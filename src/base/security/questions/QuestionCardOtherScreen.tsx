@@ -19,10 +19,10 @@ interface Props {
   route: { name: string; params: AnalysisParams };
 }
 
-/** One question about an access, or about a transaction of the account, that the customer doesn't know. */
+/** A question about a login or account transaction that the customer doesn't recognise. */
 export default function QuestionCardOtherScreen({ navigation, route }: Props) {
   const codes = codesOf(route.params);
-  // All questions come at once, so the screens of one questionnaire share them.
+  // The bank sends all questions together, so the screens share them.
   const query = useQuery(
     { queryKey: ['questions', codes], queryFn: () => findOtherQuestions(codes), staleTime: Number.POSITIVE_INFINITY },
     queryClient,
@@ -52,7 +52,7 @@ export default function QuestionCardOtherScreen({ navigation, route }: Props) {
   );
 }
 
-/** Who doesn't want the account locked should know what that means. */
+/** Explains the consequences to customers who don't want to block the account. */
 function askAgain(goOn: () => void) {
   function press() {
     closeBottomSheet(ID.BS_QUESTION_OTHER);

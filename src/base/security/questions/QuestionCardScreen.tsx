@@ -14,7 +14,7 @@ interface Props {
   route: { name: string; params: AnalysisParams };
 }
 
-/** One question about a purchase by card that the customer doesn't know. */
+/** A question about a card purchase that the customer doesn't recognise. */
 export default function QuestionCardScreen({ navigation, route }: Props) {
   const answers: CardAnswer[] = route.params.listOptionSelected ?? [];
   const codes = { ...codesOf(route.params), numberOrderGroup: answers.at(-1)?.numberNextOrderGroup ?? 0 };

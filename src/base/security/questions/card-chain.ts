@@ -2,24 +2,24 @@ import type { QuestionChain } from '@/journeys/questions/chain';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
 import { NUMBER } from '../texts';
 
-/** An option of a question about a card, as the bank sends it. */
+/** An answer to a question about a card. */
 export interface CardOption {
   codeParticularityReasonOccurrence: number;
   codeSourceVerificationParticularity: number;
   nameParticularityReasonOccurrence: string;
-  /** 3: the customer types a text to it. */
+  /** 3 means that the customer has to type a text. */
   natureNumberParticularity: number;
   numberCheckOrderType: number;
-  /** The group of the next question. */
+  /** Group of the next question. */
   numberNextOrderGroup: number;
-  /** The longest text that may be typed. */
+  /** Maximum length of the typed text. */
   quantityByteParticularityMotive: number;
   textDescriptionParticularityReason: string;
   textDescriptionTransactionOrder: string;
   textResultParticularityOccurrence: string;
 }
 
-/** The same members; the result is what the customer typed, if anything. */
+/** The same members, but the result contains the typed text. */
 export type CardAnswer = CardOption;
 
 export const cardChain: QuestionChain<CardOption, CardAnswer> = {

@@ -5,13 +5,13 @@ export interface OtherOption {
   textItemQuestion: string;
   textInfoItemQuestion?: string;
   codeQuestionNext: number;
-  /** "N": the customer doesn't want the account locked, and is asked once more. */
+  /** "N" means that the customer doesn't want to block the account. This has to be confirmed. */
   indicatorLock?: 'S' | 'N';
 }
 
 export interface OtherQuestion {
   codeQuestion: number;
-  /** May carry an addition, parted by the complement separator. */
+  /** May contain a second part after a separator. */
   textQuestion: string;
   listOption: OtherOption[];
 }
@@ -21,7 +21,7 @@ export const otherChain: QuestionChain<OtherOption> = {
   isLast: ({ codeQuestionNext }) => codeQuestionNext === NUMBER.END_QUESTION,
 };
 
-/** The question that the last answer leads to. */
+/** The question that follows the last answer. */
 export function currentQuestion(questions: OtherQuestion[], answers: OtherOption[]): OtherQuestion | undefined {
   const last = answers.at(-1);
   return last ? questions.find(({ codeQuestion }) => codeQuestion === last.codeQuestionNext) : questions[0];

@@ -15,10 +15,10 @@ const { TITLE, TEXT, ERROR_MESSAGE, VALUE, NAVIGATE } = SecurityFlowTexts;
 
 interface Questionnaire<Option, Answer> {
   navigation: Navigation;
-  /** The route of the screen that asks: each question is one more of them on the stack. */
+  /** Route of the question screen, which is opened again for each question. */
   route: { name: string; params: AnalysisParams };
   chain: QuestionChain<Option, Answer>;
-  /** Where the last answer leads. */
+  /** Opened after the last answer. */
   resultScreen: string;
 }
 
@@ -28,7 +28,7 @@ export const codesOf = ({ analysisCode, eventCode, transactionCode }: AnalysisPa
   transactionCode: Number(transactionCode),
 });
 
-/** Goes on from a question about a transaction that the customer doesn't know. */
+/** Continues after each question about an unknown transaction. */
 export function useQuestionnaire<Option, Answer>({ navigation, route, chain, resultScreen }: Questionnaire<Option, Answer>) {
   const { name, params } = route;
   const { listOptionSelected: answers = [] } = params;
@@ -54,7 +54,10 @@ export function useQuestionnaire<Option, Answer>({ navigation, route, chain, res
   };
 }
 
-/** Keeps the answers and closes the analysis. Tried again, it goes on where it failed. Gives the code of the next texts. */
+/**
+ * Stores the answers and closes the case. If it fails, the next attempt continues where this one stopped. Returns the code of the
+ * result's texts.
+ */
 async function reportFraud(params: AnalysisParams, listCardQuestion: object[]): Promise<number> {
   const chain = resumable(`fraud ${params.analysisCode}`);
   const store = async () => {

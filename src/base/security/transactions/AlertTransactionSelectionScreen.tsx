@@ -23,7 +23,7 @@ interface Props {
   route: { params: AnalysisParams };
 }
 
-/** Lets the customer mark further transactions that somebody else has made. */
+/** Lets the customer select other transactions made by somebody else. */
 export default function AlertTransactionSelectionScreen({ navigation, route: { params } }: Props) {
   const texts = useQuery(
     {

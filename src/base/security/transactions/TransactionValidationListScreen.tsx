@@ -27,7 +27,7 @@ interface Props {
   route: { params: AlertData };
 }
 
-/** Shows the marked transactions once more before the account is locked against them. */
+/** Shows the selected transactions again before the account is blocked. */
 export default function TransactionValidationListScreen({ navigation, route: { params } }: Props) {
   const { transactions, alertItem } = params;
   const sections = sectionsOf(transactions);

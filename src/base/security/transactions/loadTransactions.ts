@@ -3,7 +3,7 @@ import { findRecentTransactions, findSavingsEntries, findSavingsVariations } fro
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';
 
-/** What left the account lately, what is about to, and what left its savings. One list that fails fails all. */
+/** Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does. */
 export async function loadTransactions(): Promise<Transaction[]> {
   const transactions = await findRecentTransactions();
   const variations = await findSavingsVariations();

@@ -2,10 +2,10 @@ import { DateUtil } from '@/core/date';
 import type { SavingsEntry } from '../operations';
 import { NUMBER, SecurityFlowTexts } from '../texts';
 
-/** An entry of the account that the customer looks through after an alert. */
+/** An entry of the account that the customer has to check. */
 export interface Transaction {
   id: string;
-  /** What the entry is called, and the same followed by who is at the other end. */
+  /** Name of the entry, without and with the recipient. */
   historicalText: string;
   voucherHistoricalText: string;
   value: number;
@@ -33,7 +33,7 @@ export const isDebit = ({ indicadorValor }: SavingsEntry) => indicadorValor === 
 
 const NUMBER_SEPARATOR = 'Nr.';
 
-/** The second line of an entry: when it will happen, or who is at the other end. */
+/** Second line of an entry: the date or the recipient. */
 export function transactionDetail({ isSchedule, isSaving, date, historicalText, voucherHistoricalText }: Transaction): string {
   if (isSchedule) return `agendado para ${date}`;
   if (isSaving || !voucherHistoricalText.includes(historicalText)) return '';
@@ -48,7 +48,7 @@ export function transactionDetail({ isSchedule, isSaving, date, historicalText, 
     : '';
 }
 
-/** The scheduled ones, those of the savings account, or those of one day. */
+/** The entries that are scheduled, those from savings, or those of a day. */
 function transactionsOf(transactions: Transaction[], kind: number, date = ''): Transaction[] {
   if (kind === NUMBER.SCHEDULE) return transactions.filter(({ isSchedule }) => isSchedule);
   if (kind === NUMBER.SAVING) return transactions.filter(({ isSaving }) => isSaving);

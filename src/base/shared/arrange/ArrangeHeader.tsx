@@ -6,7 +6,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 
 interface Props {
   title: string;
-  /** Something is arranged and not saved yet. */
+  /** Whether there are unsaved changes. */
   isChanged: boolean;
   navigation: Navigation;
 }
@@ -19,7 +19,7 @@ const leaving = {
   no: 'Continuar aqui',
 };
 
-/** Above something that is arranged and then saved: nobody loses the work by one touch on the way out. */
+/** Header for screens on which items are sorted. Leaving with unsaved changes has to be confirmed. */
 export function ArrangeHeader({ title, isChanged, navigation }: Props) {
   async function leave() {
     if (!isChanged || (await askInSheet(leaving))) navigation.goBack();

@@ -11,13 +11,13 @@ import { type Arranged, moveUp, toggle } from './arrange';
 interface Props<T> {
   items: T[];
   onChange(items: T[]): void;
-  /** Above what is in the order. */
+  /** Heading of the selected items. */
   title?: string;
-  /** Above what isn't. */
+  /** Heading of the other items. */
   moreTitle: string;
 }
 
-/** Lets the customer choose and order things. */
+/** Lets the customer select and sort items. */
 export function ArrangeList<T extends Arranged>({ items, onChange, title, moreTitle }: Props<T>) {
   const styles = useStyles(CardListStyles);
   const chosen = items.filter(({ selected }) => selected);

@@ -1,4 +1,4 @@
-/** Something that the customer puts into an order of their own, or leaves out of it. Those in the order come first. */
+/** An item that the customer can select and sort. Selected ones come first in the list. */
 export interface Arranged {
   identifier: string;
   desc: string;
@@ -6,7 +6,7 @@ export interface Arranged {
   selected: boolean;
 }
 
-/** A chosen one joins the end of the order, a dropped one the rest. */
+/** A newly selected item goes to the end of the selected ones. */
 export function toggle<T extends Arranged>(items: T[], identifier: string): T[] {
   const item = items.find((each) => each.identifier === identifier);
   if (!item) return items;
@@ -18,7 +18,7 @@ export function toggle<T extends Arranged>(items: T[], identifier: string): T[] 
   ];
 }
 
-/** Changes places with the one before. */
+/** Moves an item one place up. */
 export function moveUp<T extends Arranged>(items: T[], identifier: string): T[] {
   const at = items.findIndex((each) => each.identifier === identifier);
   if (at < 1) return items;

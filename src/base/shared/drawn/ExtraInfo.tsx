@@ -5,12 +5,12 @@ import { KovColors } from '@/ui-kit/theme/KovColors';
 
 interface Props {
   textContent: string;
-  /** Take the place of the text's and the block's own look. */
+  /** Replace the standard styles of the text and its container. */
   style?: Box['style'];
   viewStyle?: Box['style'];
 }
 
-/** Explains what stands above it. */
+/** An explanation below another element. */
 export const ExtraInfo = ({ textContent, style, viewStyle }: Props) => (
   <KovView style={viewStyle ?? { flexDirection: 'row', paddingTop: 10, paddingLeft: 20, paddingRight: 30, paddingBottom: 40 }}>
     <KovText

@@ -13,5 +13,5 @@ const Container = ({ children }: { children: ReactNode }) => (
   </KovContainer>
 );
 
-/** The parts of a plain white screen. */
+/** Components for a simple white screen. */
 export const SceneBase = { Container, Scroll: KovScrollView, View: KovView };

@@ -6,11 +6,11 @@ import { useFollowed } from '@/ui-kit/useFollowed';
 
 interface Props extends KovSwitchProps {
   iconName: string;
-  /** A change that ends in false didn't happen: the switch turns back. */
+  /** If it returns or resolves to false, the switch goes back. */
   onValueChange(value: boolean): unknown;
 }
 
-/** One thing that is on or off, as a row of a card. */
+/** A setting that can be switched on and off. */
 export function SettingSwitch({ iconName, value = false, externalControl, onValueChange, ...props }: Props) {
   const styles = useStyles(SettingSwitchStyles);
   const [isOn, setOn] = useFollowed(value);

@@ -6,13 +6,13 @@ import type { InfoBody } from '@/ui-kit/overlays/KovInformativeSheet';
 interface SheetData extends Pick<InfoBody, 'title' | 'description' | 'icon' | 'primaryButtonTitle' | 'secondaryButtonTitle'> {
   id: string;
   template: 'alert' | 'error' | (string & {});
-  /** What the primary button opens. Without it both buttons only close the sheet. */
+  /** Opened by the primary button. Without it, both buttons only close the sheet. */
   target?: NavigationRecord;
 }
 
 const themes: Record<string, string> = { alert: 'info', error: 'error' };
 
-/** A sheet as its data describe it. One of a kind that this version doesn't know draws nothing. */
+/** A sheet that is described by data. Draws nothing for an unknown template. */
 function Component({ data, navigation }: { data: SheetData; navigation: Navigation }) {
   const { id, template, target, ...texts } = data;
   if (!Object.hasOwn(themes, template)) return null;

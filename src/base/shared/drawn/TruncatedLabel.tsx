@@ -10,7 +10,7 @@ interface Props {
 
 const LONGEST = 28;
 
-/** A text that may be longer than its line. Read aloud, it is whole. */
+/** A text that is cut off if it is too long. Screen readers read all of it. */
 export function TruncatedLabel({ text, textStyles, fontSize }: Props) {
   if (!text) return null;
   return (

@@ -7,7 +7,7 @@ interface Props {
   fontSize?: 'regularText' | (string & {});
 }
 
-/** A number of a document or a contract, which may be longer than its line. */
+/** A number that is cut off if it is too long, such as that of a contract. */
 export const TruncatedNumberText = ({ number, textStyles, fontSize }: Props) => (
   <TruncatedLabel text={String(number ?? '')} fontSize={fontSize} textStyles={[bold, textStyles]} />
 );

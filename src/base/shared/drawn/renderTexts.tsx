@@ -1,7 +1,7 @@
 import { KovText } from '@/ui-kit/basics/KovText';
 import { SceneBase } from './SceneBase';
 
-/** What a screen of several steps says at the current one. */
+/** The text for the current step. */
 export function _renderTexts<Step>(step: Step, _getInfo: (step: Step) => string) {
   const info = _getInfo(step);
   return (

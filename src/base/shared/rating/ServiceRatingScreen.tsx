@@ -16,13 +16,13 @@ interface Props {
   navigation: Navigation;
   route: {
     params: {
-      /** How many stars the customer has chosen already. */
+      /** Number of stars that the customer has already chosen. */
       rating?: number;
-      /** What names the attendance. */
+      /** Identifies the conversation or visit that is being rated. */
       parameters?: object;
-      /** The survey, as JSON text. */
+      /** JSON with the survey. */
       conteudo?: string;
-      /** Takes the stars back where they were chosen. */
+      /** Clears the stars on the previous screen. */
       setInitStar?(): void;
     };
   };
@@ -30,7 +30,7 @@ interface Props {
 
 const opinions = ['Toque nas estrelas para avaliar', 'Muito ruim', 'Ruim', 'Regular', 'Bom', 'Muito bom'];
 
-/** The customer says how an attendance was, and why. */
+/** Lets the customer rate a service and choose reasons. */
 export default function ServiceRatingScreen({ navigation, route: { params } }: Props) {
   const [starCount, setStarCount] = useState(params.rating ?? 0);
   const [chosenTags, chooseTags] = useState(new Set<string>());

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 
 export interface ServiceRating {
-  /** What names the attendance, as the screen was given it. */
+  /** The parameters that were passed to the screen. */
   [parameter: string]: unknown;
   quantidadeEstrela: number;
   listaMotivo: number[];

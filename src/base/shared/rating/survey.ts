@@ -3,7 +3,7 @@ export interface Tag {
   textoTipoMotivoSelecao: string;
 }
 
-/** What the bank asks after an attendance: each number of stars has reasons to choose from. */
+/** A survey with a list of reasons for each number of stars. */
 export interface Survey {
   pesquisaAvaliacaoAtendimento: {
     relacaoEstrelaTag: { numeroItemEscalaPesquisaLista?: number; codigoTipoMotivoSelecaoLista: number }[];
@@ -20,7 +20,7 @@ export function showTags({ pesquisaAvaliacaoAtendimento: survey }: Survey, stars
 
 const withoutTags: Survey = { pesquisaAvaliacaoAtendimento: { relacaoEstrelaTag: [], arrayNumTxtTags: [] } };
 
-/** A survey that can't be read still lets the customer choose stars. */
+/** If the survey can't be read, the customer can still choose stars. */
 export function readSurvey(text = ''): Survey {
   try {
     const { pesquisaAvaliacaoAtendimento } = JSON.parse(text);

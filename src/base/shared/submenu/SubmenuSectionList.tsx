@@ -5,18 +5,18 @@ import { type Journey, journeyRecord } from '@/core/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
-/** An entry as the bank's servers write it, perhaps with entries of its own. */
+/** A menu entry from the bank's servers. It can contain further entries. */
 export interface SubmenuItem {
   valor: string;
   descricao?: string;
-  /** The address of its picture. */
+  /** The icon's address. */
   urlIcone?: string;
-  /** "ALERT" asks for attention. */
+  /** "ALERT" highlights the entry. */
   notificacao?: string;
   tipo?: 'render' | 'ostrel' | (string & {});
-  /** An action of the phone's renderer, or the name of a screen. */
+  /** An action of the native renderer, or a screen's name. */
   acao?: string;
-  /** JSON text: where a server-driven journey begins. */
+  /** JSON with the parameters of a server-driven journey. */
   parametrosOstrel?: string;
   submenu?: SubmenuItem[];
 }

@@ -13,7 +13,7 @@ export const NO_PERMISSION = 'Peça a quem representa a empresa que envie o comp
 export const showRefusal = (navigation: Navigation, { numeroProtocoloEntregaImagem }: BankAddress) =>
   navigation.push('AddressRefusalNotesScreen', { protocolNumber: numeroProtocoloEntregaImagem });
 
-/** What a company can do with one of its addresses. */
+/** Shows the actions that are possible for a company's address. */
 export async function offerActions(navigation: Navigation, address: BankAddress) {
   async function sendProof() {
     const isAllowed = await run(() => hasSendDocumentPermission());

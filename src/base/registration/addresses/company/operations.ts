@@ -13,7 +13,7 @@ export interface AddressRequest {
   codigoMunicipio: number;
 }
 
-/** Which address is meant, and in which version the customer has seen it. */
+/** Identifies an address, with the version that the customer has seen. */
 interface StoredAddress {
   numeroSequencialEnderecoCliente: number;
   timestampEnderecoValidar?: string;
@@ -39,7 +39,7 @@ export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOc
   'v1/pj/documentos/{protocolNumber}/ocorrencias',
 );
 
-/** Not everybody who works for a company may send its documents. */
+/** Not every user of a company may send documents. */
 export const hasSendDocumentPermission = mci.get<void, boolean, { indicadorPermissao?: string }>('v1/pj/documentos/permissao', {
   read: ({ indicadorPermissao }) => indicadorPermissao === 'S',
 });

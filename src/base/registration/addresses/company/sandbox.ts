@@ -21,7 +21,7 @@ const TYPES: Record<number, string | undefined> = {
   [NotificationCode.ANALYSIS]: 'INFO',
 };
 
-/** The address that gets the mail has to be proved. */
+/** The postal address always needs a proof. */
 function save(
   customer: Customer,
   { codigoMunicipio, ...request }: AddressRequest,

@@ -1,7 +1,7 @@
 import { NotificationCode } from '../address';
 import type { BankAddress } from '../operations';
 
-/** The occurrence that says that not everybody may send this company's proof. */
+/** Means that not every user may send this company's proof. */
 export const RETAIL_COMPANY_CODE = 12;
 
 type Status = 'registered' | 'approved' | 'refused' | 'analysis' | 'pending document';
@@ -23,7 +23,7 @@ export const isRefused = (address: BankAddress) => getStatusType(address) === 'r
 
 export const lacksProof = (address: BankAddress) => isRefused(address) || getStatusType(address) === 'pending document';
 
-/** The address that speaks for all: the last refused one, else the first in analysis. */
+/** The address that decides about the status: the last one that was refused or, if there is none, the first one in analysis. */
 export const getDocumentStatus = (addresses: BankAddress[], hasPermission: boolean) => ({
   address: addresses.filter(isRefused).pop() ?? addresses.find((each) => getStatusType(each) === 'analysis'),
   allowSendNewDocument:

@@ -26,7 +26,7 @@ function toRequest(review: Review): AddressRequest {
   };
 }
 
-/** Occurrences count only while a proof is pending. */
+/** Problems only matter while a proof is missing. */
 export function readAnswer({ pendenciaComprovante, quantidadeOcorrencia = 0, listaOcorrencia = [] }: AddressAnswer) {
   const isProofPending = pendenciaComprovante === 'S';
   const occurrences = isProofPending && quantidadeOcorrencia > 0 ? listaOcorrencia : [];
