@@ -1,4 +1,4 @@
-// What other areas use of Pix. Nothing here loads a screen: those are opened by their names.
+// For use by other areas. Importing this must not load any screens, because those are opened by name.
 export { openKeyRegistration } from './keys/ownKeys';
 export { type ChosenPayee, choosePixPayee, initNewPayment, openPixPayment } from './payment/parameters/initNewPayment';
 export type { PaymentParameters, SummaryParameters } from './payment/parameters/PaymentParameters';

@@ -11,7 +11,7 @@ function sendEventBannerSectionClick({ id }: Banner) {
   track({ category: 'PIX', action: `CLICK||${banner}`, name: `PIX||${banner}` });
 }
 
-/** Nobody misses an advertisement: while it loads, or when it fails, nothing is drawn. */
+/** Shows banners of the bank. While they load, or if that fails, nothing is drawn. */
 export function PixBanners({ place, navigation }: { place: BannerPlace; navigation: Navigation }) {
   const { data } = useQuery({ queryKey: ['pix banners', place], queryFn: () => findPixBanners({ local: place }) }, queryClient);
   if (!data?.banners?.length) return null;

@@ -12,7 +12,7 @@ import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import type { TabProps } from './tabs';
 
-/** For who knows the payee's account, but no key. */
+/** Pays to an account, for customers who don't know a Pix key. */
 export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 'onPayment'>) {
   async function find(values: AccountValues) {
     const payment = await run(async () => {

@@ -18,7 +18,7 @@ const textsOf = (favourite: Favourite) => {
   return [nomePessoaPreferida, nomePersonalizadoPessoaPreferida, key && getKeyLabelWithoutType(key)];
 };
 
-/** Whom the customer has kept after a payment. */
+/** Recipients that the customer has saved after a payment. */
 export function FavouritesTab(way: TabProps) {
   const query = useQuery(
     { queryKey: ['pix favourites'], queryFn: () => listFavorites({ isPjLogado: KovUser.isPJ() }) },

@@ -10,7 +10,7 @@ interface Props {
   onPixKeySelected?(key: string): void;
 }
 
-/** The ways of naming a payee, side by side. Each loads when the customer first comes to it. */
+/** Tabs with the different ways to choose a recipient. Each loads when it is first opened. */
 export function PayeeTabs({ navigation, params, onPixKeySelected }: Props) {
   const [tabs] = useState(() => createTabs(params));
   const [index, setIndex] = useState(() => Math.max(0, params.name ? tabs.findIndex(({ key }) => key === 'contacts') : 0));

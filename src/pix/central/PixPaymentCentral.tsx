@@ -7,16 +7,16 @@ import { PayeeTabs } from './PayeeTabs';
 interface Props {
   navigation: Navigation;
   route: { params?: PayeeParams };
-  /** With both, only the tabs are drawn: they stand inside another screen. */
+  /** With both, only the tabs are drawn, for use inside another screen. */
   hideNavigationHeader?: boolean;
   hideTitleHeader?: boolean;
-  /** Of a screen around it that wants only a key. */
+  /** For screens that only need a key and not a payment. */
   onPixKeySelected?(key: string): void;
 }
 
 const NONE: PayeeParams = {};
 
-/** Where a payment to somebody begins. */
+/** First screen of a payment: who receives it? */
 export default function PixPaymentCentral({ navigation, route, hideNavigationHeader, hideTitleHeader, onPixKeySelected }: Props) {
   const tabs = <PayeeTabs navigation={navigation} params={route.params ?? NONE} onPixKeySelected={onPixKeySelected} />;
   if (hideNavigationHeader && hideTitleHeader) return tabs;

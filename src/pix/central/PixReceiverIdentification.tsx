@@ -22,7 +22,7 @@ const ways = [
   { id: 'manual', label: 'Agência e conta' },
 ];
 
-/** For who first says what they know of the payee, and then gets the fields that fit. */
+/** Lets the customer choose a type of key or account first, and then shows the matching fields. */
 export default function PixReceiverIdentification({ navigation, route: { params = {} } }: Props) {
   const [way, setWay] = useState(ways[0].id);
   const { SizeSpaceRegular } = useTokens();

@@ -1,7 +1,7 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 
-/** Tells who has logged in while the bank's main systems rest why there is less to choose from. */
+/** Explains why there are fewer options in safe mode, while the bank's main systems are down. */
 export const SafeModeWarning = () => (
   <CardRows>
     <SimpleLine

@@ -7,7 +7,7 @@ import { startSandbox } from '@/sandbox';
 import { pixProfile } from '../shared/profile';
 import { AccountTab } from './AccountTab';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 it.each([

@@ -9,10 +9,10 @@ import type { PayeeParams } from '../payment/payee/goOn';
 import { sampleCodes } from '../scan/sandbox';
 import PixPaymentCentral from './PixPaymentCentral';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-// Of the hurried clock: a few real seconds.
+// The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
 
 async function open(params?: PayeeParams, Screen: React.ComponentType<any> = PixPaymentCentral) {

@@ -9,17 +9,17 @@ import { ContactsTab } from './ContactsTab';
 import { FavouritesTab } from './FavouritesTab';
 import { KeyTab } from './KeyTab';
 
-/** What every way of naming a payee gets. */
+/** Properties of every tab. */
 export interface TabProps {
   navigation: Navigation;
-  /** For the screens that the tab opens. */
+  /** Passed on to the screens that the tab opens. */
   params: PayeeParams;
   safeMode?: boolean;
-  /** Gets the payment to the payee who was found. */
+  /** Called with a payment to the recipient who was found. */
   onPayment(draft: PixDraft): void;
-  /** Takes a typed key in place of the look-up. */
+  /** If it is set, a typed key is returned here without looking it up. */
   onPixKeySelected?(key: string): void;
-  /** Leads to the first tab, for who has to give another key. */
+  /** Opens the first tab, if the customer has to enter another key. */
   goToKey(): void;
 }
 
@@ -27,11 +27,11 @@ interface Tab {
   key: string;
   title: string;
   Content: ComponentType<TabProps>;
-  /** Absent: for everybody. */
+  /** Without it, the tab is always shown. */
   applies?(mode: { safeMode?: boolean }): boolean;
 }
 
-/** The ways of naming a payee, in their order. */
+/** In the order of the tabs. */
 const all: Tab[] = [
   { key: 'key', title: 'Chave Pix', Content: KeyTab },
   { key: 'account', title: 'Conta', Content: AccountTab },

@@ -7,7 +7,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { isForCash, kindName, type PixCharge } from './charge';
 import { chargeFacts, dueFacts, payerFacts, totalOf } from './facts';
 
-/** How much, and what for. */
 export const ChargeHead = ({ charge, isCentred }: { charge: PixCharge; isCentred?: boolean }) => (
   <AmountHead
     amount={totalOf(charge)}
@@ -16,7 +15,6 @@ export const ChargeHead = ({ charge, isCentred }: { charge: PixCharge; isCentred
   />
 );
 
-/** All its terms. */
 export const ChargeSummary = ({ charge, end }: { charge: PixCharge; end?: string }) => (
   <>
     <Details details={[...chargeFacts(charge), ...dueFacts(charge), ...fact('Expira em', end)]} />

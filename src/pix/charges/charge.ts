@@ -3,21 +3,19 @@ import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { OPERATION_TYPE, type OperationType } from '../shared/tables';
 
-// One shape for a charge that is being put together and for one that the bank tells of.
-// Amounts are whole cents, days "DD/MM/YYYY".
+// The same type is used for new and for existing charges. Amounts are in cents, dates "DD/MM/YYYY".
 
-/** When a charge is due, and what happens after that day. */
 export interface DueDate {
   expirationDate: string;
-  /** The last day on which it can be paid. */
+  /** The last day on which the charge can be paid. */
   terminationDate: string | null;
   canPayAfterExpiration: boolean;
-  /** Percentages: the interest of a month, and the fine. */
+  /** Interest per month and fine, in percent. */
   taxValue: number;
   fineValue: number;
 }
 
-/** As it is typed. What wasn't given is empty. */
+/** As typed by the customer. Missing values are empty. */
 export interface Payer {
   payerIdentifier: string;
   payerEmail: string;
@@ -41,26 +39,26 @@ export const NO_PAYER: Payer = {
 export interface PixCharge {
   type: OperationType;
   name: string;
-  /** The key that receives. */
+  /** The Pix key that receives the money. */
   key: string;
-  /** Of the charge, the purchase or the withdrawal. 0: the payer says how much. */
+  /** Amount of the charge, purchase or withdrawal. 0 lets the payer choose. */
   value: number;
-  /** The change that the code proposes. */
+  /** The change that is suggested to the payer. */
   changeValue?: number;
   canChangeRequestValue: boolean;
   isSinglePayment: boolean;
-  /** For the customer's own books. The bank finds the charge by it too. */
+  /** For the customer's own bookkeeping. The bank also identifies the charge by it. */
   conciliationCode: string;
   payer: Payer;
   due?: DueDate;
-  /** These two only with a due date. */
+  /** These two only exist with a due date. */
   discounts: Discount[];
   dejectionValue: number;
   /** Only without a due date. The time is "HH:mm". */
   expiry?: { userExpirationDate: string; userExpirationTime: string };
 }
 
-/** A charge that exists. */
+/** A charge that the bank has already created. */
 export interface PixChargeDetails extends PixCharge {
   id: number | string;
   createdOn: string;
@@ -76,10 +74,10 @@ const { REQUEST_QR_CODE, REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = 
 
 export const isChange = ({ type }: { type?: OperationType }) => type === REQUEST_CHANGE_QR_CODE;
 export const isWithdrawal = ({ type }: { type?: OperationType }) => type === REQUEST_WITHDRAWAL_QR_CODE;
-/** The payer gets notes for it. */
+/** Whether the payer receives cash. */
 export const isForCash = (charge: { type?: OperationType }) => isChange(charge) || isWithdrawal(charge);
 
-/** Who may not hand out cash gets an ordinary charge. */
+/** Only some customers may hand out cash. All others get a normal charge instead. */
 export const offeredKind = (type?: OperationType): OperationType =>
   type && isForCash({ type }) && passesPilot(pixProfile().cashChargePilot) ? type : REQUEST_QR_CODE;
 

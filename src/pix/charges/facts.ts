@@ -7,7 +7,7 @@ import { describeKey } from '../shared/key';
 import { isChange, isForCash, isWithdrawal, type Payer, type PixCharge } from './charge';
 import { CHARGE_STATE } from './operations';
 
-// What a charge consists of, line by line: the same before it is made, just after, and later.
+// The details of a charge, used before and after it has been created.
 
 export const showValue = (cents: number) => (cents > 0 ? writeReais(cents) : 'Valor livre');
 
@@ -20,7 +20,7 @@ function amountFacts(charge: PixCharge): Detail[] {
 }
 const payersSay = (value: number) => (value > 0 ? 'Quem paga pode alterar' : 'Quem paga escolhe');
 
-/** The sum that stands large above the lines. */
+/** The total that is displayed large. */
 export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(value + changeValue);
 
 export const chargeFacts = (charge: PixCharge): Detail[] => [
@@ -54,16 +54,16 @@ export function payerFacts(payer: Payer): Detail[] {
   ];
 }
 
-/** A CNPJ is so long with its mask. */
+/** Length of a formatted CNPJ. */
 export const isCompany = ({ payerIdentifier }: Payer) => payerIdentifier.length === 18;
 
-/** When its code stops working, where the charge itself says so. */
+/** When the code expires, if the charge says so. */
 export function ownEnd({ due, expiry }: PixCharge): string | undefined {
   if (due) return due.terminationDate ?? due.expirationDate;
   return expiry && `${expiry.userExpirationDate} • ${expiry.userExpirationTime}`;
 }
 
-/** Of a charge that is made today. A withdrawal without an amount stays at the till for good. */
+/** For a charge that is created today. A code for withdrawals without an amount never expires. */
 export function endOfNew(charge: PixCharge): string {
   if (isForCash(charge) && charge.value === 0) return 'Não expira';
   return ownEnd(charge) ?? getCurrentDatePlusDays(1);
@@ -77,7 +77,7 @@ const states: Record<string, { label: string; type: 'success' | 'archived' | 'st
   [CHARGE_STATE.ARCHIVED]: { label: 'Arquivada', type: 'archived' },
 };
 
-/** As a tag's properties. Nothing for a state that this version doesn't know. */
+/** Properties for a `Tag`. Undefined for a state that we don't know. */
 export const stateTag = (status = '') => states[status];
 
 export const countPayments = (count: number) => (count === 0 ? 'Sem pagamento' : `${count} pagamento${count === 1 ? '' : 's'}`);

@@ -1,4 +1,4 @@
-// What the other features of Pix use of charges. Nothing here loads a screen.
+// For use by the other features of Pix. Importing this must not load any screens.
 export { ChargeDates } from './ChargeSummary';
 export { QrCodeCard } from './code/QrCodeCard';
 export { LatestCharges } from './list/LatestCharges';

@@ -1,9 +1,9 @@
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 import type { OperationType } from '../shared/tables';
 
-// Amounts are in reais, days "YYYY-MM-DD", moments `DATES.TIMESTAMP`.
+// Amounts are in reais, dates "YYYY-MM-DD", times in the format `DATES.TIMESTAMP`.
 
-/** Names the application as the maker of a charge. */
+/** Tells the bank that this application created the charge. */
 export const OWN_SYSTEM = 'QEL';
 
 export const CHARGE_STATE = {
@@ -11,38 +11,38 @@ export const CHARGE_STATE = {
   PAID: 'CONCLUIDA',
   EXPIRED: 'EXPIRADA',
   ARCHIVED: 'REMOVIDA_PELO_USUARIO_RECEBEDOR',
-  /** A young customer's request that the adult won't pay. */
+  /** The adult has refused a teenager's request for money. */
   DECLINED: 'RECUSADA_PELO_USUARIO_PAGADOR',
 } as const;
 
-/** In the conciliation code of a young customer's request for money. */
+/** Part of the conciliation code if a teenager has requested money. */
 export const YOUTH_MARK = 'QRCODEBROTAL';
 
-/** A charge that can be paid for 24 hours. */
+/** A charge that is valid for 24 hours. */
 export interface ChargeBody {
   pj: boolean;
   textoDescricaoCobranca: string;
-  /** The key that receives. */
+  /** The Pix key that receives the money. */
   codigoDictCliente: string;
-  /** 0: the payer says how much. */
+  /** 0 lets the payer choose the amount. */
   valorOriginal: number;
   sistemaResponsavelCobranca: string;
-  /** No two charges of a customer share it. Empty: the bank makes one up. */
+  /** Has to be unique for the customer. If it is empty, the bank generates one. */
   idConciliacaoRecebedor: string;
   aceitaVariosPagamentos: boolean;
   pjDevedor: boolean;
-  /** 0: anybody. */
+  /** 0 if anybody may pay. */
   cpfCnpjDevedor: number;
 }
 
-/** Of a charge with a due date or with an expiry of its own. */
+/** For charges with a due date or their own expiry. */
 export interface ChargeTerms {
   timestampExpiracao?: string;
   indicadorAlteraValor?: 'S' | 'N';
   dataVencimento?: string;
-  /** Absent: it can't be paid late. */
+  /** Without it, the charge can't be paid late. */
   dataLimitePagamento?: string;
-  /** A month. */
+  /** Per month. */
   percentualJuro?: number;
   percentualMulta?: number;
   listaDesconto?: { dataLimite: string; valorDesconto: number }[];
@@ -50,7 +50,7 @@ export interface ChargeTerms {
   devedor?: { email: string; cep: string; logradouro: string; complemento: string; cidade: string; uf: string };
 }
 
-/** A code by which the payer gets cash. */
+/** A code with which the payer gets cash. */
 export interface CashBody {
   pjLogado: boolean;
   textoSolicitacao: string;
@@ -59,11 +59,11 @@ export interface CashBody {
   codigoConciliacaoSolicitacao: string;
   aceitaVariosPagamentos: boolean;
   tipoOperacao: OperationType;
-  /** The purchase, or the withdrawal. 0: the payer says how much. */
+  /** Amount of the purchase or withdrawal. 0 lets the payer choose. */
   valorSolicitacao: number;
-  /** Whether the payer may ask for another amount of cash. Absent: the code names none. */
+  /** Whether the payer may choose a different amount of cash. Absent if the code has no amount. */
   codigoModalidadeAlteracaoRetirada?: CashMode;
-  /** What kind of place hands the cash out, and the ISPB of the institution that stands behind it. */
+  /** Type of business that hands out the cash, and the ISPB of its payment institution. */
   codigoModalidadeAgente: string;
   codigoIspbFacilitador: string;
 }
@@ -71,7 +71,7 @@ export const CASH_MODE = { FIXED: 'FIXO', OPEN: 'ALTERAVEL' } as const;
 type CashMode = (typeof CASH_MODE)[keyof typeof CASH_MODE];
 
 export interface DynamicCashBody extends CashBody {
-  /** The cash: the change, or once more the withdrawal. */
+  /** Amount of cash: the change or, again, the withdrawal. */
   valorRetirada: number;
   /** In seconds. */
   prazoExpiracao: number;
@@ -79,9 +79,9 @@ export interface DynamicCashBody extends CashBody {
 
 export interface CreatedCharge {
   idSolicitacao: number | string;
-  /** A PNG in Base64. */
+  /** PNG in Base64. */
   imagemQrcode?: string;
-  /** To copy and paste. */
+  /** The code as text. */
   qrcode?: string;
 }
 
@@ -95,10 +95,10 @@ export const createPixDynamicRequest = pgr.post<ChargeBody & ChargeTerms, Create
 export const createPixPaymentRequestV2 = pgr.post<CashBody, CreatedCharge>('v2/bacen/criaCobranca', creation);
 export const createPixDynamicRequestV2 = pgr.post<DynamicCashBody, CreatedCharge>('v2/bacen/criaCobrancaDinamica', creation);
 
-/** Takes the place of all that the charge with this conciliation code said. Its QR code stays. */
+/** Replaces all data of the charge with this conciliation code. The QR code stays the same. */
 export type ChangeBody = Omit<ChargeBody, 'aceitaVariosPagamentos'> & ChargeTerms & { estado: typeof CHARGE_STATE.ACTIVE };
 
-/** Archives a charge, or brings it back. */
+/** Archives or restores a charge. */
 export interface StateBody {
   pjLogado: boolean;
   siglaSistemaResponsavelSolicitacao: string;
@@ -111,16 +111,16 @@ export const changeDynamicPixRequest = pgr.post<ChangeBody | StateBody>('v1/bace
   changes: true,
 });
 
-/** A charge that the customer has issued, as the lists tell of it. */
+/** One of the customer's charges in a list. */
 export interface PixChargeRecord {
   codigoIdentificacaoSolicitacaoPagamento: number | string;
-  /** Its conciliation code. */
+  /** The conciliation code. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil: string;
   siglaSistemaResponsavelSolicitacao: string;
   textoDescricaoSolicitacao?: string;
   timestampCriacaoSolicitacaoPagamento: string;
   valorSolicitacaoPagamento: number;
-  /** "S", in either case: archived. */
+  /** "S" means archived, whichever of the two members has it. */
   indicadorSolicitacaoExcluido?: string;
   textoEstadoSolicitacao?: string;
   quantidadePagamento?: number;
@@ -129,19 +129,19 @@ export interface PixChargeRecord {
 
 type ChargeList = { quantidadeRegistro?: number; listaLancamento?: PixChargeRecord[] } | null;
 
-/** The latest ones. */
+/** Returns the latest charges. */
 export const getTransactionsRequests = pgr.post<{ quantidadeLancamento: number }, PixChargeRecord[], ChargeList>(
   'v1/bacen/listaCobrancas',
   { read: (answer) => (answer?.quantidadeRegistro ? (answer.listaLancamento ?? []) : []) },
 );
 
-/** Those made in a month, which is counted from 1. The newest first. */
+/** Returns the charges that were created in a month, newest first. `mes` starts at 1. */
 export const getTransactionsRequestsByDate = pgr.post<{ mes: number; ano: number }, PixChargeRecord[], ChargeList>(
   'v3/bacen/listaCobrancasPorMesAnoCompleto',
   { read: (answer) => answer?.listaLancamento ?? [] },
 );
 
-/** All that the bank knows of one charge. */
+/** All details of a charge. */
 export interface ChargeBlock extends PixChargeRecord, ChargeTerms, Omit<CreatedCharge, 'idSolicitacao'> {
   codigoDictCliente: string;
   aceitaVariosPagamentos: boolean;
@@ -156,12 +156,12 @@ export interface ChargeQuery {
   pj: boolean;
 }
 
-/** Also whoever owes the charge may ask. */
+/** Also available to the person who has to pay. */
 export const getTransactionRequestDetailsV3 = pgr.post<ChargeQuery, { consultarSolicitacaoPixOutputV3?: ChargeBlock }>(
   'v3/bacen/detalhaCobrancaListaPagamentos',
   { empty: SOMETHING_WRONG },
 );
-/** Knows nothing of change and withdrawal. */
+/** Doesn't support charges for change and withdrawal. */
 export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, { consultarSolicitacaoPixOutputV2?: ChargeBlock }>(
   'v2/bacen/detalhaCobranca',
   { empty: SOMETHING_WRONG },
@@ -175,7 +175,7 @@ export interface ChargePayment {
   timestampPagamento: string;
 }
 
-/** The first page is 0. The last one names no further page. */
+/** Pages start at 0. The last one has no number for a next page. */
 export const getTransactionsRequestsPayments = pgr.post<
   ChargeQuery & { numeroPagamentoContinuidade: number },
   { listaPagamento?: ChargePayment[]; numeroPagamentoContinuidade?: number } | null

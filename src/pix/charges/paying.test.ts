@@ -28,7 +28,7 @@ async function send(draft: PixDraft) {
   if (ending.kind === 'refused') throw ending.error;
 }
 
-/** Marina issues it, and Bento is about to pay. */
+/** Marina creates a charge, which Bento wants to pay. */
 async function issued(terms: () => Partial<PixRequestParams> = () => ({})) {
   const { logIn } = startSandbox();
   const marina = await logIn('marina');
@@ -101,7 +101,7 @@ test.each([
   [2, 7_000],
   [3, 8_500],
   [10, 9_000],
-  // Of the R$ 90,00 that are owed: a fine of 2%, and 0,9% a month for ten days.
+  // For R$ 90,00: a fine of 2%, and interest of 0,9% per month for ten days.
   [20, 9_000 + 180 + 27],
 ])('a charge with a due date costs after %i days %i cents', async (days, cents) => {
   const { wait, pay, seen } = await issued(withBenefits);

@@ -78,7 +78,7 @@ function dueOf(body: Terms, now: Date): Due | undefined {
   };
 }
 
-/** What is the same for a new charge and a changed one. */
+/** The data that new and changed charges have in common. */
 function termsOf(visit: Visit<Terms>) {
   const { body, bank } = visit;
   const now = bank.clock.now();
@@ -137,7 +137,7 @@ function change({ body, bank, customer }: Visit<ChangeBody | StateBody>) {
     if (paymentsOf(charge).length > 0) throw refuse(422, 'Uma cobrança que já recebeu pagamento não pode ser alterada');
     Object.assign(charge, termsOf({ body, bank, customer }), { isArchived: false });
   } else charge.isArchived = body.textoEstadoSolicitacao === CHARGE_STATE.ARCHIVED;
-  // What was scheduled was meant for the charge as it stood.
+  // Scheduled payments were meant for the charge before its change.
   for (const { scheduled } of charge.payments) scheduled?.cancel();
 }
 
@@ -257,7 +257,7 @@ export const answers: Answer[] = [
   answer(getTransactionsRequestsPayments, paymentsPage, { fields: { ...one.fields, numeroPagamentoContinuidade: ANY } }),
 ];
 
-/** What customers can ask for before they log in. */
+/** Operations that customers can start before the login. */
 export const operations: FeatureSandbox['operations'] = [
   { rn: true, opr: 'Pixrecebercompix', target: 'PixQRCodeGenerate', targetBundle: BUNDLES.PIX, loginRequired: true },
 ];

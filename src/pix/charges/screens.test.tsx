@@ -29,7 +29,7 @@ import PixRequestPayerInfo from './wizard/PixRequestPayerInfo';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-// Of the hurried clock: a few real seconds.
+// The clock runs faster here, so this is only a few real seconds.
 const SLOWLY = { timeout: 1_000_000 };
 configure({ asyncUtilTimeout: SLOWLY.timeout });
 layOutAtOnce();

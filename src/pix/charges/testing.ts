@@ -2,7 +2,7 @@ import { getCurrentDatePlusDays } from '../shared/customer';
 import { type DueDate, NO_PAYER } from './charge';
 import { newCharge, type PixRequestParams } from './wizard/draft';
 
-/** R$ 100,00 for one payment, to a key of Marina's. */
+/** R$ 100,00 for a single payment, to one of Marina's keys. */
 export const aCharge = (changes: Partial<PixRequestParams> = {}): PixRequestParams => ({
   ...newCharge({}),
   key: 'marina@exemplo.com.br',

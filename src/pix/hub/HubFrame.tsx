@@ -9,18 +9,18 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   buttons?: NavbarButton[];
-  /** Stands below the title, on the bank's own colour. */
+  /** Below the title, on the brand colour. */
   top?: ReactNode;
-  /** The large title stays where it is. */
+  /** Keeps the large title in place. */
   isFixed?: boolean;
   onRefresh?(): Promise<unknown>;
   children?: ReactNode;
 }
 
-/** So far scrolled, the large title has gone and the bar's has come. */
+/** Distance after which the large title is hidden and the small one visible. */
 const TITLE_HEIGHT = 40;
 
-/** The bank's colour with the title, which folds into the bar, and a light sheet below it, as on the home. */
+/** A frame like that of the home: a title on the brand colour, which collapses into the header, and a light area below. */
 export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) {
   const styles = useStyles(HubFrameStyles);
   const [scrolled] = useState(() => new Animated.Value(0));

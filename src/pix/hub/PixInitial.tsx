@@ -26,7 +26,7 @@ import { onCodePasted, pastesKeys, processQRCode, processSolicitation } from './
 
 interface Params {
   safeMode?: boolean;
-  /** A code that was read, or the number of a charge: its payment begins at once. */
+  /** A scanned code or the number of a charge, which is then paid immediately. */
   qrcode?: string;
   idSolicitacao?: number | string;
 }
@@ -34,11 +34,11 @@ interface Params {
 interface Props {
   navigation: Navigation;
   route: { params?: Params };
-  /** By default the kind of the account in use decides. */
+  /** By default this depends on the type of account. */
   isInvalidAccount?: boolean;
 }
 
-/** The home of the area. */
+/** Home of the Pix area. */
 export default function PixInitial({ navigation, route: { params = {} }, isInvalidAccount = accountLacksPix() }: Props) {
   const [refusal] = useState(() => {
     if (!params.safeMode && !KovUser.isUserLoggedIn()) return tellLoginEnded;
@@ -106,7 +106,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
   );
 }
 
-/** While the bank's main systems rest, it asks them nothing. */
+/** Shown in safe mode, while the bank's main systems are down. It makes no requests to them. */
 function SafeHub({ navigation }: { navigation: Navigation }) {
   const cards = getCardList({ safeMode: true, isCashAgent: false });
   return (
@@ -117,7 +117,7 @@ function SafeHub({ navigation }: { navigation: Navigation }) {
   );
 }
 
-/** Most come to pay somebody, so that begins right here: by typing, or with what they have copied. */
+/** Most customers come to pay somebody, so they can type or paste a key right here. */
 function PayeeEntries({ safeMode, onPayment }: { safeMode?: boolean; onPayment(draft: PixDraft): void }) {
   return (
     <>

@@ -15,7 +15,7 @@ const tabs = [
   { label: 'Cobranças', Content: LatestCharges },
 ];
 
-/** The latest Pix and the latest charges. Each is asked for when its tab is shown. */
+/** The latest payments and the latest charges. Each list loads when its tab is opened. */
 export function PixTabContainer({ navigation, indexSelected, onChangeIndex }: Props) {
   const { Content } = tabs[indexSelected];
   return (

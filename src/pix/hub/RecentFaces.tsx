@@ -21,7 +21,7 @@ interface Props {
   onPayment(draft: PixDraft): void;
 }
 
-/** The last ones who were paid, a touch away. It is a short cut: when they don't come, the hub does without. */
+/** The last recipients, for a quick payment. If they can't be loaded, this part is missing. */
 export function RecentFaces({ navigation, onPayment }: Props) {
   const styles = useStyles(RecentFacesStyles);
   const { data = [] } = useQuery(recentPayees(FACES), queryClient);
@@ -62,7 +62,7 @@ export function RecentFaces({ navigation, onPayment }: Props) {
 }
 
 const RecentFacesStyles = createStyles((tokens) => ({
-  // Its touch area is higher than the heading.
+  // The touch area is higher than the heading, so the margin compensates for it.
   link: { alignSelf: 'center', marginVertical: -12 },
   row: { flexDirection: 'row' },
   face: { width: `${100 / FACES}%`, alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: 4, borderRadius: 16 },

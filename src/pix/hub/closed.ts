@@ -5,9 +5,9 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { inPilot } from '../shared/pilots';
 
-// Who can't use Pix is told why, and leaves the area.
+// Explains to some customers why they can't use Pix, and closes the area.
 
-/** A salary account only receives its salary, and a cooperative's needs the pilot. */
+/** Salary accounts can't use Pix, and accounts of cooperatives only in a pilot. */
 export function accountLacksPix(): boolean {
   const type = KovUser.account?.accountType;
   if (type === KovAccountType.COOPERADA) return !inPilot('PIX_COOPERADAS');
@@ -23,7 +23,7 @@ export const onShowInvalidAccountAlert = () =>
     onClose: () => KovBundleNavigation.closeBundle(),
   });
 
-/** The alert is gone before the area goes. */
+/** Wait until the alert has disappeared. */
 const ALERT_LEAVES_IN = 100;
 
 export function tellLoginEnded() {

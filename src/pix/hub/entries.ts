@@ -13,11 +13,11 @@ import { reportOption, reportSheet } from './events';
 import { showIntroduction } from './greetings';
 import { PIX_OSTREL } from './journeys';
 
-// Where the hub leads.
+// All destinations of the Pix home.
 
 const screen = (target: string, params?: object) => ({ type: NavigationTypes.SCREEN, target, params });
 
-/** The entries that this customer can use, in a sheet. */
+/** Shows the entries that this customer can use in a sheet. */
 async function offer(head: Omit<Choice<Entry>, 'options'>, entries: Entry[], navigation: Navigation) {
   reportSheet();
   const chosen = await choose({ ...head, options: entries.filter(isOffered).map((value) => ({ ...value, value })) });
@@ -28,9 +28,9 @@ const offersCamera = () => !(pixProfile().hub.sparesScreenReaders && Accessibili
 
 export interface Situation {
   safeMode?: boolean;
-  /** Hands out cash against a Pix. */
+  /** The customer is a business that hands out cash. */
   isCashAgent: boolean;
-  /** Absent while it isn't known. */
+  /** Undefined until it has been loaded. */
   keyCount?: number;
 }
 
@@ -92,7 +92,7 @@ function receiving({ isCashAgent, keyCount }: Situation): Entry {
 
 const keys: Entry = { id: 'keys', label: 'Minhas chaves Pix', iconName: 'user-key', target: screen('DictKeyManagement') };
 
-/** What most come for. While the bank's main systems rest, there is only paying. */
+/** The most important functions. In safe mode only payments are possible. */
 export const getCardList = (situation: Situation): Entry[] =>
   situation.safeMode ? paying(situation) : [...paying(situation), receiving(situation), { ...keys, label: 'Minhas chaves' }];
 
@@ -124,7 +124,7 @@ const portability: Entry = {
 export const showMoreOptions = (navigation: Navigation) =>
   offer({ title: 'Mais opções' }, [limits, keys, portability, automatic], navigation);
 
-/** The rest of the area, below the tabs. */
+/** All other functions, below the tabs. */
 export const furtherEntries: Entry[] = [
   { ...charge, description: 'Receber com QR Code', visibleWhen: () => KovUser.isBrotal() },
   {

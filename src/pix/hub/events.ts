@@ -9,7 +9,7 @@ const allowMatomo = () => inPilot('PIX_MATOMO_COLAR_OPCOES');
 export const reportOption = (name: 'SELECT' | 'MY_LIMITS' | 'PAX') =>
   registerPiwikEvent(MORE_OPTIONS.CATEGORY, MORE_OPTIONS[name]);
 
-/** Whichever sheet of the hub opens. */
+/** Reports that one of the home's sheets was opened. */
 export function reportSheet() {
   if (allowMatomo() && !pixProfile().hub.isFirstForm) reportOption('SELECT');
 }

@@ -29,7 +29,9 @@ function welcomeSheet() {
   return { id: 'pixInitialWelcomesPJ', title, text, close: 'OK' };
 }
 
-/** What a customer sees on the first visit, one after the other. What can't be shown now stays for the next visit. */
+/**
+ * Shows the introductions for first-time customers, one after the other. If one can't be shown now, it appears on the next visit.
+ */
 export async function greet(navigation: Navigation, isInFront: () => boolean) {
   let closed: Promise<void> | undefined;
   function showWelcomesBottomSheet() {
@@ -46,7 +48,7 @@ export async function greet(navigation: Navigation, isInFront: () => boolean) {
   if (inPilot('PIX_RECURRENT_BUSINESS_PAYMENT')) await onboarded.once(showPixAutomaticoOnboarding).catch(alertError);
 }
 
-/** The welcome again, for whoever asks what Pix is. */
+/** Shows the introduction again. */
 export function showIntroduction() {
   reportSheet();
   tellInSheet({ ...welcomeSheet(), id: 'PIX_INIT_BOTTOM_SHEET' });

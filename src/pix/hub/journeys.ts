@@ -5,7 +5,7 @@ const journey = (partnerName: string, serviceName: string, entryPoint: string): 
   params: { partnerName, serviceName, entryPoint },
 });
 
-/** What the bank's servers draw. */
+/** Journeys that are described by the template server. */
 export const PIX_OSTREL = {
   questions: journey('pix', 'qst-hbtl-pix', 'container'),
   automatic: journey('pix-autc', 'pix-autc-cntr', 'welcome'),

@@ -1,6 +1,6 @@
 import { pgr } from '../shared/gateway';
 
-/** Whether the customer hands out cash against a Pix, as a shop does with Pix Saque and Pix Troco. */
+/** Whether the customer is a business that hands out cash (Pix Saque and Pix Troco). */
 export const getAgentDrawerInfo = pgr.post<{ pjLogado: boolean }, { indicadorAgenteSaque?: 'S' | 'N' }>(
   'v1/bacen/consultaAgenteSaque',
 );

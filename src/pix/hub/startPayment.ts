@@ -12,7 +12,7 @@ import { inPilot } from '../shared/pilots';
 import { PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { reportPaste, reportPasteAccepted } from './events';
 
-// What is handed to the hub becomes a payment. After a failure the customer is told, and the hub stays.
+// Starts a payment from a scanned or pasted text. If that fails, the customer is told and stays on the home.
 
 type Begin = (draft: PixDraft) => void;
 
@@ -31,10 +31,10 @@ export async function processSolicitation(id: number, origin: PaymentOrigin, beg
   if (draft) begin(draft);
 }
 
-/** Customers in the pilot may paste a key too. */
+/** In a pilot, customers can paste keys as well as codes. */
 export const pastesKeys = () => inPilot('PIX_CHAVE_COPIADA');
 
-/** The clipboard is read only when the customer asks for it. */
+/** Only read the clipboard when the customer asks for it. */
 export async function onCodePasted(begin: Begin, safeMode?: boolean) {
   const text = (await KovClipboard.getString().catch(() => '')).trim();
   if (!text) return void showToast({ message: 'Não encontramos nada copiado. Copie o código Pix e tente de novo.' });

@@ -8,13 +8,13 @@ import { goToRegistrationFlux, offerRegistration, type Purpose, useOwnKeys } fro
 interface Props {
   purpose: Purpose;
   navigation: Navigation;
-  /** There is at least one key. */
+  /** Only called if there is at least one key. */
   children(keys: OwnKey[]): ReactNode;
 }
 
 /**
- * The content of a screen that needs a key of the customer's. Who has none is offered a registration, and finds the content
- * on coming back from it; who declines leaves the screen. A footer can ask `useOwnKeys`, which shares the answer.
+ * Wraps content that needs one of the customer's Pix keys. Without a key it offers to register one: accepting leads back to the
+ * content afterwards, declining closes the screen. Footers can use `useOwnKeys`, which shares the same request.
  */
 export function OwnKeyGate({ children, ...offer }: Props) {
   return <Loaded query={useOwnKeys()}>{(keys) => (keys.length > 0 ? children(keys) : <NoKey {...offer} />)}</Loaded>;

@@ -5,11 +5,11 @@ import { APPLICATION_CONTEXT, GENERAL_TEXTS } from './constants';
 import { spelledOut } from './kinds';
 import { getSavingAccounts, type KeyRecord } from './operations';
 
-/** An account that a key can lead to: the current account, or a savings variation under the same number. */
+/** An account for a Pix key: the current account, or one of its savings accounts. */
 export interface AccountEntry {
   accountName: string;
   accountIcon: string;
-  /** The variation. 0 is the current account. */
+  /** Number of the savings account. 0 is the current account. */
   accountCode: number;
   accountBranchWithDigit: string;
   accountNumberWithDigit: string;
@@ -22,10 +22,10 @@ function kindOfVariation(variation: number) {
   return variation >= 91 && variation <= 99 ? ACCOUNT_DATA.SAVREL_ACCOUNT : ACCOUNT_DATA.ACCOUNT;
 }
 
-/** The directory's types are 1, current, and 2, savings. */
+/** In the directory, 1 is a current account and 2 a savings account. */
 const defineTypeAccountToDict = (variation: number) => (kindOfVariation(variation) === ACCOUNT_DATA.ACCOUNT ? 1 : 2);
 
-/** How requests name the account. */
+/** The account in the format for requests. */
 export const accountFields = (variation = 0) => ({
   codigoTipoContaTransacaoNegocio: defineTypeAccountToDict(variation),
   numeroVariacaoPoupanca: variation,
@@ -36,7 +36,7 @@ export function calculateModElevenDigit(value: number | string): string {
   return String(((sum * 10) % 11) % 10);
 }
 
-/** The directory keeps no check digits. The login's are the ones on the customer's card, which may be an X. */
+/** The directory doesn't store check digits, so they come from the login. They can be an X. */
 function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X'): string {
   const shown = number ?? logged;
   if (shown === undefined) return '';
@@ -44,7 +44,7 @@ function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X')
   return `${shown}-${isLogged ? loggedDigit : calculateModElevenDigit(shown)}`;
 }
 
-/** Where the key leads. One that names no account yet leads to the one in use. */
+/** The account that a key belongs to. A key without one gets the account in use. */
 export function setAccountData(key: KeyRecord): AccountEntry {
   const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   const variation = key.numeroVariacaoPoupanca ?? 0;
@@ -70,7 +70,7 @@ export const mountAccountAndAgencyLabel = (account: AccountEntry) => partsOf(acc
 export const mountAccountAndAgencyAccessibilityLabel = (account: AccountEntry) =>
   spelledOut(account.accountName, ...partsOf(account))?.replaceAll('-', ' dígito ');
 
-/** The current account first, if the customer has one. */
+/** Starts with the current account, if there is one. */
 export async function requestAccountList(): Promise<AccountEntry[]> {
   const savings = await getSavingAccounts();
   const { branch, number } = KovUser.numbers;

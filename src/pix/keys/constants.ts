@@ -18,20 +18,20 @@ export const SCREEN_NAMES = {
   DICT_KEY_DETAIL_NOTIFICATION: 'DictKeyStatusNotice',
 } as const;
 
-/** Where the key screens go back to when something is done. */
+/** The screen to which the key screens return at the end. */
 export const GO_BACK_DEFAULT_PATH = SCREEN_NAMES.DICT_KEY_MANAGEMENT;
 
-/** A key is new, or is brought here from another institution. The directory gets it as `codigoTipoInclusao`. */
+/** A key is either new or comes from another institution. Sent as `codigoTipoInclusao`. */
 export const APPLICATION_FLUX_TYPE = { INCLUDE: 1, PORTABILITY: 2 } as const;
 export type Flux = (typeof APPLICATION_FLUX_TYPE)[keyof typeof APPLICATION_FLUX_TYPE];
 
-/** The route parameter that tells a key screen its flux. */
+/** Name of the route parameter with the type of registration. */
 export const FLUX_NAVIGATION_PARAM_NAME = 'fluxNavigation';
 
 export const APPLICATION_CONTEXT = {
-  /** This application, in the bank's list of systems. */
+  /** This application's code at the bank. */
   APPLICATION_INITIAL: 'QEL',
-  /** The kinds of account that a key can lead to. */
+  /** The types of accounts for keys. */
   ACCOUNT_DATA: {
     ACCOUNT: { NAME: 'Conta corrente', ICON: 'fin-bank-account' },
     SAVING_ACCOUNT: { NAME: 'Poupança', ICON: 'coins' },
@@ -46,5 +46,5 @@ export const GENERAL_TEXTS = {
   VARIATION_PREFIX_LABEL: 'Variação',
 };
 
-/** Whether a payer sees a company's trade name. */
+/** Whether payers see a company's trade name. */
 export const SHOW_FANTASY_NAME = { YES: 'S', NO: 'N' } as const;

@@ -1,4 +1,4 @@
-// What the other features of Pix use of the customer's keys. Nothing here loads a screen.
+// For use by the other features of Pix. Importing this must not load any screens.
 export { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, GO_BACK_DEFAULT_PATH } from './constants';
 export { OwnKeyGate } from './OwnKeyGate';
 export type { OwnKey } from './operations';

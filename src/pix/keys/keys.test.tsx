@@ -150,7 +150,7 @@ test('a deletion whose answer is lost is no success: the list tells what became 
   await expect(consultIdentifier('marina@exemplo.com.br', PAYMENT_ORIGIN.KEY)).rejects.toThrow();
 });
 
-/** Bento has the phone as his key, and Marina asks for it. */
+/** Bento has a phone number as key, and Marina claims it. */
 function claimPhone() {
   const { marina, bento } = bank.customers;
   const add = ({ accounts }: typeof marina) => addKey(directoryOf(bank), accounts[0], PHONE, 'ACTIVE', new Date());

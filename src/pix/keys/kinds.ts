@@ -2,7 +2,7 @@ import { AccessibilityUtil } from '@/core/device';
 import { getKeyLabelWithoutType } from '../shared/key';
 import type { KeyRecord } from './operations';
 
-/** The kinds of keys by the directory's codes. */
+/** Types of keys, by the directory's codes. */
 export const KEY_TYPES = {
   CPF: { value: 'CPF', label: 'CPF', iconName: 'user-information' },
   CNPJ: { value: 'CNPJ', label: 'CNPJ', iconName: 'building' },
@@ -14,7 +14,7 @@ export type KeyKind = (typeof KEY_TYPES)[keyof typeof KEY_TYPES];
 
 export const textOf = (key: KeyRecord) => key.codigoIdentificadorUnicoContaBancoCentralBrasil ?? '';
 
-/** The directory's form of a key shows its kind. */
+/** Detects the type by the key's format. */
 export function kindOf(key: KeyRecord): KeyKind {
   const text = textOf(key);
   if (text.includes('@')) return KEY_TYPES.EMAIL;
@@ -23,21 +23,21 @@ export function kindOf(key: KeyRecord): KeyKind {
   return /^\d{14}$/.test(text) ? KEY_TYPES.CNPJ : KEY_TYPES.EVP;
 }
 
-/** Its owner proves by a code to possess it. */
+/** Whether the owner has to confirm the key with a code. */
 export const needsCode = (key: KeyRecord) => kindOf(key) === KEY_TYPES.EMAIL || kindOf(key) === KEY_TYPES.TELEFONE;
 
-/** As the customer reads it. A name that only repeats the kind wouldn't tell two random keys apart. */
+/** Formats a key for display. A name that is the same as the type is ignored, because it couldn't distinguish two random keys. */
 export function formatMaskKey(key: KeyRecord): string {
   const name = key.nomeEnderecoVirtualPagamento;
   return getKeyLabelWithoutType(name && name !== kindOf(key).label ? name : textOf(key));
 }
 
-/** For a narrow row: a long address breaks before its domain, not within it. */
+/** Allows a line break before the domain of an e-mail address. */
 export const showKeyInRow = (key: KeyRecord) => formatMaskKey(key).replace('@', '\u200b@');
 
 /**
- * A screen reader would say a document or an account as one huge number. Without one there is no such label: voice control
- * finds a row by the text that it shows.
+ * Labels for screen readers, in which documents and account numbers are read digit by digit. Without a screen reader there is no
+ * label, because voice control needs the visible text.
  */
 export const spelledOut = (...texts: (string | undefined)[]) =>
   AccessibilityUtil.isScreenReaderEnabled()

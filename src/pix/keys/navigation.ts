@@ -13,7 +13,7 @@ export interface KeyScreenProps {
 
 const steps = Object.values<string>(SCREEN_NAMES).filter((name) => name !== GO_BACK_DEFAULT_PATH);
 
-/** The stack up to the list of keys, or up to the screen that asked for a key. */
+/** The screens below: up to the list of keys, or up to the screen that needed a key. */
 function routesBelow(navigation: Navigation) {
   const { routes } = navigation.getState();
   return routes.slice(0, routes.findLastIndex(({ name }) => !steps.includes(name)) + 1);
@@ -25,7 +25,7 @@ export function goBackToKeys(navigation: Navigation) {
   else navigation.pop(navigation.getState().routes.length - length);
 }
 
-/** Back to where the last key was chosen, or else from the beginning. */
+/** Returns to the choice of the key if that screen is still open, otherwise to the start. */
 export function startNewRegistration(navigation: Navigation) {
   const { routes } = navigation.getState();
   const choices: string[] = [SCREEN_NAMES.DICT_KEYS_SUGGESTION, SCREEN_NAMES.DICT_KEY_SELECTION];
@@ -35,7 +35,7 @@ export function startNewRegistration(navigation: Navigation) {
   KovNavigation.reset(below.length, [...below, { name: SCREEN_NAMES.DICT_ACCOUNT_SELECTION }], navigation);
 }
 
-/** The screen on which a registration goes on from this state of its key. */
+/** The screen on which a registration continues, depending on the key's state. */
 export function nextScreenOf(key: KeyRecord): string {
   switch (stateOf(key)) {
     case 'AWAITING_SIGNATURE':
@@ -47,7 +47,7 @@ export function nextScreenOf(key: KeyRecord): string {
       return SCREEN_NAMES.DICT_PARTICIPATION_INSTITUTION;
     case 'ACTIVE':
       return SCREEN_NAMES.DICT_KEY_REGISTER_SUCCESS;
-    // A signature that was accepted without a word of the state.
+    // The signature was accepted, but the answer contains no state.
     case 'UNKNOWN':
       return needsCode(key) ? SCREEN_NAMES.DICT_CODE_VALIDATION : SCREEN_NAMES.DICT_KEY_REGISTER_SUCCESS;
     default:
@@ -55,7 +55,7 @@ export function nextScreenOf(key: KeyRecord): string {
   }
 }
 
-/** From a screen that has done its part, and that nobody should come back to. */
+/** Replaces a screen that has done its job, so that the customer can't return to it. */
 export const moveOn = (key: KeyRecord, navigation: Navigation) => navigation.replace(nextScreenOf(key), { key });
 
 export const openDetail = (key: KeyRecord, navigation: Navigation) =>

@@ -3,11 +3,11 @@ import { pgr } from '../shared/gateway';
 import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
 
-/** A key as the directory writes it. */
+/** A key as stored in the directory. */
 export interface KeyRecord {
-  /** Digits of a CPF or CNPJ, a phone with its country code, an e-mail address, or a random key. */
+  /** A CPF or CNPJ without punctuation, a phone number with country code, an e-mail address or a random key. */
   codigoIdentificadorUnicoContaBancoCentralBrasil?: string;
-  /** Shown in place of the key. */
+  /** Name that is displayed instead of the key. */
   nomeEnderecoVirtualPagamento?: string;
   codigoProprietarioConta?: number;
   codigoSequencialContaTransacaoNegocio?: number;
@@ -21,14 +21,14 @@ export interface KeyRecord {
   nomeCliente?: string;
   codigoTipoOrigemCadastro?: number;
   indicadorExibirNomeFantasia?: 'S' | 'N';
-  /** The other side of a claim, and until when it may be answered. */
+  /** The other institution in a claim, and the deadline for an answer. */
   nomeInstituicaoParticipanteTransferencia?: string;
   timestampLimiteReivindicacao?: string;
 }
 
 export interface KeyPage {
   quantidadeRegistro?: number;
-  /** "S": another page follows. */
+  /** "S" if there is another page. */
   indicadorContinuarPesquisa?: 'S' | 'N';
   listaContaTransacaoNegocio?: KeyRecord[];
   /** The customer's CPF or CNPJ. */
@@ -37,12 +37,12 @@ export interface KeyPage {
 
 const dict = gateway('sed-dict');
 
-/** Keys in every state, also deleted ones. Pages are counted from 1. */
+/** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
 );
 
-/** Together they address one key. */
+/** Identifies a key in requests. */
 export type KeyAddress = Pick<KeyRecord, 'codigoProprietarioConta' | 'codigoSequencialContaTransacaoNegocio'>;
 
 export const addressOf = ({ codigoProprietarioConta, codigoSequencialContaTransacaoNegocio }: KeyRecord): KeyAddress => ({
@@ -50,7 +50,7 @@ export const addressOf = ({ codigoProprietarioConta, codigoSequencialContaTransa
   codigoSequencialContaTransacaoNegocio,
 });
 
-/** This query has names of its own for the account, and doesn't repeat the key's address. */
+/** In this answer the account has other names, and the key's number is missing. */
 export interface KeyDetailAnswer extends KeyRecord {
   codigoAgenciaVinculadoTransacaoNegocio?: number;
   numeroContaCorrenteKovara?: number;
@@ -64,7 +64,7 @@ export interface HistoryEntry {
   codigoTipoEstadoContaTransacaoNegocio: number;
   timestampEstadoContaTransacaoNegocio?: string;
 }
-/** The oldest first. */
+/** Oldest first. */
 export const listarEstadosChavesContaTransacaoNegocio = dict.post<
   KeyAddress,
   { listaEstadoContaTransacaoNegocio?: HistoryEntry[] }
@@ -72,7 +72,7 @@ export const listarEstadosChavesContaTransacaoNegocio = dict.post<
 
 // Registering a key
 
-/** Where a key leads, and under which name. */
+/** Account and name for a key. */
 export type KeyTarget = Required<
   Pick<
     KeyRecord,
@@ -83,7 +83,7 @@ export type KeyTarget = Required<
 export interface Inclusion extends KeyTarget {
   siglaSistemaResponsavelInclusao: string;
   codigoTipoInclusao: Flux;
-  /** Empty for a random key, which the directory makes. */
+  /** Empty for random keys, which the directory generates. */
   codigoIdentificadorUnicoContaBancoCentralBrasil: string;
   tipoChave: KeyKind;
   nomeEnderecoVirtualPagamento?: string;
@@ -93,10 +93,10 @@ export interface Inclusion extends KeyTarget {
 }
 
 interface Included {
-  /** The random key. */
+  /** The generated random key. */
   textoEnderecoVirtualPagamento?: string;
 }
-/** Nothing when the directory hasn't taken the key. */
+/** Returns undefined if the directory hasn't accepted the key. */
 export const includeKey = dict.post<Inclusion, Included | undefined, Included>(
   'v3/dict/incluirChaveContaTransacaoNegocioSistemaPagamentoInstantaneo',
   { read: (answer) => (hasContent(answer) ? answer : undefined) },
@@ -121,9 +121,9 @@ export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote
   { listaContaTransacaoNegocio?: SignedKey[] }
 >('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', signed);
 
-// Acting on a key
+// Actions on a key
 
-/** What every request about one key says. */
+/** Part of every request about a key. */
 export interface KeyRequest {
   siglaSistemaResponsavelAlteracao: string;
   codigoIdentificadorUnicoContaBancoCentralBrasil: string;
@@ -134,10 +134,10 @@ export const requestFor = ({ codigoIdentificadorUnicoContaBancoCentralBrasil = '
   codigoIdentificadorUnicoContaBancoCentralBrasil,
 });
 
-/** Each tells success or failure, and is done also when it answers nothing. */
+/** An empty answer means success. */
 const action = <Q = KeyRequest>(path: string, row = {}) => dict.post<Q, object>(path, { mayBeEmpty: true, ...row });
 
-/** With the code that was sent to the phone or the e-mail address. */
+/** Includes the code that was sent to the phone or e-mail address. */
 export type Possession = KeyRequest & { codigoConfirmacaoPosseChave: string };
 
 export const gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio = action(
@@ -154,7 +154,7 @@ export const changeAccountKeyWithAuthentication = action<KeyChange>(
 );
 export const excludeKeyWithAuthentication = action('v1/dict/desvincularChaveContaTransacaoNegocioComAutenticador', signed);
 
-// Claims: the claimant wants the key that the donor has
+// Claims: the claimant wants a key that the donor has
 
 export const checkParticipationInstitute = dict.post<KeyAddress, { nomeInstituicaoParticipantePosse?: string }>(
   'v1/dict/consultarParticipantePosseChaveContaTransacaoNegocio',
@@ -182,19 +182,19 @@ export const cancelClaimWithPassword = action(
   signed,
 );
 
-// What the bank knows of the customer
+// The customer's data at the bank
 
 export interface RegisteredName {
   nomeCliente: string;
   nomeFantasiaCliente?: string;
-  /** The register that the name stands in. */
+  /** Code of the register that contains the name. */
   codigoTipoOrigemCadastroLista: number;
 }
 export interface RegisteredNames {
   listaNomeCliente?: RegisteredName[];
   indicadorCadastroComDiferenca?: 'S' | 'N';
 }
-/** For a key that is yet to be registered the address is empty. */
+/** For new keys the input is empty. */
 export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente');
 
 export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca');
@@ -206,7 +206,7 @@ export const phoneListPJRequest = dict.post<
 >('v1/cliente/listarTelefonesEmpresa');
 export const emailListRequest = dict.post<{ pjLogado: boolean }, { emails?: string[] }>('v1/cliente/listarEmails');
 
-/** A key that can be paid, as the payment system knows it. */
+/** A key in the format of the payment system. */
 export interface OwnKey {
   /** The key itself. */
   identificadorBacen: string;

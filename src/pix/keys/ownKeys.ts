@@ -10,13 +10,16 @@ import { useKeysQuery } from './queries';
 
 const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
 
-/** The keys by which the customer can be paid. */
+/** The keys with which the customer can be paid. */
 export const useOwnKeys = () => useKeysQuery(['own'], loadOwnKeys);
 
-/** The directory's count, which takes in keys that can't be paid. Nothing while it isn't known. */
+/** The directory's count includes keys that can't receive payments. Undefined until it has been loaded. */
 export const useKeyCount = () => useKeysQuery(['count'], () => listClientKeys({ numeroChamado: 1 })).data?.quantidadeRegistro;
 
-/** At its end the customer comes back to the list of keys, or else to the screen that began it. */
+/**
+ * Starts the registration of a key. At the end the customer returns to the list of keys or, if that isn't open, to the current
+ * screen.
+ */
 export const goToRegistrationFlux = (navigation: Navigation, flux: Flux = APPLICATION_FLUX_TYPE.INCLUDE) =>
   navigation.navigate(SCREEN_NAMES.DICT_ACCOUNT_SELECTION, { [FLUX_NAVIGATION_PARAM_NAME]: flux });
 
@@ -44,10 +47,10 @@ const offers = {
     }),
 };
 
-/** What the key is needed for. */
+/** Why the key is needed. */
 export type Purpose = keyof typeof offers;
 
-/** Tells whether the customer has taken the offer. */
+/** Offers to register a key. Returns whether the customer accepted. */
 export async function offerRegistration(purpose: Purpose, navigation: Navigation): Promise<boolean> {
   const isWanted = await offers[purpose]();
   if (isWanted) goToRegistrationFlux(navigation);

@@ -5,11 +5,11 @@ import { type KeyRecord, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
 import { inState, stateOf } from './status';
 
-/** Nothing is kept for the next screen: an old "none" would offer a registration to somebody who has just made one. */
+/** Never cached: an old empty answer would offer a registration to customers who have just registered a key. */
 export const useKeysQuery = <T>(name: unknown[], queryFn: () => Promise<T>) =>
   useQuery({ queryKey: ['pix keys', ...name], queryFn, gcTime: 0 }, queryClient);
 
-/** Every open screen that shows keys asks again. */
+/** Reloads keys on every open screen. */
 export const keysChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix keys'] });
 
 interface ClientKeys {
@@ -18,7 +18,7 @@ interface ClientKeys {
   document?: number;
 }
 
-/** This page and all that follow, one after the other. */
+/** Loads this page and all following ones. */
 export async function requestKeyList(numeroChamado = 1): Promise<ClientKeys> {
   const page = await listClientKeys({ numeroChamado });
   const { quantidadeRegistro = 0, listaContaTransacaoNegocio = [], numeroContribuinteSecretariaReceitaFederal: document } = page;
@@ -27,7 +27,7 @@ export async function requestKeyList(numeroChamado = 1): Promise<ClientKeys> {
   return { keys: [...listaContaTransacaoNegocio, ...rest], document };
 }
 
-/** The directory's own record of a key, which may be known only by its text so far. */
+/** Finds a key in the directory, by its number or by its text. */
 export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {
   const sequence = key.codigoSequencialContaTransacaoNegocio;
   return (await requestKeyList()).keys.findLast((each) =>
@@ -35,11 +35,14 @@ export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {
   );
 }
 
-/** Actions only say that they are done: the list tells what has become of the key. While it can't, `expected` holds. */
+/**
+ * Reloads a key after an action, because the answer doesn't contain its new state. If that fails, the key gets the `expected`
+ * one.
+ */
 export async function keyAfter(key: KeyRecord, expected: StateName): Promise<KeyRecord> {
   const listed = await findKey(key).catch(() => undefined);
   return listed && stateOf(listed) !== stateOf(key) ? listed : inState(key, STATUS_NAME[expected]);
 }
 
-/** In every state. */
+/** Keys in every state. */
 export const useClientKeys = () => useKeysQuery(['all'], () => requestKeyList());

@@ -36,7 +36,7 @@ const PAGE_LENGTH = 5;
 const timestamp = (moment: Date) => DateUtil.format(moment, 'YYYY-MM-DD-HH.mm.ss.SSS');
 const withoutDigit = (text: string) => Number(text.split('-')[0]);
 
-/** The account of a request. To the directory a savings account is a variation of the current one. */
+/** The account in a request. For the directory, savings accounts are part of the current account. */
 export function accountOf(customer: Customer, { numeroVariacaoPoupanca: variation, ...body }: Partial<KeyTarget>) {
   const account = variation ? findSavings(customer, variation) : customer.accounts[0];
   if (!account || body.codigoTipoContaTransacaoNegocio !== (variation ? 2 : 1)) throw refuse(422, 'Conta não localizada');
@@ -81,7 +81,7 @@ export function keyAt({ body, bank, customer }: Visit<KeyAddress>): Key {
   return key;
 }
 
-/** The customer's key that the request names, which must be in one of these states. */
+/** Finds the key in a request, and checks that it is in one of these states. */
 export function keyIn(
   { body, bank, customer }: Visit<Omit<KeyRequest, 'siglaSistemaResponsavelAlteracao'>>,
   ...states: StateName[]
@@ -153,7 +153,7 @@ export const answers = [
     listaVariacoes: savingsOf(customer).map(({ variation }) => Number(variation)),
   })),
   answer(requestNamesOfClient, (visit) => {
-    // A new key has no address yet.
+    // New keys aren't in the directory yet.
     if (Object.keys(visit.body).length > 0) keyAt(visit);
     return {
       indicadorCadastroComDiferenca: visit.customer.mode === 'PJ' ? ('S' as const) : ('N' as const),

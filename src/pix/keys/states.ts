@@ -1,6 +1,6 @@
 /**
- * The directory's codes for the life of a key. While a claim runs the current state is `IN_CLAIM`, and the state's type says
- * how far it has come.
+ * The directory's codes for the states of a key. During a claim the current state is always `IN_CLAIM`, and the type of the state
+ * contains the details.
  */
 export const STATUS_NAME = {
   UNKNOWN: 0,
@@ -14,7 +14,7 @@ export const STATUS_NAME = {
   REQUEST_WITHDRAWN: 8,
   REQUEST_REFUSED: 9,
 
-  // The customer wants a key that is taken: their own at another institution, or somebody else's.
+  // The customer wants a key that is already registered: their own at another institution, or somebody else's.
   HELD_ELSEWHERE: 811,
   HELD_BY_OTHER: 812,
   PORTABILITY_REQUESTED: 813,
@@ -22,11 +22,11 @@ export const STATUS_NAME = {
   PORTABILITY_GRANTED: 815,
   POSSESSION_GRANTED: 816,
 
-  // Somebody wants the customer's key.
+  // Somebody else wants the customer's key.
   PORTABILITY_CLAIM: 821,
   POSSESSION_CLAIM: 822,
 
-  // Only in a key's history.
+  // These only appear in the history.
   CHANGED: 901,
   CLAIM_ENDED: 902,
 } as const;
@@ -34,5 +34,5 @@ export type StateName = keyof typeof STATUS_NAME;
 
 const names = new Map(Object.entries(STATUS_NAME).map(([name, code]) => [code as number, name as StateName]));
 
-/** Nothing for a code that is newer than this application. */
+/** Undefined for codes that we don't know. */
 export const stateNamed = (code?: number) => names.get(code ?? -1);

@@ -8,19 +8,19 @@ import { STATUS_NAME, type StateName, stateNamed } from './states';
 export const KEY_MANAGEMENT_TABS = { active: 'Ativas', pending: 'Pendentes', disabled: 'Excluídas' } as const;
 export type Group = keyof typeof KEY_MANAGEMENT_TABS;
 
-/** What the customer is told of a state. */
+/** Texts and icon for a state. */
 export interface Status {
   group: Group;
   title: string;
-  /** What it means, and what comes next. */
+  /** Explains the state and what happens next. */
   text: string;
   iconName: string;
   news: News;
-  /** Another institution takes part, and is named. */
+  /** Shows the other institution. */
   showInstitution?: boolean;
-  /** A deadline runs. */
+  /** Shows the deadline. */
   showDeadline?: boolean;
-  /** It can be paid, so it is worth passing on. */
+  /** The key can receive payments, so it makes sense to copy it. */
   receives?: boolean;
 }
 
@@ -60,7 +60,7 @@ export const STATUS_KEY_PROPS: Record<StateName, Status> = {
   CLAIM_ENDED: { ...active, title: 'Pedido encerrado, chave mantida' },
 };
 
-/** Nothing for a state that this application doesn't know. The answer to an action may tell the state's type alone. */
+/** Undefined for an unknown state. Answers to actions may contain only the type of the state. */
 export function stateOf(key: KeyRecord): StateName | undefined {
   const { codigoEstadoAtualContaTransacaoNegocio: current, codigoTipoEstadoContaTransacaoNegocio: type } = key;
   return current === STATUS_NAME.IN_CLAIM ? (stateNamed(type) ?? 'IN_CLAIM') : stateNamed(current ?? type);
@@ -74,7 +74,7 @@ export const inState = (key: KeyRecord, code: number = STATUS_NAME.UNKNOWN): Key
   codigoTipoEstadoContaTransacaoNegocio: code,
 });
 
-/** The other side, in states that name it. */
+/** The other institution, if the state should show it. */
 export const institutionOf = (key: KeyRecord) =>
   defineStatusKey(key).showInstitution ? StringUtil.captilizeWithExceptions(key.nomeInstituicaoParticipanteTransferencia) : '';
 
@@ -84,7 +84,7 @@ const units = [
   ['minuto', 1],
 ] as const;
 
-/** In the largest unit: "2 dias". Nothing when less than a minute is left. */
+/** The remaining time in its largest unit, such as "2 dias". Undefined if it is less than a minute. */
 export function defineRemainderTimeText(end: Date, now = KovUser.serverNow()): string | undefined {
   const minutes = (end.getTime() - now.getTime()) / 60_000;
   for (const [unit, length] of units) {

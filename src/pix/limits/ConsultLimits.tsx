@@ -19,14 +19,14 @@ import type { Limits } from './operations';
 import { getDataPixLimits, requestAvailablePixLimits, useLimitsQuery } from './queries';
 import { PixLimitsTexts } from './texts';
 
-/** How much the customer may send, and how much of it is left. */
+/** The customer's limits, with the part that is still available. */
 export default function ConsultLimits({ navigation }: { navigation: Navigation }) {
   const query = useLimitsQuery('available', requestAvailablePixLimits);
   const night = useNightWindow();
   const { data: limits } = query;
   const showNightTime = enabled({ feature: 'ALTERA_PIX_NOTURNO' });
 
-  // Without limits there is nothing to do here. Without the window the usual one is shown.
+  // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
   const failure = limits ? null : query.error;
   const nightFailure = limits ? night.error : null;
   useEffect(() => {

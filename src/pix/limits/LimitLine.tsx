@@ -9,7 +9,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import type { LimitCell } from './limits';
 import { PixLimitsTexts } from './texts';
 
-/** A limit in force, how much of it is left, and the raise that waits. */
+/** A limit, its available part, and a requested increase. */
 export function LimitLine({ label, current, available, pending }: Omit<LimitCell, 'id' | 'wanted'>) {
   const styles = useStyles(LimitLineStyles);
   return (

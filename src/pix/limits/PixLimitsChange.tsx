@@ -21,7 +21,7 @@ interface Props {
 const hintOf = ({ current, pending }: LimitCell) =>
   `Limite atual: ${writeReais(current)}${pending === undefined ? '' : `. ${PixLimitsTexts.pendingConfimation}: ${writeReais(pending)}`}`;
 
-/** A field for each limit. Only those that the customer alters go to the bank. */
+/** Fields for all limits. Only changed ones are sent to the bank. */
 export default function PixLimitsChange({ navigation, route: { params = {} } }: Props) {
   const limits = {
     limitesPIX: params.limitsData,

@@ -7,11 +7,11 @@ import type { ByKind, ChangeResult, Limits } from './operations';
 
 interface Props {
   navigation: Navigation;
-  /** For each kind what was asked for, with the bank's answer to it. */
+  /** The requested changes with the bank's answer. */
   route: { params?: ByKind<Limits & ChangeResult> };
 }
 
-/** Which of the new limits are in force, and which still wait. */
+/** Shows which changes are already valid and which ones are pending. */
 export default function PixLimitsRequestResult({ navigation, route: { params = {} } }: Props) {
   const waits = KINDS.some(({ name }) => isPending(params[name]));
   const close = () => navigation.goBack();

@@ -4,7 +4,10 @@ import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 
-/** A phone that was released lately may pay, but not change what it may pay. If not, the customer has been told why. */
+/**
+ * For some days after its release, a phone may make payments but not change limits. If the result is false, the customer has been
+ * told why.
+ */
 export async function deviceMayChange(navigation: Navigation): Promise<boolean> {
   if (!(await passGate(navigation.navigate))) return false;
   if (KovUser.statusAuthorizationFinancialTransactions === 'AUTORIZADO') return true;

@@ -3,20 +3,20 @@ import { type ByKind, type ChangeResult, type GroupLimit, type Limits, WAITS_FOR
 
 type KindName = keyof ByKind<unknown>;
 
-/** The kinds of limit in the order in which they are shown, each by its name in a change. */
+/** The kinds of limits in their order on the screen. `name` is used in requests. */
 export const KINDS = [
   { name: 'limitesPIX', title: 'Pix na hora' },
   { name: 'limitesPIXAgendado', title: 'Pix agendado' },
   { name: 'limitesPIXPessoasCadastradas', title: 'Pessoas cadastradas' },
 ] as const satisfies { name: KindName; title: string }[];
 
-/** In the one list of all limits only a group's description tells its kind. */
+/** The bank sends all limits in one list, in which only the description tells the kind. */
 function kindOf({ grupoDesc }: GroupLimit): KindName {
   if (/cadastrad/i.test(grupoDesc)) return 'limitesPIXPessoasCadastradas';
   return /agendad/i.test(grupoDesc) ? 'limitesPIXAgendado' : 'limitesPIX';
 }
 
-/** A limit of a group, a channel or a role, as the screens draw all three. Amounts are cents. */
+/** The common format for limits of groups, channels and roles. Amounts are in cents. */
 export interface LimitCell {
   id: string;
   label: string;
@@ -28,10 +28,10 @@ export interface LimitCell {
 
 const cents = (amount?: number) => (amount === undefined ? undefined : Money.cents(amount));
 
-/** Below its heading "Pix - Diurno" is "Diurno". */
+/** The heading already says "Pix", so "Pix - Diurno" becomes "Diurno". */
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
-// The bank tells no codes. Channels and roles have no names either, and go by their place in its list.
+// The bank sends no ids. Groups are identified by their description, channels and roles by their position.
 const groupId = ({ grupoDesc }: GroupLimit) => grupoDesc;
 const channelId = (place: number) => `channel ${place}`;
 const roleId = (place: number) => `role ${place}`;
@@ -58,7 +58,7 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
   ];
 }
 
-/** Shares the one list of all limits out to their kinds. Channels and roles belong to the Pix that leave at once. */
+/** Splits the list of all limits by kind. Channels and roles belong to immediate payments. */
 export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
   const of = (kind: KindName) => ({ tipoLimite: tipoLimite.filter((group) => kindOf(group) === kind) });
   return {
@@ -68,10 +68,10 @@ export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
   };
 }
 
-/** What the customer has typed, in reais, by the `id` of each cell. */
+/** The typed amounts in reais, by the cells' ids. */
 export type Typed = Record<string, number | undefined>;
 
-/** Only the entries whose new amount is another than the current one. Both count as numbers, however the bank wrote them. */
+/** Returns only the limits that were changed. Amounts are compared as numbers, because the bank may send texts. */
 export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required<ByKind<Limits>> {
   const wanted = (id: string, current: number) => typed[id] ?? Number(current);
   const groups = ({ tipoLimite = [] }: Limits = {}) =>
@@ -98,7 +98,7 @@ export const isRaise = ({ current, wanted }: LimitCell) => wanted > current;
 
 export const isPending = (result?: ChangeResult) => result?.codMensagem === WAITS_FOR_CONFIRMATION;
 
-/** The bank's words for a change: those of what still waits go first. */
+/** The bank's message about a change. Messages about pending changes have priority. */
 export function getSubtitle({ limitesPIX, limitesPIXAgendado, limitesPIXPessoasCadastradas }: ByKind<ChangeResult>): string {
   const result = [limitesPIX, limitesPIXPessoasCadastradas].find(isPending) ?? limitesPIXAgendado;
   return (result?.registroH ?? []).map(({ texto }) => texto).join(',');

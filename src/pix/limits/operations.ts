@@ -1,12 +1,12 @@
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
-/** Pix that leave at once, and those for a later day. */
+/** Immediate and scheduled payments. */
 export type LimitOperation = 'PIX' | 'PIX-AGENDADO';
 
-// Amounts are reais. `limitePendente` is a raise that was asked for and isn't in force yet.
+// Amounts are in reais. `limitePendente` is a requested increase that isn't valid yet.
 
 export interface GroupLimit {
-  /** "Pix - Diurno". No two groups share it. */
+  /** For example "Pix - Diurno". Unique within the list. */
   grupoDesc: string;
   limiteAtual: number;
   limiteNovo: number;
@@ -32,7 +32,7 @@ export interface Limits {
   limitePapel?: RoleLimit[];
 }
 
-/** One of something for each kind of limit. */
+/** A value for each kind of limit. */
 export interface ByKind<T> {
   limitesPIX?: T;
   limitesPIXAgendado?: T;
@@ -40,41 +40,41 @@ export interface ByKind<T> {
 }
 
 export interface ChangeResult {
-  /** `WAITS_FOR_CONFIRMATION`, or another number for what is in force. */
+  /** `WAITS_FOR_CONFIRMATION` if the change is pending. Other numbers mean that it is valid. */
   codMensagem?: number;
-  /** The bank's message, line by line. */
+  /** The lines of the bank's message. */
   registroH?: { texto: string }[];
 }
 export const WAITS_FOR_CONFIRMATION = 5;
 
 const asked = { empty: SOMETHING_WRONG };
 
-/** All kinds in one list, with what is left of each. */
+/** Returns all kinds of limits in one list, with the available part. */
 export const consultAvailablePixLimits = pgr.post<
   { nomeTipoOperacao: 'PIX'; solicitaAgendado: 'SIM'; showPessoaCadastrada: 'SIM' },
   { limitesDisponiveisPIX?: Limits }
 >('v1/limites/consultaLimitesDisponiveis', asked);
 
-/** One kind, as it can be changed. */
+/** Returns the limits of one kind, for changing them. */
 export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, { limitesPIX?: Limits }>(
   'v1/limites/consultaLimites',
   asked,
 );
 
-/** Takes only the entries that change. */
+/** Only send the limits that change. */
 export const changePixLimits = pgr.post<ByKind<Limits>, ByKind<ChangeResult>>('v1/limites/alteraLimites', { signed: true });
 
 /** Times are "HHmmss". */
 export interface NightTime {
   inicioHorarioVigente: string;
-  /** Asked for, and not in force yet. */
+  /** A requested start that isn't valid yet. */
   inicioHorarioNovo?: string;
   fimHorarioVigente: string;
 }
 
 export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno');
 
-/** The starts that the customer may choose. */
+/** The possible start times. */
 export const searchTime = pgr.post<void, { horarios?: { inicioHorario: string }[] }>('v1/limites/listaHorariosNoturnos', asked);
 
 export const changePixNightTime = pgr.post<{ inicioHorarioNovo: string }>('v1/limites/alteraHorarioNoturno', {

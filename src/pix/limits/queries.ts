@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { type Limits, LimitsPixService } from './operations';
 
-/** Nothing is kept for the next visit: every Pix changes what is left. */
+/** Never cached, because every payment changes the available part. */
 export const useLimitsQuery = <T>(name: string, queryFn: () => Promise<T>, enabled = true) =>
   useQuery({ queryKey: ['pix limits', name], queryFn, enabled, gcTime: 0 }, queryClient);
 
-/** Every open screen that shows limits asks again. */
+/** Reloads limits on every open screen. */
 export const limitsChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix limits'] });
 
 export async function requestAvailablePixLimits(): Promise<Limits> {
@@ -18,7 +18,7 @@ export async function requestAvailablePixLimits(): Promise<Limits> {
   return answer.limitesDisponiveisPIX ?? {};
 }
 
-/** The limits of both kinds of Pix. The second question waits for the first one's answer. */
+/** Both kinds of limits, loaded one after the other. */
 export async function getDataPixLimits() {
   const scheduled = await LimitsPixService.consultPixLimits({ nomeTipoOperacao: 'PIX-AGENDADO' });
   const immediate = await LimitsPixService.consultPixLimits({ nomeTipoOperacao: 'PIX' });

@@ -21,12 +21,12 @@ const groups: [LimitName, LimitOperation | undefined, string][] = [
   ['favourites', undefined, 'Pessoas cadastradas - Favoritos, por dia'],
 ];
 
-/** No customer gets more, in cents. */
+/** The maximum for every customer, in cents. */
 const HIGHEST = 50_000_000;
 const STARTS = [20, 22];
 const timeOf = (hour: number) => `${String(hour).padStart(2, '0')}0000`;
 
-/** Without an operation: all of them. */
+/** By default all limits. */
 function limitsOf(bank: Bank, customer: Customer, wanted?: LimitOperation): Limits {
   const settings = settingsOf(customer);
   const now = (name: LimitName) => reais(settings[name].value);
@@ -87,7 +87,7 @@ export const answers: Answer[] = [
   }),
   answer(changePixLimits, ({ body, bank, customer, password: _ }) => {
     const settings = settingsOf(customer);
-    // All is read before anything changes: one wrong amount refuses the whole request.
+    // Everything is validated first, so that a single wrong amount refuses the whole request.
     const kinds = KINDS.map(({ name }) => [name, wishesOf(body[name])] as const);
     for (const { name, value } of kinds.flatMap(([, wishes]) => wishes)) set(bank, settings[name], value);
     return Object.fromEntries(

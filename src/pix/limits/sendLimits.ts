@@ -19,7 +19,7 @@ const agreesToConfirmElsewhere = () =>
     no: 'Voltar',
   });
 
-/** Has the changes signed, and leads to what the bank has made of them. */
+/** Signs and sends the changes, and opens the result. */
 export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation) {
   const cells = KINDS.flatMap(({ name }) => cellsOf(changes[name]));
   if (cells.length === 0) return void showToast({ message: 'Altere pelo menos um limite para continuar.' });

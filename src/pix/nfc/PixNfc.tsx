@@ -14,11 +14,11 @@ import { AccountOrigin, PAYMENT_ORIGIN, SCREEN_NAMES } from '../shared/tables';
 
 interface Props {
   navigation: Navigation;
-  /** What the phone has read from a terminal that it was held to. */
+  /** The data that the phone has read from a payment terminal. */
   route: { params?: { identificador?: string } };
 }
 
-/** Pays at a terminal: one tap tells whom and how much. */
+/** Pays at a terminal that the phone has touched. */
 export default function PixNfc({ navigation, route: { params = {} } }: Props) {
   const { identificador } = params;
   const [account] = useSources();

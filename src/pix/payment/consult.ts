@@ -21,7 +21,7 @@ import {
   verificationQRCodePayment,
 } from './operations';
 
-/** The payment in the words of the bank's payment system. */
+/** The payment in the format of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
   const { payee, code, source, amount, withdrawal, date, comment, repetition } = draft;
   return {
@@ -64,20 +64,20 @@ function requestFor({ code, payee, refundOf }: PixDraft) {
   if (refundOf) return consultRefund;
   const { hasOlderServices, cashPilot } = pixProfile();
   if (hasOlderServices) return addressFor(consultPixTransfer, { pilot: cashPilot && inPilot(cashPilot) });
-  // A code goes before a key, and a key before account data.
+  // A code has priority over a key, and a key over an account.
   return code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
 }
 
-/** Asks the bank what it would make of exactly this payment. Nothing is paid yet. */
+/** Asks the bank to check the payment and calculate its costs. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const reserved = draft.endToEndId ?? (await reserveIdentifier({ date: draft.date, isRefund: Boolean(draft.refundOf) }));
   const body = { ...(await paymentBody(draft)), endToEndPix: reserved };
-  // Only the older consult judges a series. The word on its first transfer comes from the usual one.
+  // Only the older operation supports repeated payments. The check of the first payment still comes from the usual one.
   if (draft.repetition) await addressFor(consultPixTransfer, { pilot: inPilot('PIX_DICT_ESTATISTICA') })(body);
   const answer = await requestFor(draft)(body);
   const { tokenPgr, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
   const endToEndId = answer.endToEndPix || reserved;
-  // Credit needs no overdraft, and is always signed.
+  // Payments by loan or card don't use the overdraft, and always need a password.
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';

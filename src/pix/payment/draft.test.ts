@@ -26,7 +26,7 @@ it('asks the bank anew about a payment that has become another', () => {
   const consulted = payment({ amount: 5000, consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
   expect(decide(consulted, { amount: 5000, comment: '' }).consult).toBeDefined();
   for (const choice of [{ amount: 5001 }, { comment: 'Oi' }, { source: { kind: 'cdc', name: '' } as const }]) {
-    // It stays the same payment for the central bank, so that two versions can't both be paid.
+    // The central bank's identifier stays the same, so that two versions of a payment can't both be paid.
     expect(decide(consulted, choice)).toMatchObject({ ...choice, consult: undefined, endToEndId: 'E1' });
   }
   expect(decide(consulted, { date: '27/12/2026' })).toMatchObject({ consult: undefined, endToEndId: undefined });
@@ -81,7 +81,7 @@ it('takes in what other areas know of a payment, and tells them the payee in the
   expect(draft).toMatchObject({ amount: 123_456, date: '05/01/2097', origin: 'MANUAL', endToEndId: 'E1', comment: '' });
   expect(draft.payee).toMatchObject({ document: '00000000191', account: { number: '77120-4', type: '2' } });
   expect(draftOfParameters(parametersOf(draft)).payee).toEqual(draft.payee);
-  // Of a masked document the digits aren't known.
+  // The document is masked, so its digits aren't known.
   expect(draftOfParameters({ cpfCnpj: '***.482.917-**', bacenIdentifier: 'a@b.com' }).payee.document).toBeUndefined();
 });
 

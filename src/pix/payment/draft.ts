@@ -21,50 +21,50 @@ import {
 import type { ChargeOrigin } from './confirm/charge';
 import type { Payee } from './payee/payee';
 
-// One record from the first screen to the receipt. Amounts are whole cents, days "DD/MM/YYYY".
+// The draft of a payment, used from the first screen to the receipt. Amounts are in cents, dates "DD/MM/YYYY".
 
-/** What a scanned or copied code says besides the payee. */
+/** Everything that a scanned or pasted code contains, except the recipient. */
 export interface PixCode {
-  /** As it was scanned. The bank reads it anew for another day. */
+  /** The original text. The bank has to decode it again for each date. */
   text: string;
-  /** The bank's token of its last reading. */
+  /** The bank's token for the last decoding. */
   token?: string;
   type: QrCodeType;
-  /** Absent: no charge, only somebody's code. */
+  /** Absent if the code isn't a charge. */
   request?: RequestType;
-  /** False: the code fixes the amount. */
+  /** False if the code contains a fixed amount. */
   canChangeAmount: boolean;
-  /** Before interest, discount and the like. */
+  /** Without interest, discount and so on. */
   originalAmount?: number;
-  /** The last day of payment. */
+  /** The last day on which it can be paid. */
   lastDay?: string;
-  /** Without a last day, it can be scheduled up to this one. */
+  /** If there is no last day, it can be scheduled up to this date. */
   dueDay?: string;
-  /** Of a charge with a due date, for the day of the payment. */
+  /** For charges with a due date. These amounts depend on the day of the payment. */
   fine?: number;
   interest?: number;
   discount?: number;
   rebate?: number;
-  /** What it would take off on other days. */
+  /** Discounts for other days. */
   discounts?: Discount[];
-  /** Whose charge it is. */
+  /** Details of the charge. */
   charge?: ChargeOrigin;
-  /** Whatever else the charge says: "Pedido" "4711". */
+  /** Additional information in the charge, such as "Pedido" with "4711". */
   details?: { label: string; value: string }[];
 }
 
-/** To Pix a savings account is an available balance with a variation. */
+/** In Pix, a savings account is the available balance with a variation. */
 export type Source = PaymentSource<AccountOrigin>;
 
-/** The bank pays the payee at once, and the customer pays the bank back. */
+/** The bank pays the recipient immediately, and the customer repays it in instalments. */
 export interface Instalments {
   count: number;
   amount: number;
-  /** "2,45" % a month. */
+  /** Interest rate per month, such as "2,45". */
   monthlyRate: string;
-  /** The day of the first one. */
+  /** Date of the first instalment. */
   firstDay: string;
-  /** What the contract needs. */
+  /** Needed for the contract. */
   creditLine?: number;
 }
 
@@ -81,65 +81,64 @@ export interface PixDraft {
   origin: PaymentOrigin;
   operation: OperationType;
   amount: number;
-  /** The part of it that the customer gets back in cash. */
+  /** The part of the amount that the customer gets in cash. */
   withdrawal?: number;
   date: string;
   comment: string;
   code?: PixCode;
-  /** What whoever opened the payment has settled: the customer only reads it. */
+  /** Fixed by the screen that started the payment. The customer can't change these. */
   isAmountFixed?: boolean;
   isDateFixed?: boolean;
 
   source?: Source;
   instalments?: Instalments;
   debits?: Debits;
-  /** The general clauses of the credit are still to be agreed to. */
+  /** The customer hasn't yet agreed to the general terms of the loan. */
   needsClauses?: boolean;
   card?: CardFinancing;
-  /** The customer wants to say how often, before the payment is confirmed. */
+  /** The customer wants to repeat the payment, and will be asked how often. */
   repeats?: boolean;
   repetition?: Repetition;
 
-  /** Reserved by who has found the payee. */
+  /** Reserved when the recipient was looked up. */
   endToEndId?: string;
-  /** What the bank has said of exactly this payment. Any change of it needs another word. */
+  /** The bank's answer for exactly this payment. Any change makes it invalid. */
   consult?: Consult;
-  /** How it ended. */
   outcome?: Outcome;
 
   safeMode?: boolean;
-  /** The flow that the payment answers, such as a charge that the customer received. */
+  /** The journey that needs this payment, such as a received charge. */
   comeFrom?: string;
-  /** The end-to-end identifier of the payment that this one gives back. */
+  /** For refunds: the end-to-end identifier of the original payment. */
   refundOf?: string;
-  /** Of a flow that opened Pix as one of several ways to pay: it goes on by itself when the payment fails. */
+  /** Set by journeys that offer Pix as one of several ways to pay. They continue by themselves if the payment fails. */
   onFailPayment?(failure?: Error): void;
-  /** Of a screen of its own that led to the summary: the customer comes back to it after a failure. */
+  /** Set by screens that opened the summary directly. The customer returns to them after an error. */
   onPaymentFail?(): void;
 }
 
 export interface Consult {
-  /** Stands for the payment when it is carried out. */
+  /** Has to be sent when the payment is carried out. */
   token?: string;
-  /** Names the payment for good, at the central bank too: it can never be carried out twice. */
+  /** Identifies the payment at the central bank, which never carries out the same identifier twice. */
   endToEndId: string;
-  /** The part of the amount that the overdraft gives. */
+  /** The part of the amount that uses the overdraft. */
   overdraft?: number;
-  /** The bank carries it out without the password. */
+  /** The payment can be carried out without a password. */
   needsNoPassword?: boolean;
-  /** The payment that a refund gives back. */
+  /** For refunds: the original payment. */
   refunded?: { amount: number; moment?: string; text?: string };
 }
 
 export interface Outcome {
   endToEndId: string;
-  /** A code of `PIX_ESTADO_PAGAMENTOS`. */
+  /** A code in `PIX_ESTADO_PAGAMENTOS`. */
   state: number;
-  /** What the bank said with that state, or in place of an answer. */
+  /** The bank's message, with the state or instead of an answer. */
   bankText?: string;
-  /** The server's moment, where it told one. */
+  /** The server's time, if the answer contained it. */
   moment?: string;
-  /** Of an instalment contract. */
+  /** Only for payments in instalments. */
   creditReceipt?: { comprovante: string };
 }
 
@@ -153,17 +152,17 @@ export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, m
   ...more,
 });
 
-/** What was begun yesterday and is confirmed after midnight leaves at once. */
+/** A payment that was prepared before midnight and confirmed after it counts as immediate. */
 export const isScheduled = ({ date }: PixDraft, today: string) => DateUtil.isAfter(date, today, DATES.DATE);
 
-/** Two records that differ here are two payments for the bank. */
+/** If one of these members differs, it is a different payment for the bank. */
 const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code', 'repetition'] as const;
 
-/** What the customer decides makes another payment of it: what the bank has said of the former one no longer holds. */
+/** Changes the draft. If this makes it a different payment, the bank's previous answer is removed. */
 export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof decisive)[number] | 'repeats'>>): PixDraft {
   const changed = withFittingCredit(draft, { ...draft, ...choices });
   if (!changed.repeats) changed.repetition = undefined;
-  // An identifier is reserved for one day.
+  // An identifier is only valid for one date.
   if (changed.date !== draft.date) changed.endToEndId = undefined;
   const isSame = decisive.every((name) => JSON.stringify(changed[name]) === JSON.stringify(draft[name]));
   return isSame ? changed : { ...changed, consult: undefined };
@@ -171,12 +170,15 @@ export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof 
 
 const noCredit = { instalments: undefined, debits: undefined, card: undefined };
 
-/** Credit is offered for one amount and for today: another amount needs another offer, another day the customer's own money. */
+/**
+ * Loans are offered for one amount and for today. If the amount changes a new offer is needed, and for another date the customer
+ * has to pay with their own money.
+ */
 function withFittingCredit(before: PixDraft, after: PixDraft): PixDraft {
   if (isPaidBy(after, AccountOrigin.AVAILABLE)) return { ...after, ...noCredit };
   if (after.date !== before.date) return { ...after, ...noCredit, source: undefined };
   const stillHolds = <T>(was: T, is: T) => (after.amount === before.amount || is !== was ? is : undefined);
-  // Only one credit pays: the bank must not read of instalments in a payment by card.
+  // Remove the data of the other kind of loan, because the bank must not receive both.
   if (isPaidBy(after, AccountOrigin.CREDIT_CARD)) return { ...after, ...noCredit, card: stillHolds(before.card, after.card) };
   return { ...after, instalments: stillHolds(before.instalments, after.instalments), card: undefined };
 }
@@ -185,20 +187,20 @@ export const canChangeAmount = ({ code, isAmountFixed }: PixDraft) => !isAmountF
 
 const NO_LAST_DAY = '31/12/2099';
 
-/** The latest day that the payment can be scheduled for. */
+/** The last date for which the payment can be scheduled. */
 export const getMaximumPaymentDate = ({ code }: PixDraft) => code?.lastDay ?? code?.dueDay ?? NO_LAST_DAY;
 
 export const isTooLate = ({ code, date }: PixDraft) => Boolean(code?.lastDay && DateUtil.isAfter(date, code.lastDay, DATES.DATE));
 
-/** Cash is handed out today, and a charge that is payable now doesn't wait. */
+/** Not possible for cash, or for charges that have to be paid now. */
 export const canBeScheduled = ({ code, operation, isDateFixed }: PixDraft) =>
   !isDateFixed && operation === OPERATION_TYPE.PAYMENT && (code?.request !== RequestType.IMMEDIATE || code.lastDay !== undefined);
 
-/** To the bank a favourite is account data that it keeps, also one that is paid by its key. */
+/** For the bank, favourites always count as account data, even those that are paid by key. */
 export const isManualBankInfo = ({ payee, origin }: Pick<PixDraft, 'payee' | 'origin'>) =>
   payee.account !== undefined || origin === PAYMENT_ORIGIN.FAVORITES;
 
-/** Tells the instalment services how the payee was named. */
+/** How the recipient was identified, for the instalment services. */
 export function getPaymentType(draft: PixDraft): PaymentMethod {
   const { payee, code } = draft;
   if (isManualBankInfo(draft)) return PAYMENT_METHOD.MANUAL;
@@ -206,7 +208,7 @@ export function getPaymentType(draft: PixDraft): PaymentMethod {
   return methodOfKey(payee.key);
 }
 
-/** What is wrong with it before the bank is asked, in the customer's words. */
+/** Validates the payment before the bank is asked. Returns a text for the customer. */
 export function problemOf({ amount, source }: PixDraft): string | undefined {
   if (!(amount > 0)) return 'O valor do pagamento deve ser maior que R$ 0,00';
   if (!source?.name) return 'Nenhuma conta selecionada';

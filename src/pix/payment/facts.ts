@@ -9,9 +9,9 @@ import { describePlan } from './credit/plans';
 import { isPaidBy, type PixDraft } from './draft';
 import { describeAccount, describeDocument } from './payee/payee';
 
-// What a payment consists of, line by line: the same before it is confirmed and after.
+// The details of a payment, used before and after it is confirmed.
 
-/** `paidWith` is "Pagar com", "Transferido da" or the like. */
+/** `paidWith` is a label, such as "Pagar com" or "Transferido da". */
 export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   const { source, consult, instalments, card } = draft;
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
@@ -38,7 +38,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
 
 export const repetitionFacts = ({ repetition }: PixDraft) => seriesFacts(repetition);
 
-/** The origins whose payee's bank is told. */
+/** For these origins, the recipient's bank is shown. */
 const withBank: (PaymentOrigin | undefined)[] = [
   PAYMENT_ORIGIN.MANUAL,
   PAYMENT_ORIGIN.KEY,
@@ -51,7 +51,7 @@ export const canShowBankInfo = (origin?: PaymentOrigin) => withBank.includes(ori
 
 export const payeeFacts = ({ payee, origin }: PixDraft): Detail[] => [
   ...fact('Chave', payee.key && describeKey(payee.key)),
-  // Of some payees it is the key.
+  // Don't repeat the document if it is also the key.
   ...fact('Documento', payee.key === payee.document ? undefined : describeDocument(payee)),
   ...fact('Instituição', canShowBankInfo(origin) ? payee.bank : undefined),
   ...fact('Conta', payee.account && describeAccount(payee.account)),
@@ -71,7 +71,7 @@ export const refundFacts = (draft: PixDraft, takenFrom: 'Devolver da' | 'Devolvi
 
 export const commentFact = ({ comment }: PixDraft) => fact('Seu comentário', comment);
 
-/** What of the amount comes back in cash. */
+/** The part of the amount that the customer gets in cash. */
 export function changeFacts({ amount, withdrawal }: Pick<PixDraft, 'amount' | 'withdrawal'>): Detail[] {
   if (!withdrawal) return [];
   if (amount === withdrawal) return [{ label: 'Saque', value: writeReais(withdrawal) }];

@@ -4,9 +4,9 @@ import { isPaidBy, type PixDraft } from './draft';
 
 const onInstalments = (draft: PixDraft) => isPaidBy(draft, AccountOrigin.CDC);
 
-/** From a found payee to the confirmed payment: `pixFlow.begin(draft, navigation)`. */
+/** The payment, from the amount to the result: `pixFlow.begin(draft, navigation)`. */
 export const pixFlow = defineFlow<PixDraft>({
-  // Who goes back from the result leaves Pix: the screens that found the payee are part of the payment.
+  // Going back from the result leaves Pix, because the screens for finding the recipient belong to the payment too.
   ownsStack: true,
   steps: [
     { name: SCREEN_NAMES.PIX_PAYMENT_VALUE },

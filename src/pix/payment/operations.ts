@@ -1,7 +1,7 @@
 import { withoutMci } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
-/** A payment as the bank's payment system takes it. */
+/** A payment in the format of the bank's payment system. */
 export interface PaymentBody {
   pjLogado: boolean;
   /** "1234.56" */
@@ -9,50 +9,50 @@ export interface PaymentBody {
   /** "DDMMYYYY" */
   dataPagamento: string;
   textoDescricao: string;
-  /** 0: now. 1: scheduled. */
+  /** 0 for immediate, 1 for scheduled payments. */
   codigoPrioridadePagamento: number;
   tipoContaOrigem: string;
   numeroVariacaoPoupanca?: string;
   remoteClick?: string;
-  /** Of the look-up that found the payee. */
+  /** Token of the request that found the recipient. */
   tokenPgr?: string;
 
-  /** The payee by key, by code, or by account data. */
+  /** The recipient: a key, a code, or an account. */
   identificadorBacen?: string;
   qrcode?: string;
   codigoIspb?: string;
   agencia?: string;
   conta?: string;
   tipoConta?: string;
-  /** Of the payee's savings account. */
+  /** Number of the recipient's savings account. */
   variacaoPoupanca?: string;
   cpfCnpj?: string;
   nomeRecebedor?: string;
 
   valorSaqueTroco?: string;
-  /** Of a refund: the end-to-end identifier of what is given back, and whether it is the cash of a change or withdrawal. */
+  /** For refunds: the original payment's identifier, and whether the cash is refunded. */
   identificadorPagamentoOriginal?: string;
   indicadorDevolucaoRetirada?: 'S' | 'N';
   codigoTipoFinalidadeTransacao?: string;
   indicadorRecorrente?: 'S' | 'N';
-  /** Weekly or monthly, how often in all, and the day of the last one. */
+  /** For repeated payments: weekly or monthly, the number of payments, and the date of the last one. */
   dadosRecorrentePeriodicidade?: number;
   dadosRecorrentePrazo?: number;
   dadosRecorrenteDataFim?: string;
-  /** The payment's own identifier. */
+  /** The payment's end-to-end identifier. */
   endToEndPix?: string;
-  /** It goes by no identifier of a look-up or of a former try. */
+  /** The bank has to generate a new identifier. */
   gerarNovoIdentificadorPagamento?: boolean;
 }
 
 export interface ConsultAnswer {
   tokenPgr?: string;
-  /** Where the bank puts another identifier in the place of ours. */
+  /** Set if the bank has replaced our identifier. */
   endToEndPix?: string;
   valorUsadoChequeEspecial?: number;
-  /** "N": small enough to be paid without the password. */
+  /** "N" if the amount is small enough to pay without a password. */
   indicadorExigeSenha?: 'S' | 'N';
-  /** Of the payment that a refund gives back. */
+  /** For refunds: the original payment. */
   valorPagamentoOriginal?: number;
   timestampPagamentoOriginal?: string;
   textoInformativoPagamentoOriginal?: string;
@@ -60,7 +60,7 @@ export interface ConsultAnswer {
 
 const consult = { ...withoutMci, empty: SOMETHING_WRONG };
 
-/** Ask what the bank would make of a payment: to a key, by a code, or to typed account data. Nothing is paid yet. */
+/** These ask the bank to check a payment: by key, by code or to an account. Nothing is paid yet. */
 export const verificationDictPayment = pgr.post<PaymentBody, ConsultAnswer>(
   'v2/bacen/pagaTransferenciaPixBacenDict/consulta',
   consult,
@@ -74,41 +74,41 @@ export const verificationManualPayment = pgr.post<PaymentBody, ConsultAnswer>(
   consult,
 );
 
-/** The same for giving a received Pix back. It is then carried out as any other. */
+/** The same for refunds, which are then carried out like any other payment. */
 export const consultRefund = pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/devolveTransferenciaPixBacen/consulta', {
   empty: SOMETHING_WRONG,
 });
 
-/** The older consult, one for all three. Its newer address knows change and withdrawal. */
+/** The older version, which handles all three cases. The newer address also supports change and withdrawals. */
 export const consultPixTransfer = {
   main: pgr.post<PaymentBody, ConsultAnswer>('v1/bacen/pagaTransferenciaPIX/consulta', consult),
   pilot: pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/pagaTransferenciaPIX/consulta', consult),
 };
 
-/** Carries out what was consulted. Its `tokenPgr` is the consult's. */
+/** Carries out a payment that was checked before. `tokenPgr` comes from that check. */
 export interface ExecutionBody extends PaymentBody {
   endToEndPix: string;
-  /** Of a loan paid back in instalments. */
+  /** Only for payments in instalments. */
   quantidadeParcela?: number;
   codigoLinhaCredito?: number;
   indicadorUtilizarLimite?: 'S' | 'N';
   indicadorDebitarVencidas?: 'S' | 'N';
-  /** Of a credit card. */
+  /** Only for payments by card. */
   identificadorCartao?: string;
 }
 
 export interface ExecutionAnswer {
   endToEndPix: string;
-  /** A code of `PIX_ESTADO_PAGAMENTOS`. */
+  /** A code in `PIX_ESTADO_PAGAMENTOS`. */
   estadoPagamento: number;
   textoComplementarErro?: string;
   timestampAtual?: string;
   comprovanteCDC?: { comprovante: string };
-  /** Its older name. */
+  /** The old name of the same member. */
   pagarTransferenciaPIXOutputComprovanteCDCV2?: { comprovante: string };
 }
 
-/** A Pix takes seconds. After these it is quicker to ask what became of it. */
+/** A payment takes only seconds. If there is no answer after this time, it is faster to ask for its state. */
 const signed = { ...withoutMci, signed: true, timeoutMs: 20_000 };
 
 export const remitPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v2/bacen/pagaTransferenciaPixBacen/efetiva', signed);
@@ -121,7 +121,7 @@ export const remitCDCPayment = pgr.post<ExecutionBody, ExecutionAnswer>(
   signed,
 );
 
-/** Only for a payment whose consult has asked for no password. */
+/** Only for payments that don't need a password. */
 export const remitPIIPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v1/bacen/pagaTransferenciaPixBacen/efetivaPII', {
   ...signed,
   signed: false,
@@ -131,17 +131,17 @@ interface PaymentStateAnswer {
   codigoTipoEstado: number;
   textoComplementarErro?: string;
 }
-/** Refuses with 404 while the bank knows of no such payment. */
+/** Answers with 404 if the bank doesn't know the payment yet. */
 export const consultPaymentState = pgr.post<{ codigoIdentificadorPagamento: string }, PaymentStateAnswer>(
   'v2/bacen/consultaEstadoPagamento',
 );
 
-/** Names the payment to call off. */
+/** Identifies the payment to cancel. */
 export interface Cancellation {
   valor: number;
   /** "DDMMYYYY" */
   dataPagamento: string;
   identificadorBacen: string;
 }
-/** For a scheduled payment, and for one in security analysis. */
+/** For scheduled payments, and for those in security analysis. */
 export const cancelPixPayment = pgr.post<Cancellation>('v1/bacen/cancelaPagamentoPix', { mayBeEmpty: true });

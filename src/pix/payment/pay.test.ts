@@ -21,11 +21,11 @@ import { prepare } from './value/prepare';
 const PASSWORD = '11223344';
 const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 
-// Answers come by themselves here.
+// There is no user interface here, so `act` isn't needed.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 
-/** Gives the state that the result screen would begin with. A refusal fails. */
+/** Pays and returns the state with which the result screen would start. Throws if the payment is refused. */
 async function pay(draft: PixDraft, password?: string) {
   const payment = pixOrder(draft);
   const ending = await settle({ ...payment, send: (ready) => payment.send(password, ready) });
@@ -37,7 +37,7 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const [account] = marina.accounts;
-  // What she has planned anyway would leave too, when a test lets days pass.
+  // Other scheduled entries of hers would distort the result if the test moves the clock.
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
   const before = account.balance;
@@ -46,7 +46,7 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   return {
     bank,
     draft: draft as PixDraft & { consult: Consult },
-    /** In cents, and in how many entries of the statement. */
+    /** The amount in cents, and the number of entries in the statement. */
     spent: () => [
       before - account.balance,
       account.entries.slice(past).filter(({ description }) => description === 'Pix enviado').length,
@@ -107,7 +107,7 @@ it('pays once however often the same payment is ordered', async () => {
   await Promise.all([pay(draft, PASSWORD), pay(draft, PASSWORD)]);
   await pay(draft, PASSWORD);
   expect(spent()).toEqual([12_050, 1]);
-  // Also after another look at the amount: it is still the payment that was sent.
+  // Even if the amount is changed, it is still the payment that was sent.
   await expect(prepare(decide(draft, { amount: 9_000 }))).rejects.toThrow('Este Pix já foi enviado');
 });
 

@@ -18,7 +18,7 @@ import { prepare } from './value/prepare';
 
 const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
 
-/** The bank has taken the payment in and then refused it. */
+/** The bank has accepted the payment and refused it afterwards. */
 export class StatePaymentError extends KovError {
   constructor(
     readonly state: number,
@@ -28,14 +28,14 @@ export class StatePaymentError extends KovError {
   }
 }
 
-/** The bank's newest word differs from what the customer has read. */
+/** The bank's conditions have changed since the customer read them. */
 export class TermsChanged extends KovError {
   constructor() {
     super('As condições deste Pix mudaram. Confira e confirme de novo.');
   }
 }
 
-/** Whether it costs what the customer has read: the receiver can change a charge, and the account's balance what is borrowed. */
+/** Whether the amount and the overdraft are still what the customer has read. Charges and balances may change at any time. */
 const isAsShown = (shown: PixDraft, ready: PixDraft) =>
   shown.amount === ready.amount && (shown.consult?.overdraft ?? 0) === (ready.consult?.overdraft ?? 0);
 
@@ -46,10 +46,10 @@ interface Ready {
   body: ExecutionBody;
 }
 
-/** `wasAsked`: it is the answer to a question about the state, not to the order. */
+/** `wasAsked` means that this state comes from a look-up, not from the order itself. */
 type Progress = Outcome & { wasAsked?: boolean };
 
-/** The payment as an order, for `sign` or `order`. `onConsulted` gets the draft with the bank's newest word on it. */
+/** The payment as an order, for `sign` or `order`. `onConsulted` receives the draft with the bank's latest answer. */
 export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
   const plan: Omit<Order<Progress, Ready>, 'send'> = {
     async prepare() {
@@ -85,7 +85,7 @@ async function send(password: string | undefined, { draft, body }: Ready): Promi
   };
 }
 
-/** Nobody borrows without having chosen the plan or the card. */
+/** Payments by loan or card need a plan or card that the customer has chosen. */
 const lacksTerms = (draft: PixDraft) =>
   (isPaidBy(draft, AccountOrigin.CDC) && !draft.instalments) || (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && !draft.card);
 
@@ -113,16 +113,16 @@ async function executionBody(draft: Consulted): Promise<ExecutionBody> {
   };
 }
 
-/** Another try needs the bank's word anew, and a payment that was refused has used its identifier up. */
+/** To try again after a refusal, the bank has to check the payment again, with a new identifier. */
 export const AFTER_REFUSAL: Partial<PixDraft> = { consult: undefined, endToEndId: undefined };
 
-/** How often and how fast the bank is asked; the server can change both. */
+/** Number and interval of look-ups. The server can change both. */
 export const getPollParams = () => ({
   count: Number(FeatureFlag.getFeatureValue('PixPollQtdMax')) || 5,
   interval: Number(FeatureFlag.getFeatureValue('PixPollPer')) || 1500,
 });
 
-/** Under way, or nobody knows. */
+/** The payment is in progress, or its state is unknown. */
 export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
 
 type State = Pick<Outcome, 'state' | 'bankText'>;
@@ -132,7 +132,7 @@ async function askState(endToEndId: string): Promise<State> {
   return { state: getPaymentStatusByInt(answer.codigoTipoEstado).code, bankText: answer.textoComplementarErro };
 }
 
-/** Of a payment without the password that the bank refuses without a word. */
+/** Shown if the bank refuses a payment without password and gives no reason. */
 const NOT_AUTHORISED = 'Fluxo não autorizado!';
 
 function refusalIn({ state, bankText }: State, otherwise?: string) {
@@ -140,8 +140,8 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
 }
 
 /**
- * Follows a payment on from its result screen, and gives what is known in the end: `told` when there is no better. Only the
- * bank's own refusal fails: an order that it hasn't heard of may still arrive.
+ * Looks up a payment from its result screen. Returns the final state, or `told` if nothing better is known. It only throws if the
+ * bank has refused the payment, because one that the bank doesn't know yet may still arrive.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
   const patience = { ...getPollParams(), within: LOOK_UP_TIME };

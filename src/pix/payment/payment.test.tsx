@@ -18,10 +18,10 @@ import { consultIdentifier } from './payee/consultIdentifier';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
 import PixPaymentValue from './value/PixPaymentValue';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-// Of the hurried clock: a few real seconds.
+// The clock runs faster here, so this is only a few real seconds.
 const SLOWLY = { timeout: 1_000_000 };
 configure({ asyncUtilTimeout: SLOWLY.timeout });
 
@@ -40,7 +40,7 @@ interface Route {
   params?: object;
 }
 
-/** Shows the screen that was opened last, as a stack does. */
+/** Shows the screen that was opened last. */
 function Stack({ first }: { first: Route }) {
   const [route, setRoute] = useState(first);
   const [navigation] = useState(() => {
@@ -83,7 +83,7 @@ async function confirm(button: string) {
   const password = await screen.findByLabelText('Senha de 8 dígitos');
   fireEvent.change(password, { target: { value: '11223344' } });
   fireEvent.keyDown(password, { key: 'Enter' });
-  fireEvent.click(screen.getByText(button)); // an impatient finger
+  fireEvent.click(screen.getByText(button)); // a second, impatient press
 }
 
 it('leads from the payee to the result, and nothing is paid twice', async () => {
@@ -126,7 +126,7 @@ it('says so when nobody knows whether the money left, and offers to ask before a
 
 const aMinute = () => new Promise((resolve) => setTimeout(resolve, 60_000));
 
-/** The gateway gives up on the order, which reaches the bank only when the test says so. */
+/** Answers the order with an error status, and delivers it to the bank only when the test says so. */
 function holdOrder(line: ReturnType<typeof standBefore>, status: number) {
   let pass: Parameters<Gateway>[0];
   line.at(remitPayment, (given) => {

@@ -40,41 +40,41 @@ import {
   verificationQRCodePayment,
 } from './operations';
 
-/** What the bank knows of a payment from its consult on. */
+/** A payment at the bank, from its first check on. */
 export interface Payment {
   endToEndId: string;
   token: string;
   from: Account;
   payee: Person;
-  /** Absent: it went to an account. */
+  /** Absent for payments to an account. */
   key?: string;
   /** In cents. */
   amount: number;
-  /** The part of it that the payer gets in notes. */
+  /** The part of the amount that the payer gets in cash. */
   cash?: number;
   day: Date;
   description: string;
-  /** The charge that it pays. */
+  /** The charge that is paid. */
   charge?: PastPix['charge'];
-  /** The end-to-end identifier of the Pix that it gives back, and whether it is that one's cash. */
+  /** For refunds: the identifier of the original payment, and whether its cash is refunded. */
   refund?: { of: string; isCash: boolean };
-  /** Refuses it at the last moment, where something may have changed since the consult. */
+  /** Runs right before the payment, and throws if something has changed since the first check. */
   check?(): void;
   orderedAt?: Date;
   /** Absent until it is carried out. */
   state?: number;
   text?: string;
-  /** How often it must still be asked for before it is settled. */
+  /** The number of look-ups before the payment is complete. */
   settlesAfter?: number;
-  /** When the money left. */
+  /** The time when the money left the account. */
   paidAt?: Date;
-  /** While it waits for its day. */
+  /** Set while it waits for its date. */
   scheduled?: Scheduled;
-  /** Its place in a series, counted from one. `id` is the identifier of the first transfer. */
+  /** Position in a series, starting at 1. `id` is the identifier of the first payment. */
   series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
 }
 
-/** At a terminal, up to this amount needs no password. */
+/** At a terminal, payments up to this amount need no password. */
 const SMALL = 20_000;
 
 export const payments = (bank: Bank) => bank.records('pix payments', () => new Map<string, Payment>());
@@ -82,7 +82,7 @@ export const payments = (bank: Bank) => bank.records('pix payments', () => new M
 const startOf = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
 const isLater = ({ clock }: Bank, day: Date) => startOf(day) > clock.now().getTime();
 
-/** Checks all that can be known before the payment, and remembers it. */
+/** Checks the payment as far as possible, and stores it. */
 export function consult(
   bank: Bank,
   customer: Customer,
@@ -101,7 +101,7 @@ export function consult(
   if (Number.isNaN(startOf(day)) || startOf(day) < startOf(bank.clock.now()))
     throw refuse(422, 'Escolha uma data a partir de hoje');
 
-  // Whoever asks again with the same identifier means the same payment: it must not be carried out twice.
+  // The same identifier means the same payment, which must not be carried out twice.
   const endToEndId = body.endToEndPix as string;
   if (endToEndId.startsWith(REFUND_MARK) !== Boolean(more?.refund))
     throw refuse(422, 'Este identificador é de outro tipo de Pix');
@@ -131,7 +131,7 @@ export function consult(
   };
 }
 
-/** Carries a payment out once, however often it is asked to. */
+/** Carries out a payment, but only once for each identifier. */
 export function execute(
   bank: Bank,
   body: Pick<ExecutionBody, 'endToEndPix' | 'tokenPgr'> & Partial<ExecutionBody>,
@@ -193,13 +193,13 @@ function schedule(bank: Bank, payment: Payment) {
     onEnd(ending, reason) {
       const paidAt = ending === 'done' ? bank.clock.now() : undefined;
       Object.assign(payment, { state: ENDINGS[ending].code, text: reason, scheduled: undefined, paidAt });
-      // One transfer less doesn't end the series.
+      // Cancelling a single payment doesn't end the series.
       if (payment.series) scheduleTransfer(bank, payment, payment.series.number + AHEAD);
     },
   });
 }
 
-/** So many transfers of a series stand among the future entries. Each that ends brings a further one. */
+/** The number of scheduled payments per series. When one is carried out, another one is added. */
 const AHEAD = 12;
 
 function beginSeries(
@@ -223,7 +223,7 @@ function scheduleTransfer(bank: Bank, { from, payee, key, amount, description, s
   schedule(bank, transfer);
 }
 
-/** None of its transfers that still wait will leave, and no further one is planned. */
+/** Cancels all remaining payments of a series. */
 export function endSeries(bank: Bank, id: string) {
   for (const transfer of [...payments(bank).values()].filter(({ series }) => series?.id === id)) {
     transfer.series = transfer.series && { ...transfer.series, count: 0 };
@@ -231,14 +231,14 @@ export function endSeries(bank: Bank, id: string) {
   }
 }
 
-/** The first transfer stands for its whole series. */
+/** Cancelling the first payment cancels the whole series. */
 function cancel(bank: Bank, payment: Payment) {
   endSeries(bank, payment.endToEndId);
   payment.scheduled?.cancel();
   payment.state = states.CANCELADO_USUARIO.code;
 }
 
-/** Calls off a Pix that is scheduled or held for analysis. */
+/** Cancels a payment that is scheduled or in analysis. */
 export function cancelWaiting(bank: Bank, id: string) {
   const past = bank.pastPix.find(({ endToEndId }) => endToEndId === id);
   if (past?.state === 'scheduled' || past?.state === 'analysed') {
@@ -257,7 +257,7 @@ function takeFromAccount(bank: Bank, payment: Payment) {
   bank.move(moveOf(payment));
 }
 
-/** The bank pays, once `owe` has made the customer its debtor. */
+/** The bank pays the recipient, after `owe` has created the customer's debt. */
 const onCredit = (owe: (payment: Payment) => unknown) => (bank: Bank, payment: Payment) => {
   owe(payment);
   if (payment.payee.account) bank.move({ ...moveOf(payment), from: undefined, counterpart: payment.from.owner.name });
@@ -276,14 +276,14 @@ const contractLines = ({ contract, date, amount, monthlyRate, instalments: [firs
   `Horário: ${DateUtil.format(date, 'HH:mm:ss')}`,
 ];
 
-/** A payment settles while the customer asks for it. */
+/** Each look-up brings the payment one step closer to completion. */
 function follow(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
   if (payment.settlesAfter <= 0) settle(payment);
 }
 
-/** The other bank has its say on a payment that is under way. */
+/** Final decision of the recipient's bank. */
 export function settle(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   const { habit } = payment.payee;
@@ -291,7 +291,7 @@ export function settle(payment: Payment) {
   payment.state = habit?.startsWith('refused') ? states.NEGADO_SED.code : states.PAGO.code;
 }
 
-/** Other banks have more accounts than this one knows. */
+/** Other banks have more accounts than the sandbox knows. */
 function personOfAccount(bank: Bank, body: PaymentBody): Person | undefined {
   const {
     codigoIspb: ispb = '',
@@ -303,10 +303,10 @@ function personOfAccount(bank: Bank, body: PaymentBody): Person | undefined {
   const known = everybody(bank).find(
     (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );
-  // Whoever types an account isn't asked for a variation.
+  // The customer isn't asked for this number, so it is only checked if it was sent.
   if (known && body.variacaoPoupanca && known.variation !== body.variacaoPoupanca)
     throw refuse(422, 'Confira a variação da poupança de quem recebe');
-  // A customer of this bank is paid into the account that was named, which needn't be their first.
+  // If the recipient banks here, the money goes to the given account, which may not be their first one.
   const account = known?.account?.owner.accounts.find((each) => each.number === number);
   if (known && account) return { ...known, account, number };
   return known ?? (OWN_BANK.is(ispb) ? undefined : { name, document, bank: '', ispb, keys: [], branch, number });
@@ -338,7 +338,7 @@ export const answers: Answer[] = [
   consulting(verificationManualPayment, { ...newer, codigoIspb: ANY, agencia: ANY, conta: ANY, tipoConta: ANY }),
   consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
   ...Object.values(consultPixTransfer).map((older) => consulting(older)),
-  // Reading the password refuses what nobody has signed.
+  // Reading the password makes the operation refuse requests without one.
   answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body), needing()),
   answer(
     remitCDCPayment,
@@ -385,7 +385,7 @@ export const answers: Answer[] = [
 
 export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];
 
-/** How long the application follows a payment that is still under way. */
+/** How long the application waits for a payment that is in progress. */
 export const parameters = { PixPollQtdMax: 5, PixPollPer: 1500 };
 
 export const menu: MenuEntry[] = [

@@ -5,7 +5,7 @@ import { pixOrder } from './pay';
 import { consultIdentifier } from './payee/consultIdentifier';
 import { prepare } from './value/prepare';
 
-/** The logged-in sample customer pays from the current account, without screens. A refusal fails. */
+/** Makes a payment from the current account, without screens. Throws if it is refused. */
 export async function payByKey(key: string, choices: Partial<PixDraft>) {
   const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
   const payment = pixOrder(await prepare(decide(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), { source, ...choices })));

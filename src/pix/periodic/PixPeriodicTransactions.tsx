@@ -11,7 +11,7 @@ import { amountOf, grouping, payeeOf, periodicPix, search } from './periodic';
 
 interface Props {
   navigation: Navigation;
-  /** What the opener has fetched already. */
+  /** The list, if the caller has already loaded it. */
   route: { params?: { periodicTransactions?: PixPeriodicRecord[] } };
 }
 
@@ -21,7 +21,7 @@ const empty = {
   text: 'Os Pix que você escolhe repetir toda semana ou todo mês aparecem aqui.',
 };
 
-/** The transfers of the customer's series that are still to come, month by month. */
+/** All scheduled payments that belong to a series, by month. */
 export default function PixPeriodicTransactions({ navigation, route: { params } }: Props) {
   const [given, setGiven] = useState(params?.periodicTransactions);
   const list = useRecords(periodicPix, given);
@@ -29,7 +29,7 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
 
   function open(series: PixPeriodicRecord) {
     navigation.navigate('PixScheduledSeries', { series });
-    // It may be cancelled there: from now on only the bank knows the list.
+    // A payment may be cancelled there, so the given list is no longer valid.
     setGiven(undefined);
   }
 

@@ -18,7 +18,7 @@ import { amountOf, payeeOf } from './periodic';
 
 interface Props {
   navigation: Navigation;
-  /** Any of its transfers stands for the series. */
+  /** Any payment of the series. */
   route: { params: { series: PixPeriodicRecord } };
 }
 
@@ -31,7 +31,7 @@ function detailsOf(series: PixPeriodicRecord): Detail[] {
   ];
 }
 
-/** A series of Pix, with its voucher and the way to end it. */
+/** A repeated payment, which can be cancelled here. */
 export default function PixScheduledSeries({ navigation, route: { params } }: Props) {
   const { series } = params;
   const [isCancelled, setCancelled] = useState(false);

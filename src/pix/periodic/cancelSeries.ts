@@ -4,7 +4,7 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../shared/dayForBank';
 import { cancelSecuritySchedule, type PixPeriodicRecord } from './operations';
 
-/** Ends the series of this transfer, once the customer has confirmed it. Tells whether it has ended. */
+/** Cancels the series after a confirmation. Returns whether it has ended. */
 export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: PixPeriodicRecord): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
@@ -20,10 +20,10 @@ export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }
   const ending = await order({
     send: () => cancelSecuritySchedule({ valor, dataPagamento, identificadorBacen: codigoIdentificador }),
     showsEnding: false,
-    // Cancelling twice does no harm, so the screen may stay.
+    // Cancelling can safely be repeated, so the customer may stay on the screen.
     tellUnknown: noticeUncertain,
   });
-  // The series stands in this list, in the statement, among the future entries and in the limits.
+  // Reload everything, because series also appear in the statement, the scheduled entries and the limits.
   if (ending.kind === 'done' || ending.kind === 'unknown') void queryClient.invalidateQueries();
   return ending.kind === 'done';
 }

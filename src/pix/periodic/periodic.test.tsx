@@ -14,10 +14,10 @@ import PixScheduledSeries from './PixScheduledSeries';
 import { grouping } from './periodic';
 
 layOutAtOnce();
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-// Of the hurried clock: a few real seconds.
+// The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
 
 const navigation = { navigate: vi.fn(), addListener: () => () => {} } as unknown as Navigation;

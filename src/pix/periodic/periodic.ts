@@ -9,7 +9,7 @@ import { listPeriodicPix, type PixPeriodicRecord } from './operations';
 export const periodicPix = defineRecords({
   name: 'pix/periodic',
   idOf: (record: PixPeriodicRecord) => `${record.codigoIdentificador} ${record.dataLiquidacao}`,
-  /** The bank gives all in one page. Whoever has them already needn't ask. */
+  /** The bank sends everything in one page. If the caller has already loaded it, no request is needed. */
   loadPage: async (given: PixPeriodicRecord[] | undefined) => ({
     records: given ?? (await listPeriodicPix())?.listaPixPeriodicos ?? [],
   }),

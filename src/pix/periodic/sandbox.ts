@@ -10,7 +10,7 @@ import { cancelSecuritySchedule, listPeriodicPix } from './operations';
 
 const written = (day: Date) => DateUtil.format(day, 'DD/MM/YYYY');
 
-/** How a series goes on and how it is ended, whether it is of the sample past or was made since. */
+/** Series exist in the sample data and in payments made since. This finds the repetition and the way to cancel it for both. */
 function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
   if (series) {
     const { lastDay } = repetitionOf(series.firstDay, series.frequency, series.count);
@@ -46,7 +46,7 @@ function recordOf(bank: Bank, transfer: Transfer): PixPeriodicRecord[] {
 
 const cancellation = { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } };
 
-/** A Pix of the customer that still waits in the state. Identifier, amount and day must all be its own. */
+/** Finds a payment of the customer in this state. Identifier, amount and date must all match. */
 const waiting = (
   state: { code: number },
   { body, bank, customer }: { body: Cancellation; bank: Bank; customer: Customer },

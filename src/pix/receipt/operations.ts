@@ -13,16 +13,16 @@ export interface ReceiptAnswer {
 }
 
 export const fetchPaymentReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovantePixBacen');
-/** Its older address. */
+/** The older version. */
 export const getPixReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovantePIX');
-/** While the bank's main systems rest, a receipt is asked for by the identifier alone. */
+/** In safe mode, only the identifier is needed. */
 export const getPixReceiptInSafeMode = pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(
   'v1/modoSeguro/bacen/consultaComprovantePIX',
 );
-/** The same payment as its receiver sees it, by the bank's own identifier. */
+/** The receipt for the recipient, by the bank's own identifier. */
 const receiverReceiptAt = (path: string) => pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(path);
 export const fetchReceiverReceipt = receiverReceiptAt('v1/bacen/consultaComprovanteRecebedorPixBacen');
-/** Its older address. */
+/** The older version. */
 export const getPixRequestReceipt = receiverReceiptAt('v1/bacen/consultaComprovanteRecebedorPIX');
 
 interface CardReceiptQuery {
@@ -30,5 +30,5 @@ interface CardReceiptQuery {
   dataAutorizacao: string;
   codigoIdentificadorPagamentoInstantaneoCartao: string;
 }
-/** What a credit card was charged for a payment. */
+/** The receipt for the amount charged to a credit card. */
 export const fetchCardPaymentReceipt = gateway('vip').post<CardReceiptQuery, ReceiptAnswer>('v1/cartao/comprovante/pix');

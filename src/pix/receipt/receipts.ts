@@ -21,12 +21,12 @@ interface Named {
 const read = ({ comprovante, tokenPgr }: ReceiptAnswer): Receipt => ({ text: comprovante, token: tokenPgr });
 const query = ({ date, endToEndId }: Named) => ({ dataPagamento: dayForBank(date), identificadorBacen: endToEndId });
 
-// For `openReceipt`: the same payment as seen by who has paid, by who was paid, and by the card.
+// Receipts for `openReceipt`: for the payer, the recipient, and the credit card.
 export async function paymentReceipt(payment: Named) {
   if (payment.safeMode) return read(await getPixReceiptInSafeMode({ codigoIdentificadorTransacao: payment.endToEndId }));
   return read(await (pixProfile().hasOlderServices ? getPixReceipt : fetchPaymentReceipt)(query(payment)));
 }
-/** For `useQuery`. What was paid stays as it is. */
+/** Options for `useQuery`. Receipts never change. */
 export const receiptQuery = (payment: Named) => ({
   queryKey: ['pix receipt', payment],
   queryFn: () => paymentReceipt(payment),

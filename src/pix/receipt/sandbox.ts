@@ -36,7 +36,7 @@ function linesOf({ endToEndId, payer, payee, key, amount, moment, description, s
     title,
     '------------------------------',
     `Valor: ${reais(amount)}`,
-    // What is scheduled has a day, and no time yet.
+    // Scheduled payments have a date but no time.
     ...when(moment).slice(0, state === states.AGENDADO.code ? 1 : 2),
     ...(description ? [`Mensagem: ${description}`] : []),
     '------------------------------',
@@ -66,7 +66,7 @@ function ofSender(visit: Visit, id: string) {
 const ofReceiver = (visit: Visit, id: string) =>
   issueReceipt(visit.bank, linesOf(paidOne(visit, id), 'COMPROVANTE DE PIX RECEBIDO'));
 
-/** A receipt is kept under the day of its payment. */
+/** Receipts are found by the date of the payment, so a wrong one is refused. */
 function ofDay(visit: Visit & { body: ReceiptQuery }) {
   checkDay(transferOf(visit, visit.body.identificadorBacen), visit.body.dataPagamento);
   return ofSender(visit, visit.body.identificadorBacen);
@@ -80,7 +80,7 @@ const byId = { fields: { codigoIdentificadorTransacao: ANY } };
 
 export const answers: Answer[] = [
   answer(fetchPaymentReceipt, ofDay, byDay),
-  // The older addresses give no token for a file.
+  // The older operations return no token for files.
   answer(getPixReceipt, (visit) => ({ comprovante: ofDay(visit).comprovante }), byDay),
   answer(
     getPixReceiptInSafeMode,

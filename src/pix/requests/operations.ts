@@ -1,47 +1,47 @@
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
-/** A charge that another customer of the bank has issued to this one's CPF or CNPJ. Days are "YYYY-MM-DD". */
+/** A charge that another customer of this bank has created for this customer. Dates are "YYYY-MM-DD". */
 export interface ReceivedRequest {
   codigoIdentificadorSolicitacao: number | string;
   codigoClienteSolicitante: number | string;
   nomeSolicitante: string;
-  /** In reais. 0: the payer says how much. */
+  /** In reais. 0 lets the payer choose. */
   valorSolicitacao: number;
   textoSolicitacao?: string;
-  /** `NO_DUE_DATE` where there is none. */
+  /** `NO_DUE_DATE` if there is none. */
   dataVencimentoSolicitacao: string;
   dataFimVigenciaSolicitacao: string;
-  /** Goes before the last day. */
+  /** Has priority over the last day. */
   timestampExpiracao?: string;
-  /** "S": the bank knows the issuer as the customer's dependant. Nothing that an issuer can write decides this. */
+  /** "S" if the sender is the customer's dependant. The bank checks this, so it can't be faked. */
   indicadorSolicitacaoDependente?: 'S' | 'N';
   qrcode?: string;
 }
 
 export const NO_DUE_DATE = '0001-01-01';
-/** The kind of list: charges that can still be paid. */
+/** Filters the list for charges that can still be paid. */
 export const STILL_OPEN = 1;
 
 export interface ReceivedPage {
-  /** "S": another page follows. */
+  /** "S" if there is another page. */
   indicadorContinuidadePesquisa?: string;
   numeroUltimaSolicitacaoPagador?: number;
   listaSolicitacaoPagador?: ReceivedRequest[];
 }
 
-/** The first page follows request 0. */
+/** Use 0 for the first page. */
 export const getRequestsReceived = pgr.post<
   { codigoEstadoSolicitacao: typeof STILL_OPEN; numeroUltimaSolicitacaoPagador: number },
   ReceivedPage | null
 >('v1/bacen/listaSolicitacoesPagador');
 
-/** Only a dependant's request can be declined. Nobody can pay it afterwards. */
+/** Only possible for requests of dependants. They can't be paid afterwards. */
 export const declineRequest = pgr.post<Pick<ReceivedRequest, 'codigoIdentificadorSolicitacao'>>(
   'v1/bacen/recusaSolicitacaoPagador',
   { mayBeEmpty: true },
 );
 
-/** An adult who answers for a youth account. */
+/** An adult who is responsible for a youth account. */
 export interface Responsible {
   codigoClienteVinculo: number;
   nomeCliente: string;
@@ -53,7 +53,7 @@ export const listResponsibles = pgr.post<object, Responsible[], { listaResponsav
   { read: (answer) => answer?.listaResponsavel ?? [] },
 );
 
-/** Counts the accounts of a responsible adult that get notifications. */
+/** Returns how many accounts of an adult receive push notifications. */
 export const listaAgenciaContaPushCadastrado = pgr.post<
   { codigoClienteVinculoDevedor: number },
   { quantidadeOcorrencia?: number }

@@ -27,7 +27,7 @@ import {
   STILL_OPEN,
 } from './operations';
 
-/** Those of this bank's customers, the newest first. */
+/** Charges by other customers of this bank, newest first. */
 const owedBy = (bank: Bank, { document }: Customer) =>
   charges(bank)
     .filter(({ payee, debtor }) => payee.account && debtor?.document === document)

@@ -7,7 +7,7 @@ import { NO_PIX_CODE } from '../shared/key';
 interface Props {
   navigation: Navigation;
   isReading?: boolean;
-  /** Gets Pix codes alone. The next one is read when it has ended. */
+  /** Called with each Pix code. Scanning continues when it has finished. */
   onCode(code: string): void | Promise<void>;
 }
 

@@ -8,18 +8,18 @@ import { CodeReader } from './CodeReader';
 
 interface Props {
   navigation: Navigation;
-  /** `qrcode` was read already, as before a login. */
+  /** `qrcode` is set if the code has already been scanned, for example before the login. */
   route: { params?: PayeeParams & { qrcode?: string } };
 }
 
-/** Starts a payment from the code that the camera sees. */
+/** Scans a code and starts the payment. */
 export default function PixReadQRCode({ navigation, route: { params = {} } }: Props) {
   const { qrcode, safeMode } = params;
   const [isReading, setReading] = useState(!qrcode);
 
   async function pay(code: string) {
     const payment = await run(() => decodeQrcode(code, PAYMENT_ORIGIN.READ_QRCODE));
-    // Whoever went back to the camera would have the same code read again at once.
+    // `replace`, because going back to the camera would immediately scan the same code again.
     if (payment) goOn({ ...payment, safeMode }, { ...navigation, navigate: navigation.replace }, params);
   }
 

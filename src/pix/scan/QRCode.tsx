@@ -5,11 +5,11 @@ import { CodeReader } from './CodeReader';
 
 interface Props {
   navigation: Navigation;
-  /** Takes the code of who isn't logged in yet. */
+  /** For customers who aren't logged in yet: receives the code. */
   route: { params?: { fastPixCallback?(code: string): void } };
 }
 
-/** Reads a code outside of the Pix area, and leaves the rest to it. */
+/** Scans a code outside of the Pix area, which then handles it. */
 export default function QRCode({ navigation, route: { params = {} } }: Props) {
   function take(qrcode: string) {
     navigation.goBack();

@@ -12,7 +12,7 @@ const [, , , market] = strangers;
 export const personOfCode = (bank: Bank, text = ''): Person | undefined =>
   chargeOfCode(bank, text)?.payee ?? personOfKey(bank, readCode(text)?.key);
 
-/** To read or to paste: of a person, with and without an amount, and the market's charges. */
+/** Codes for trying out the application: a person with and without an amount, and charges of a shop. */
 export const sampleCodes = {
   person: writeCode({ key: strangers[0].keys[0] }, strangers[0].name),
   amount: writeCode({ key: market.keys[0], amount: '42.90' }, market.name),
@@ -23,7 +23,7 @@ export const sampleCodes = {
   withdrawal: codeOf({ id: 5, payee: market }),
 };
 
-/** What a code stands for when it is paid on the day. */
+/** The content of a code if it is paid on that day. */
 function decode(bank: Bank, text: string, day: string): DecodedCode {
   const person = personOfCode(bank, text);
   if (!person) throw refuse(422, 'Não encontramos esta cobrança', { providencia: 'Peça outro código a quem vai receber.' });
@@ -100,7 +100,7 @@ export const answers: Answer[] = [
 
 const screen = { rn: true, targetBundle: BUNDLES.PIX, loginRequired: true, checkAuthorization: true };
 
-/** What customers can ask for before they log in. */
+/** Operations that customers can start before the login. */
 export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'pixQRCode', target: 'PixReadQRCode' },
   { ...screen, opr: 'Pixlerumqrcode', target: 'PixReadQRCode' },
@@ -117,7 +117,7 @@ export const menu: MenuEntry[] = [
     screen: 'PixReadQRCode',
     description: 'Pagar pela câmera ou com o código copiado',
   },
-  // A browser can't be held to a terminal: this stands for what the phone would read from one.
+  // Browsers can't touch a payment terminal, so this menu entry replaces it.
   {
     group: 'Pix',
     place: 200,

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** For the base bundle: customers read codes before they log in, and pay them with the cards that it shows. */
+/** Part of the base bundle, because customers can scan codes before the login. */
 export const scanScreens = screens({
   QRCode: () => import('./QRCode'),
 });

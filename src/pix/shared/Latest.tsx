@@ -6,14 +6,14 @@ import { Message } from '@/journeys/pages/Message';
 
 interface Props<T> {
   query: ComponentProps<typeof Loaded<T[]>>['query'];
-  /** Each with its key. */
+  /** Must set a key. */
   renderRow(record: T): ReactElement;
   empty: ComponentProps<typeof Message>;
-  /** The way to the whole list. An empty or failed tab has it too: the list may still have more. */
+  /** The link to the full list. It is also there after an error or without entries. */
   all: { label: string; onPress(): void };
 }
 
-/** The newest few of a list, in a tab of the hub. */
+/** The latest entries of a list, for a tab on the Pix home. */
 export function Latest<T>({ query, renderRow, empty, all }: Props<T>) {
   const way = <NavigationLine chevron {...all} />;
   if (query.data?.length) {

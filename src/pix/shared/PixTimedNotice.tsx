@@ -9,14 +9,14 @@ export interface TimedNoticeHandle {
 
 interface Props {
   ref: Ref<TimedNoticeHandle>;
-  /** Of what it lies over: it places itself from the middle of that. */
+  /** Height of the element that it covers, needed to centre the notice. */
   height: number;
   children: string;
 }
 
 const offset = () => (Platform.OS !== 'android' ? 50 : Number(Platform.Version) > 28 ? 20 : 0);
 
-/** A few words that fade in, stay for two seconds and fade out, each time its owner shows them. */
+/** A short text that appears for two seconds. */
 export function PixTimedNotice({ ref, height, children }: Props) {
   const styles = useStyles(TimedNoticeStyles);
   const [opacity] = useState(() => new Animated.Value(0));

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { DATES } from './tables';
 
-/** "26/12/2026" is "26122026". */
+/** "26/12/2026" becomes "26122026". */
 export const dayForBank = (date: string) => DateUtil.formatDate(date, DATES.DATE, DATES.BR_CLEAN_BASE_DATE);

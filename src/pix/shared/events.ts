@@ -5,7 +5,7 @@ interface PixEvent {
   IDENTIFIER: string;
 }
 
-/** What the area reports, by subject. */
+/** Analytics events of this area, by topic. */
 export const MATOMO_EVENTS_IDENTIFIER = {
   PIX_CLIENT_OFFER: {
     CATEGORY: 'PIX_CLIENT_OFFER',
@@ -51,6 +51,6 @@ export const MATOMO_EVENTS_IDENTIFIER = {
   },
 } satisfies Record<string, { CATEGORY: string } & Record<string, string | PixEvent>>;
 
-/** `detail` says more than the event's own words. */
+/** `detail` is added to the event's action. */
 export const registerPiwikEvent = (category: string, { ACTION, IDENTIFIER }: PixEvent, detail = '') =>
   track({ category, action: ACTION + detail, name: IDENTIFIER });

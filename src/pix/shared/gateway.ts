@@ -2,17 +2,17 @@ import { gateway, type Operation } from '@/core/request';
 
 export const pgr = gateway('pgr');
 
-/** An answer lacks what the next step needs. */
+/** Shown if an answer lacks necessary data. */
 export const SOMETHING_WRONG = 'Algo deu errado, tente novamente mais tarde.';
 
 interface Addresses<Q, A> {
   main: Operation<Q, A>;
-  /** For customers in the operation's pilot. */
+  /** Used for customers in the pilot. */
   pilot?: Operation<Q, A>;
-  /** For customers who logged in to the safe mode. It goes before the pilot. */
+  /** Used in safe mode, where it has priority over the pilot. */
   safeMode?: Operation<Q, A>;
 }
 
-/** One operation that stands at several addresses. */
+/** Chooses one of several addresses of the same operation. */
 export const addressFor = <Q, A>({ main, pilot, safeMode }: Addresses<Q, A>, mode: { safeMode?: boolean; pilot?: boolean }) =>
   (mode.safeMode && safeMode) || (mode.pilot && pilot) || main;

@@ -17,7 +17,7 @@ const RANDOM = '7d9f0e3a-51c2-4b8e-9a64-2f1c0d7be915';
 const CODE = '00020126580014BR.GOV.BCB.PIX0136';
 
 test.each<[string, KeyType, string]>([
-  // As typed, what it is, and as the directory holds it.
+  // typed text, its type, and the key in the directory's format
   ['529.982.247-25', 'CPF_CNPJ', '52998224725'],
   [' 52998224725 ', 'CPF_CNPJ', '52998224725'],
   ['11.222.333/0001-81', 'CPF_CNPJ', '11222333000181'],

@@ -2,9 +2,9 @@ import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
 import { maskDocument } from './document';
 import { PAYMENT_METHOD, type PaymentMethod } from './tables';
 
-/** Kinds of Pix keys, and of what else customers type where a key is asked for. */
+/** Types of Pix keys, and of other texts that customers enter in the same field. */
 export const KEY_TYPES = {
-  /** Eleven digits that are a CPF and a mobile number alike: only the customer knows which. */
+  /** Eleven digits that are valid as a CPF and as a mobile number. The customer has to decide. */
   CPF_PHONE: 'CPF_PHONE',
   CPF_CNPJ: 'CPF_CNPJ',
   CPF: 'CPF',
@@ -13,7 +13,7 @@ export const KEY_TYPES = {
   PHONE_WITH_DDI: 'PHONE_WITH_DDI',
   EMAIL: 'EMAIL',
   RANDOM_KEY: 'RANDOM_KEY',
-  /** Older names of a random key and of a phone. */
+  /** Old names for random keys and phone numbers. */
   EVP: 'EVP',
   END_VIRTUAL: 'END_VIRTUAL',
   TELEFONE: 'TELEFONE',
@@ -22,7 +22,7 @@ export const KEY_TYPES = {
 } as const;
 export type KeyType = keyof typeof KEY_TYPES;
 
-/** Every Pix code contains it, whether scanned or copied. */
+/** Part of every Pix code. */
 export const BACEN_PATTERN = 'br.gov.bcb.pix';
 export const isPixCode = (text: string) => text.toLowerCase().includes(BACEN_PATTERN);
 export const NO_PIX_CODE = 'QR Code capturado inválido ou inexistente. Utilize um QR Code válido do Pix ou procure o emissor.';
@@ -30,13 +30,13 @@ export const NO_PIX_CODE = 'QR Code capturado inválido ou inexistente. Utilize 
 export const COUNTRY_CODE = '+55';
 
 const digits = StringUtil.keepOnlyNumbers;
-// The area codes that there are: of few CPFs somebody has to say that they are no phone.
+// Only existing area codes, so that customers rarely have to decide between CPF and phone number.
 const AREA = '(?:1[1-9]|2[12478]|3[1-578]|4[1-9]|5[1345]|6[1-9]|7[134579]|8[1-9]|9[1-9])';
 const NATIONAL_PHONE = new RegExp(`^\\(?0?${AREA}\\)?[\\s.-]*(?:9[\\s.-]?\\d{4}|[2-5]\\d{3})[\\s.-]?\\d{4}$`);
 const MOBILE = new RegExp(`^${AREA}9\\d{8}$`);
 const EMAIL = /^[\w!#$%&'*+./=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
 const RANDOM = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/;
-// Masks and people put blanks between the groups of a document. Digits that are grouped otherwise may be a phone.
+// People separate the groups of a document with blanks or punctuation. Digits in other groups may be a phone number.
 const inGroups = (...lengths: number[]) => new RegExp(`^${lengths.map((length) => `\\d{${length}}`).join('[\\s./-]*')}$`);
 const CPF = inGroups(3, 3, 3, 2);
 const CNPJ = inGroups(2, 3, 3, 4, 2);
@@ -49,7 +49,7 @@ const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
   CPF_CNPJ: isDocument,
   PHONE: (text) => NATIONAL_PHONE.test(text),
   RANDOM_KEY: (text) => RANDOM.test(text) && !isPixCode(text),
-  // A code with an e-mail key and without a blank reads like one long address.
+  // Some Pix codes look like a single long e-mail address.
   EMAIL: (text) => EMAIL.test(text) && !isPixCode(text),
   PHONE_WITH_DDI: (text) => /^\+[1-9]\d{2,15}$/.test(text),
   QR_CODE: isPixCode,
@@ -58,24 +58,24 @@ const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
 
 const inOrder = Object.keys(rules) as KeyType[];
 
-/** The first of the kinds that the text can be. */
+/** The first matching type. */
 export const defineTypeKey = (text = '', kinds: readonly KeyType[] = inOrder): KeyType | undefined =>
   kinds.find((kind) => rules[kind]?.(text.trim()));
 
-/** A phone number may be typed with blanks and hyphens that only a closer look sees through. */
+/** Detects the type of a typed key. Blanks and hyphens in phone numbers are ignored if necessary. */
 export function readKey(typed: string): { text: string; kind: KeyType } {
   const text = typed.trim();
   const kind = defineTypeKey(text) ?? 'UNKNOWN';
   if (kind !== 'UNKNOWN') return { text, kind };
   const stripped = text.replace(/[^\d+]/g, '');
-  // What is grouped as a CPF is one with a slip in it, however much its digits look like somebody's phone.
+  // A text that is formatted like a CPF is treated as one with a typing error, even if its digits could be a phone number.
   const found = /[a-z@]/i.test(text) || CPF.test(text) ? undefined : defineTypeKey(stripped);
-  // Digits that are a CPF as well stay ambiguous: the phone may be a stranger's key.
+  // If the digits are also a valid CPF, the type stays ambiguous: the phone number could be a stranger's key.
   const mayBePhone = found === 'PHONE' || found === 'PHONE_WITH_DDI' || found === 'CPF_PHONE';
   return mayBePhone ? { text: stripped, kind: found } : { text, kind };
 }
 
-/** The key as the Pix directory holds it. */
+/** Converts the key to the directory's format. */
 export function cleanAndFormatKey(text: string, kind: KeyType): string {
   if (kind === 'CPF_CNPJ' || kind === 'CPF' || kind === 'CNPJ') return digits(text);
   if (kind === 'PHONE') return COUNTRY_CODE + digits(text).replace(/^0/, '');
@@ -83,13 +83,13 @@ export function cleanAndFormatKey(text: string, kind: KeyType): string {
   return text;
 }
 
-/** Whether the directory can hold it at all. */
+/** Whether the text has the format of a key in the directory. */
 export const isValidKeyByBacenPattern = (key: string): boolean =>
   [/^\d{11}$/, /^\d{14}$/, /^\+[1-9]\d{2,15}$/, EMAIL, RANDOM, /^[0-9]+br.gov.bcb.pix.+$/i].some((form) => form.test(key.trim()));
 
 const isPhone = (key: string) => key.startsWith('+');
 
-/** A key of the directory as people write it: "529.982.247-25", "(61) 99999-9999". */
+/** Formats a key for display, such as "529.982.247-25" or "(61) 99999-9999". */
 export function getKeyLabelWithoutType(key: string): string {
   if (/^\d{11}$/.test(key)) return StringUtil.formatCpf(key);
   if (/^\d{14}$/.test(key)) return StringUtil.formatCNPJ(key);
@@ -97,21 +97,21 @@ export function getKeyLabelWithoutType(key: string): string {
   return key.startsWith(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
 }
 
-/** The same, of a key whose kind is known. */
+/** The same if the type is known. */
 export function getKeyLabelByType(kind: KeyType, key = ''): string {
   if (kind === 'CPF_CNPJ') return key.length === 14 ? StringUtil.formatCNPJ(key) : StringUtil.formatCpf(key);
   if (kind === 'PHONE') return key.includes(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
   return key;
 }
 
-/** Tells the instalment services how the payee was named. */
+/** How the recipient was identified, for the instalment services. */
 export function methodOfKey(key = ''): PaymentMethod {
   if (isPhone(key)) return PAYMENT_METHOD.DICT_PHONE;
   if (key.includes('@')) return PAYMENT_METHOD.DICT_EMAIL;
   return key && key.length <= 14 ? PAYMENT_METHOD.DICT_CPF_CNPJ : PAYMENT_METHOD.DICT_RANDOM;
 }
 
-/** "CPF •••.982.247-••": names a number, and doesn't tell a person's whole CPF to whoever looks on. */
+/** Describes a key without showing a person's whole CPF, such as "CPF •••.982.247-••". */
 export function describeKey(key: string): string {
   if (/^\d{11}$/.test(key)) return `CPF ${maskDocument(key)}`;
   if (!/^\+?\d+$/.test(key)) return key;

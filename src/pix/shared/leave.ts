@@ -5,17 +5,17 @@ import { inPilot } from './pilots';
 import { pixProfile } from './profile';
 import { SCREEN_NAMES } from './tables';
 
-/** Nothing of a payment is left to go back into. */
+/** Returns to the Pix home. The screens of the payment are removed, so that nobody can go back to them. */
 export function resetFromPixHome(navigation: Navigation, params = {}) {
   if (pixProfile().hasHub) KovNavigation.reset(0, [{ name: SCREEN_NAMES.PIX_HOME, params }], navigation);
   else KovBundleNavigation.closeBundle();
 }
 
-/** The named screen, with the home of the area below it. */
+/** Opens the screen with the Pix home below it. */
 export function resetNavigationToSpecificScreenFromPixInitial(navigation: Navigation, name: string, params = {}) {
   const routes = [SCREEN_NAMES.PIX_HOME, name].map((each) => ({ name: each, params }));
   if (pixProfile().hasHub) return KovNavigation.reset(1, routes, navigation);
-  // What follows is the area's own, and no longer goes by the rules of the bundle that began the payment.
+  // From here on the customer is in the Pix area, so the profile of the bundle that started the payment no longer applies.
   KovBundleNavigation.closeBundle();
   void open({ type: NavigationTypes.SCREEN, target: name, targetBundle: BUNDLES.PIX, params });
 }
@@ -25,14 +25,17 @@ interface Payment {
   onFailPayment?(failure?: Error): void;
 }
 
-/** Tells the flow that opened Pix as one of its ways to pay, if there is one. It then goes on by itself. */
+/**
+ * If another journey offers Pix as one of its ways to pay, informs that journey, which then continues by itself. Returns whether
+ * there was one.
+ */
 export function handBack({ onFailPayment }: Payment, failure?: Error): boolean {
   if (typeof onFailPayment !== 'function' || !inPilot('PIX_ALTERNATIVE_METHODS')) return false;
   onFailPayment(failure);
   return true;
 }
 
-/** The customer gives the payment up. */
+/** Called when the customer cancels the payment. */
 export function leavePayment(payment: Payment, navigation: Navigation, failure?: Error) {
   if (!handBack(payment, failure)) resetFromPixHome(navigation, { safeMode: payment.safeMode });
 }

@@ -10,16 +10,16 @@ const transactions: Partial<Record<OperationType, TransactionType>> = {
   REFUND_BUY: TRANSACTION_TYPE.CHANGE,
 };
 
-/** Whether cash is part of it, paid or given back. */
+/** Whether the payment or refund involves cash. */
 export const parseTransactionPaymentType = (operation: OperationType): TransactionType =>
   transactions[operation] ?? TRANSACTION_TYPE.PAYMENT;
 
-/** Where change and withdrawal aren't open to the customer, their codes are plain payments. */
+/** If the customer can't use change and withdrawals, their codes are treated as normal payments. */
 export function offeredOperation(operation: OperationType = OPERATION_TYPE.PAYMENT): OperationType {
   const hasCash = parseTransactionPaymentType(operation) !== TRANSACTION_TYPE.PAYMENT;
   return hasCash && !passesPilot(pixProfile().cashPilot) ? OPERATION_TYPE.PAYMENT : operation;
 }
 
-/** It gives back the change or the withdrawal, which have a maximum of their own. */
+/** Refunds of change and withdrawals have their own maximum amount. */
 export const givesCashBack = (operation: OperationType) =>
   operation === OPERATION_TYPE.REFUND_PIX_CHANGE || operation === OPERATION_TYPE.REFUND_WITHDRAWAL;

@@ -1,6 +1,6 @@
 import { enabled } from '@/core/features';
 
-/** What is open to some customers only. */
+/** Features that are only available to some customers. */
 export const PILOT_CONSTANTS = {
   PIX_AGENDAMENTO_PERIODICO: 'PIX_AGENDAMENTO_PERIODICO',
   PIX_AJUSTE_LABEL_AGENDAMENTO: 'PIX_AJUSTE_LABEL_AGENDAMENTO',
@@ -36,5 +36,5 @@ export const PILOT_CONSTANTS = {
 
 export const inPilot = (pilot: keyof typeof PILOT_CONSTANTS) => enabled({ pilot });
 
-/** For what needs a pilot in some places only. */
+/** For features that need a pilot only in some bundles. */
 export const passesPilot = (pilot?: keyof typeof PILOT_CONSTANTS) => !pilot || inPilot(pilot);

@@ -4,73 +4,79 @@ import type { PILOT_CONSTANTS } from './pilots';
 type Pilot = keyof typeof PILOT_CONSTANTS;
 
 interface StatementProfile {
-  /** The newer listing of a month needs this pilot. Absent: it is for everybody. */
+  /** Needed for the newer list of a month. Without a pilot, everybody has it. */
   listPilot?: Pilot;
-  /** A Pix that waits for a signature says so, and can't be opened. */
+  /** Payments that wait for a signature say so, and can't be opened. */
   knowsSignatures: boolean;
-  /** Rows tell the fee, and the state in words of their own. A screen reader gets them as one sentence. */
+  /** Rows contain the fee and have other texts for the state. Screen readers read them as a sentence. */
   hasClassicRows: boolean;
-  /** How a detail learns of a contest: by the newer consult under its pilot, always by the older one, or not at all. */
+  /**
+   * How the details find out about a dispute: with the newer operation for customers in the pilot, always with the older one, or
+   * never.
+   */
   med: 'by pilot' | 'older' | 'none';
-  /** Without this pilot a sent Pix doesn't tell of its charge, comment and schedule. Absent: it always does. */
+  /** Needed for charge, comment and schedule in the details of a payment. Without a pilot, they are always shown. */
   sentDetailsPilot?: Pilot;
-  /** Details come from the older service, and tell amount, day and comment whatever the pilots say. */
+  /** Uses the older service for details, and always shows amount, date and comment. */
   hasPlainDetails: boolean;
 }
 
 interface HubProfile {
-  /** The subject under which a pasted code is reported. */
+  /** Topic for reporting a pasted code to analytics. */
   pasteEvent: 'PASTE_KEY_FROM_MEMORY' | 'MORE_OPTIONS';
-  /** Whoever listens to the screen isn't offered the camera. */
+  /** Hides the camera if a screen reader is on. */
   sparesScreenReaders: boolean;
-  /** It reports no sheets, takes every kind of account, explains Pix in a sheet, and has limits only behind their switch. */
+  /**
+   * The first version of the home. It reports no sheets, accepts every type of account, explains Pix in a sheet, and only has
+   * limits if they are switched on.
+   */
   isFirstForm: boolean;
 }
 
-/** Payments begin in three bundles, and all use the same screens. What each does in its own way stands here. */
+/** Payments can start in three bundles, which all use the same screens. This describes how they differ. */
 interface PixProfile {
-  /** The pilot that moves the query for a payee to its newer address. */
+  /** With this pilot, recipients are looked up at the newer address. */
   payeePilot: Pilot;
-  /** The newer query tells the identifier of the payment to come in a field of its own. */
+  /** The newer look-up has a separate member for the identifier of the payment. */
   payeeReservesPayment: boolean;
-  /** The pilot under which identifiers for all days come from one service. */
+  /** With this pilot, one service reserves the identifiers for all dates. */
   endToEndPilot?: Pilot;
-  /** Recent payees, the consult and the receipt come from the services that were there first. */
+  /** Uses the older services for recent recipients, checks and receipts. */
   hasOlderServices: boolean;
-  /** Without this pilot a typed payment account goes by its older code. Absent: it never does. */
+  /** Without this pilot, payment accounts use their old code. If it is absent, they never do. */
   accountKindsPilot?: Pilot;
-  /** Change and withdrawal need this pilot. Absent: they are for everybody. */
+  /** Needed for change and withdrawals. Without a pilot, everybody can use them. */
   cashPilot?: Pilot;
-  /** Issuing a code for change or a withdrawal needs this pilot. */
+  /** Needed for creating codes for change and withdrawals. */
   cashChargePilot?: Pilot;
-  /** Choosing a charge's expiry, and changing a charge, need this pilot. */
+  /** Needed for changing a charge and for choosing its expiry. */
   dynamicChargePilot?: Pilot;
-  /** A charge is priced for another day by the older decoding, whose version this pilot chooses. */
+  /** Charges are decoded again for another date with the older version. This pilot chooses its address. */
   pricingPilot?: Pilot;
-  /** The bank is told how the screen was touched, which shows a phone under remote control. */
+  /** Sends how the screen was touched, which helps to detect a remote-controlled phone. */
   tellsTouch: boolean;
   normalisesComment: boolean;
-  /** In place of the usual questions for the amount. */
+  /** Replaces the standard questions for the amount. */
   valueTitle?: string;
-  /** A dependant's request has its own question only under this pilot. */
+  /** With this pilot, requests by dependants have their own question. */
   dependantPilot?: Pilot;
-  /** The received charges greet the customer with a sheet. */
+  /** Shows an explanation on the screen of received charges. */
   explainsReceivedRequests: boolean;
   hasContextOffer: boolean;
   paysByCard: boolean;
-  /** The bank pays at once, and the customer pays it back. */
+  /** Offers instalments: the bank pays immediately, and the customer repays it. */
   paysInInstalments: boolean;
-  /** After its showings the highlight of instalments goes altogether, not only its hint. */
+  /** After a number of times, the whole highlight of instalments disappears and not only its hint. */
   highlightEnds: boolean;
-  /** Analytics learn the amount together with the chosen plan. */
+  /** Reports the amount to analytics together with the chosen plan. */
   reportsLoanAmount: boolean;
   repeats: boolean;
-  /** Without one, whoever leaves a payment comes back to where it began. */
+  /** Without a Pix home, customers return to where the payment started. */
   hasHub: boolean;
-  /** The result of a payment is headed as a summary, and names the way that it was begun. */
+  /** The result is called a summary, and shows how the payment was started. */
   hasSummaryResult: boolean;
   statement: StatementProfile;
-  /** The change of the night window opens with the editors' explanation, and asks for its choices only when they are wanted. */
+  /** The screen for the night period starts with an explanation, and loads the options only when they are needed. */
   explainsNightFirst: boolean;
   hub: HubProfile;
 }
@@ -143,9 +149,9 @@ const hosts = new Map([
   [BASE_BUNDLE, base],
 ]);
 
-/** Among the parameters that the Pix bundle is opened with. It holds until the bundle closes. */
+/** A parameter for opening the Pix bundle. It is valid until the bundle closes. */
 export interface Host {
-  /** The bundle whose own payment this is. Absent: the Pix area's. */
+  /** The bundle whose profile applies, by default that of the Pix area. */
   begunIn?: string;
 }
 

@@ -5,22 +5,22 @@ import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
 import { PersonType } from './tables';
 
-/** Somebody who can be paid, at this bank or at another one. */
+/** A recipient, at this bank or another one. */
 export interface Person {
   name: string;
   /** Digits of the CPF or CNPJ. */
   document: string;
   bank: string;
   ispb: string;
-  /** As the Pix directory holds them. */
+  /** In the directory's format. */
   keys: string[];
   branch: string;
   number: string;
-  /** Of a savings account. */
+  /** Only for savings accounts. */
   variation?: string;
-  /** At this bank. */
+  /** Only set for customers of this bank. */
   account?: Account;
-  /** Makes their payments end in another way than most do. */
+  /** Makes payments to this person end differently. */
   habit?: 'refused' | 'refused without a word' | 'analysed' | 'slow';
 }
 
@@ -43,7 +43,7 @@ export const strangers: Person[] = [
     branch: '2201-4',
     number: '1008832-7',
   },
-  // A CPF that could as well be a mobile number.
+  // A CPF that is also a valid mobile number.
   {
     name: 'JOANA BRANDÃO',
     document: '61900009242',
@@ -102,7 +102,7 @@ export const strangers: Person[] = [
     number: '61000-4',
     habit: 'slow',
   },
-  // Has no key, and is paid into a savings account.
+  // Has no key, and receives payments in a savings account.
   {
     name: 'SÉRGIO POUPADOR',
     document: '52998224725',
@@ -127,7 +127,7 @@ export const everybody = (bank: Bank): Person[] =>
     .flatMap(({ accounts: [account] }) => (account?.currency === 'BRL' ? asPerson(bank, account) : []))
     .concat(strangers);
 
-/** Whom the key leads to at this moment. */
+/** The current owner of a key. */
 export function personOfKey(bank: Bank, key = ''): Person | undefined {
   const text = key.toLowerCase();
   const own = activeKey(bank, text);
@@ -143,12 +143,12 @@ export const personOfDocument = (bank: Bank, document: string | number) =>
 export const kindOf = ({ document }: Pick<Person, 'document'>) =>
   document.length === 14 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
 
-/** As the Pix directory tells of them. */
+/** The answer of the Pix directory. */
 export const directoryEntry = (person: Person): DirectoryEntry => ({
   nomeTitular: person.name,
   nomeInstituicao: person.bank,
   codigoInstituicao: person.ispb,
-  // A number, as on the bank's own servers.
+  // A number, like on the bank's own servers.
   cpfCnpjRecebedor: Number(person.document),
   cpfCnpjRecebedorMascarado: maskDocument(person.document),
   codigoTipoPessoa: kindOf(person),
@@ -157,12 +157,12 @@ export const directoryEntry = (person: Person): DirectoryEntry => ({
 
 export const REFUND_MARK = 'D';
 
-/** An end-to-end identifier: its kind, the bank, the minute, and a rest that is never the same. */
+/** Creates an end-to-end identifier from type, bank, time and a unique number. */
 export function newIdentifier({ clock }: Bank, isRefund = false) {
   const moment = DateUtil.format(clock.now(), 'YYYYMMDDHHmm');
   return `${isRefund ? REFUND_MARK : 'E'}99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
 }
 
-/** Among the `Needs` of queries for a payee, consults and executions. */
+/** For the `Needs` of several operations: the request must contain this header. */
 export const leavesMciOut = { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' };
 export { maskDocument } from './document';

@@ -1,6 +1,6 @@
 const state = (code: number, description: string) => ({ code, description });
 
-/** The states of a payment, by the bank's numbers. */
+/** The bank's codes for the states of a payment. */
 export const PIX_ESTADO_PAGAMENTOS = {
   PAGO: state(0, 'Pago'),
   PENDENTE: state(1, 'Em andamento'),
@@ -21,12 +21,12 @@ export const PIX_ESTADO_PAGAMENTOS = {
 const { PAGO, PENDENTE, DESCONHECIDO, ...others } = PIX_ESTADO_PAGAMENTOS;
 const known = [PAGO, PENDENTE, ...Object.values(others)];
 
-/** A number that no state has, and whatever is no number, is unknown. */
+/** Anything that isn't a known code counts as unknown. */
 export const getPaymentStatusByInt = (code: unknown) => known.find((each) => each.code === code) ?? DESCONHECIDO;
 
 export const PaymentState = { PAID: PAGO.code, PENDENTE: PENDENTE.code } as const;
 
 const refused = [others.NEGADO_SED, others.ERRO_EFETIVACAO_SOL, others.CANCELADO_SEGURANCA].map(({ code }) => code);
 
-/** The bank won't carry the payment out. */
+/** Whether the bank has refused the payment. */
 export const isRefused = (code: number) => refused.includes(code);

@@ -1,6 +1,6 @@
 import { BALANCE_TYPES } from '@/journeys/source/source';
 
-/** How a Pix was started. */
+/** How a payment was started. */
 export const PAYMENT_ORIGIN = {
   KEY: 'KEY',
   COPY_PASTE: 'COPY_PASTE',
@@ -13,10 +13,13 @@ export const PAYMENT_ORIGIN = {
 } as const;
 export type PaymentOrigin = keyof typeof PAYMENT_ORIGIN;
 
-/** The flow that a payment answers, as its `comeFrom`: a charge that the customer received, or a dependant's request. */
+/** Values of `comeFrom`: a received charge or a dependant's request. */
 export const COME_FROM = { RECEIVED_REQUESTS: 'RECEIVED_REQUESTS', REQUEST_MONEY_DEPENDENT: 'REQUEST_MONEY_DEPENDENT' } as const;
 
-/** What the payment is for: money alone, a purchase with change ("troco"), cash ("saque"), or one of them given back. */
+/**
+ * What the payment is for: a normal transfer, a purchase with change ("troco"), a withdrawal ("saque"), or a refund of one of
+ * these.
+ */
 export const OPERATION_TYPE = {
   PAYMENT: 'PAYMENT',
   REQUEST_QR_CODE: 'REQUEST_QR_CODE',
@@ -31,13 +34,13 @@ export type OperationType = keyof typeof OPERATION_TYPE;
 export const TRANSACTION_TYPE = { PAYMENT: 'PAYMENT', CHANGE: 'CHANGE', WITHDRAWAL: 'WITHDRAWAL' } as const;
 export type TransactionType = keyof typeof TRANSACTION_TYPE;
 
-/** Seen from the customer's account. */
+/** From the customer's point of view. */
 export const PAYMENT_NATURE = { DEBIT: 'D', CREDIT: 'C' } as const;
 
-/** The kind of account that the money has left. */
+/** Type of the account that was debited. */
 export const ACCOUNTS = { CONTA_CORRENTE: 1, POUPANCA: 2 } as const;
 
-/** Where the money comes from: the account, a loan paid back in instalments, or a credit card. */
+/** The source of the money: the account, a loan in instalments, or a credit card. */
 export const AccountOrigin = {
   AVAILABLE: BALANCE_TYPES.SALDO_DISPONIVEL,
   CDC: BALANCE_TYPES.CDC,
@@ -45,7 +48,7 @@ export const AccountOrigin = {
 } as const;
 export type AccountOrigin = (typeof AccountOrigin)[keyof typeof AccountOrigin];
 
-/** How the payee was named, as the instalment services want to know it. */
+/** How the recipient was identified, for the instalment services. */
 export const PAYMENT_METHOD = {
   MANUAL: 1,
   QR_DYNAMIC: 2,
@@ -57,13 +60,13 @@ export const PAYMENT_METHOD = {
 } as const;
 export type PaymentMethod = (typeof PAYMENT_METHOD)[keyof typeof PAYMENT_METHOD];
 
-/** What a new end-to-end identifier is asked for. */
+/** The purpose of a reserved identifier. */
 export const PAYMENT_TYPE_END_TO_END = { PAGAMENTO: 'PGTO', DEVOLUCAO: 'DEVO' } as const;
 
 export const TYPE_QRCODE = { DYNAMIC: 'DYNAMIC', STATIC: 'ESTATICO' } as const;
 export type QrCodeType = (typeof TYPE_QRCODE)[keyof typeof TYPE_QRCODE];
 
-/** A charge that is payable now, or one whose amount depends on the day. */
+/** Charges for immediate payment, and charges with a due date, whose amount depends on the day. */
 export const RequestType = { IMMEDIATE: 'IMMEDIATE', WITH_DUE_DATE: 'WITH_DUE_DATE' } as const;
 export type RequestType = keyof typeof RequestType;
 
@@ -72,7 +75,7 @@ export type PersonType = (typeof PersonType)[keyof typeof PersonType];
 
 export const REGISTER_PERSON_TEXT_BY_TYPE = { [PersonType.NATURAL_PERSON]: 'CPF', [PersonType.LEGAL_ENTITY]: 'CNPJ' } as const;
 
-/** How dates are written: on the screen, and in the fields of the bank's services. */
+/** Date formats, for the screen and for the bank's services. */
 export const DATES = {
   DATE: 'DD/MM/YYYY',
   ENGLISH_DATE: 'YYYY/MM/DD',
@@ -82,21 +85,21 @@ export const DATES = {
   BR_CLEAN_BASE_DATE: 'DDMMYYYY',
   BR_BASE_DATE: 'DD-MM-YYYY',
   MONTH_TEXT: 'MMMM',
-  /** Of every moment that the payment system tells. */
+  /** Used for every time in the payment system. */
   TIMESTAMP: 'YYYY-MM-DD-HH.mm.ss.SSS',
 } as const;
 
-/** Parameters of the server. */
+/** Names of the server's parameters. */
 export const FEATURE_FLAG = {
-  /** The smallest Pix that a credit card pays. */
+  /** Minimum amount for payments by credit card. */
   MIN_PIX_CREDIT_VALUE: 'MIN_PIX_CREDIT_VALUE',
-  /** On while the bank is late with receipts. */
+  /** On if receipts are delayed at the bank. */
   PIX_COMPROVANTE_CONTINGENCIA: 'PIX_COMPROVANTE_CONTINGENCIA',
-  /** Any text keeps payments to a key or an account from being asked for again by their identifier. */
+  /** If this contains any text, payments to a key or account aren't looked up again by their identifier. */
   PIX_EXTERNAL_PAYMENT: 'PIX_EXTERNAL_PAYMENT',
 } as const;
 
-/** The routes of the area. */
+/** Names of the area's screens. */
 export const SCREEN_NAMES = {
   PIX_HOME: 'PixInitial',
   PIX_PAYMENT_CENTRAL: 'PixPaymentCentral',

@@ -1,7 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { BUNDLES, closeBundles, frontBundle, runBundle } from '@/core/bundles';
 
-/** Until the test ends, payments go by the rules of that bundle. */
+/** Applies the profile of this bundle until the end of the test. */
 export function beginIn(begunIn: string) {
   if (!frontBundle()) runBundle({ name: BUNDLES.PIX });
   const running = runBundle({ name: BUNDLES.PIX, params: { begunIn } });

@@ -5,7 +5,7 @@ import { SCREEN_NAMES } from '../shared/tables';
 import { idOfEntry, PixStatementStore } from './entries';
 import { PixStatementRow } from './PixStatementRow';
 
-/** The last three Pix in a card, and the way to all of them. It loads by itself. */
+/** The last three entries with a link to the full statement. */
 export function LatestEntries({ navigation }: { navigation: Navigation }) {
   const { records, error, reload } = useRecords(PixStatementStore, { latest: 3 });
   return (

@@ -25,7 +25,7 @@ const grouping = byMonth(({ timestamp }: PixStatementEntry) => timestamp);
 const more = { label: 'Buscar mais lançamentos', hintOf: (month: string) => DateUtil.format(`${month}-01`, DATES.MONTH_TEXT) };
 const empty = { iconName: 'fin-pix', title: 'Nenhum Pix nos últimos meses', text: 'O que você enviar ou receber aparece aqui.' };
 
-/** Every Pix that the customer has sent or received, month after month. */
+/** All sent and received payments, by month. */
 export default function PixStatement({ navigation, route }: Props) {
   const list = useRecords(PixStatementStore, { firstDateToSearch: route.params?.firstDateToSearch });
   const [chosen, choose] = useState<StatementFilter>();

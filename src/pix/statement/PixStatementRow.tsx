@@ -9,7 +9,7 @@ import { getAccessibilityLabel, getTransactionInfo } from './rowTexts';
 /** One entry, and the way to its detail. */
 export function PixStatementRow({ transaction, navigation }: { transaction: PixStatementEntry; navigation: Navigation }) {
   const { party, date, state, fee, canBeOpened, ...head } = getTransactionInfo(transaction);
-  // Whoever steers the phone by voice calls a row by what it shows.
+  // With voice control, people say the text that they see. So only screen readers get a different label.
   const isSpoken = pixProfile().statement.hasClassicRows && AccessibilityUtil.isScreenReaderEnabled();
   return (
     <RecordRow

@@ -8,18 +8,18 @@ import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
 
-/** All that a detail needs to find its Pix. */
+/** What is needed to load the details. */
 export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorPagamento' | 'natureza'>;
 
-/** A Pix between two accounts of the same customer stands in the list twice, once for each side. */
+/** A payment between two accounts of the same customer appears twice in the list, as debit and as credit. */
 export const idOfEntry = ({ natureza, codigo, codigoIdentificadorPagamento }: EntryName) =>
   `${natureza}/${codigo || codigoIdentificadorPagamento}`;
 
 const MONTH = 'YYYY-MM';
-/** Before it there was no Pix. */
+/** Pix started in this month. */
 const FIRST_MONTH = '2020-11';
 
-/** So many of the latest entries, or month after month from a day backwards. */
+/** A number of latest entries, or whole months going back from a date. */
 type Wanted = { latest: number } | { firstDateToSearch?: string };
 
 async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>> {
@@ -32,7 +32,7 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
   };
 }
 
-/** The statement and the latest entries on the hub are one list, so that what happens to a Pix shows in both. */
+/** Used for the statement and for the latest entries on the Pix home, so that changes appear in both. */
 export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string>({
   name: 'pix/statement',
   idOf: idOfEntry,

@@ -9,7 +9,7 @@ import { getTransactionStatus, type StatusGroup } from './status';
 export interface StatementFilter {
   title: string;
   icon: string;
-  /** Absent: all entries. */
+  /** Without it, all entries are shown. */
   keeps?(entry: PixStatementEntry): boolean;
 }
 

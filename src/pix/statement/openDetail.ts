@@ -4,7 +4,7 @@ import type { EntryName } from './entries';
 
 export interface DetailParams {
   transaction?: EntryName;
-  /** With any value: the related Pix lies below on the stack, so the way to it is the way back. */
+  /** Set if the related payment's details are below this screen, so that its link can go back instead. */
   isFromTransactionFather?: boolean;
 }
 
@@ -18,7 +18,7 @@ export function openDetail(transaction: EntryName, navigation: Navigation) {
   navigation.navigate({ name, key: name, params: { transaction } satisfies DetailParams });
 }
 
-/** From a refund to the Pix that it gives back, or from that to one of its refunds. */
+/** Opens the original of a refund, or one of a payment's refunds. */
 export function openRelated(transaction: EntryName, navigation: Navigation) {
   navigation.push({ name: screenOf(transaction), params: { transaction, isFromTransactionFather: true } satisfies DetailParams });
 }

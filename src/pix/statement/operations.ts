@@ -1,23 +1,23 @@
 import { withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
 
-/** One Pix, sent or received, as the statement lists it. */
+/** An entry of the Pix statement. */
 export interface PixStatementEntry {
   /** The end-to-end identifier. */
   codigo?: string;
-  /** The bank's own one. */
+  /** The bank's own identifier. */
   codigoIdentificadorPagamento?: string;
-  /** Of `PAYMENT_NATURE`. */
+  /** One of `PAYMENT_NATURE`. */
   natureza: string;
   /** A code of `PIX_ESTADO_PAGAMENTOS`. */
   codigoEstadoPagamento: number;
   descricaoEstadoPagamento?: string;
   descricao?: string;
-  /** The name of the other party. */
+  /** Name of the other person. */
   complemento?: string;
-  /** In the form `DATES.TIMESTAMP`. */
+  /** In the format `DATES.TIMESTAMP`. */
   timestamp?: string;
-  /** In reais, without a sign. */
+  /** In reais, always positive. */
   valor?: number;
   valorTarifa?: number;
 }
@@ -26,7 +26,7 @@ interface Entries {
   listaLancamentos?: PixStatementEntry[];
 }
 
-/** The latest entries. A count of 0 in the answer: the customer has neither sent nor received a Pix yet. */
+/** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */
 export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quantidade: number }>(
   'v1/bacen/listaLancamentos',
   withoutMci,
@@ -34,5 +34,5 @@ export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quan
 
 const month = (version: string) => pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`);
 
-/** The entries of one month. The current one also brings what is scheduled for later ones. */
+/** Returns the entries of a month. The current month includes all scheduled payments, even later ones. */
 export const getTransactionsByPeriod = { main: month('v2'), pilot: month('v3') };

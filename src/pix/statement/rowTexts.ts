@@ -19,7 +19,7 @@ const stateWords: Partial<Record<StatusGroup, string>> = {
 
 const written = (timestamp: string | undefined, pattern: string) => (timestamp ? DateUtil.format(timestamp, pattern) : '');
 
-/** What the row of an entry says. */
+/** Texts for an entry's row. */
 export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, hasClassicRows } = pixProfile().statement) {
   const { natureza, descricao = '', timestamp = '', valor = 0, valorTarifa = 0 } = entry;
   const group = getTransactionStatus(entry.codigoEstadoPagamento);

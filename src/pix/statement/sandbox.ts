@@ -33,7 +33,7 @@ const entriesOf = (customer: Customer, all: Transfer[]) =>
 
 const monthOf = (day: Date) => day.getFullYear() * 12 + day.getMonth();
 
-/** What lies ahead counts for the current month too. */
+/** The current month includes all scheduled payments. */
 function transfersIn(bank: Bank, month: number) {
   const isCurrent = month === monthOf(bank.clock.now());
   return transfers(bank).filter(({ moment }) => monthOf(moment) === month || (isCurrent && monthOf(moment) > month));
@@ -43,7 +43,7 @@ export const answers: Answer[] = [
   answer(
     getTransactions,
     ({ body, bank, customer }) => {
-      // What happened last, not what lies furthest ahead.
+      // Sorted by when something happened, not by the date of scheduled payments.
       const latest = transfers(bank).sort((one, other) => other.newsAt - one.newsAt);
       const listaLancamentos = entriesOf(customer, latest).slice(0, body.quantidade);
       return { quantidade: listaLancamentos.length, listaLancamentos };

@@ -33,7 +33,7 @@ import { hasBeenPaid } from './status';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-// Of the hurried clock: a few real seconds.
+// The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
 
 const screens: Record<string, ComponentType<any>> = {
@@ -49,7 +49,7 @@ const screens: Record<string, ComponentType<any>> = {
 
 type Route = { name: string; params?: object };
 
-/** Shows the top of a stack that begins with the entry's detail. */
+/** A simple stack that starts with the details of an entry. */
 function Stack({ entry }: { entry: PixStatementEntry }) {
   const [routes, setRoutes] = useState(() => {
     const first: Route[] = [];
@@ -68,7 +68,7 @@ function Stack({ entry }: { entry: PixStatementEntry }) {
   return <Screen key={`${routes.length} ${route.name}`} navigation={navigation} route={route} />;
 }
 
-/** The sample past lies within four months, whichever day it is. */
+/** The sample payments are at most four months old. */
 async function wholeStatement() {
   const entries: PixStatementEntry[] = [];
   let month: string | undefined;
@@ -85,7 +85,7 @@ async function entryOf(valor: number, natureza: string) {
 }
 
 async function start(who: 'marina' | 'aurora', ...pilots: string[]) {
-  queryClient.clear(); // by the hurried clock of the test before, its answers are still to grow old
+  queryClient.clear(); // the previous test's clock was ahead, so its answers would still count as fresh
   const sandbox = { ...startSandbox(), customer: pretendKit() };
   sandbox.bank.customers[who].pilots.push(...pilots);
   await sandbox.logIn(who);

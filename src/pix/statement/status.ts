@@ -14,8 +14,8 @@ const groupByCode = new Map<number, StatusGroup>(
   Object.entries(groups).flatMap(([group, members]) => members.map(({ code }) => [code, group as StatusGroup] as const)),
 );
 
-/** A paid Pix is in no group, and neither is one in an unknown state. */
+/** Undefined for paid payments and for unknown states. */
 export const getTransactionStatus = (state: number) => groupByCode.get(state);
 
-/** The money has gone from one account to the other, even if somebody has asked for it back since. */
+/** Whether the money has arrived, even if there is a dispute now. */
 export const hasBeenPaid = (state: number) => state === states.PAGO.code || getTransactionStatus(state) === 'contested';

@@ -10,17 +10,17 @@ import { copyQrCode, type QrCode, saveQrCode, shareQrCode } from './qr-actions';
 
 interface Props {
   code: QrCode;
-  /** Of the saved picture: see `qrFileName`. */
+  /** Name for the saved picture, from `qrFileName`. */
   fileName: string;
-  /** In place of sharing the picture under that name. Null: the screen shares by a button of its own. */
+  /** Replaces the default sharing of the picture. With null there is no button, because the screen has its own. */
   onShare?: (() => void) | null;
-  /** Above the picture: what it is for. */
+  /** Above the QR code. */
   children?: ReactNode;
 }
 
 const SIZE = 208;
 
-/** The picture that a payer scans, and the ways to get it to one who isn't there. */
+/** A charge's QR code, with buttons to copy and share it. */
 export function QrCodeCard({ code, fileName, onShare = () => void shareQrCode(code, fileName), children }: Props) {
   const styles = useStyles(QrCodeCardStyles);
   const { imagemQrcode: base64 } = code;

@@ -5,16 +5,16 @@ import { copyText } from '@/journeys/task/copyText';
 import { alertError, run } from '@/journeys/task/run';
 import { inPilot } from '../../shared/pilots';
 
-/** A charge's code as the bank gives it. Either form may be missing. */
+/** A charge's code from the bank. Either form may be missing. */
 export interface QrCode {
-  /** A PNG in Base64. */
+  /** PNG in Base64. */
   imagemQrcode?: string;
   qrcode?: string;
 }
 
 export const tellNoCode = () => alertError(new KovError('Houve um problema ao recuperar os dados do QRCode.'));
 
-/** The file services make it safe: the name is whatever the customer has typed. */
+/** The name is typed by the customer, so it may contain any character. The functions for saving files clean it. */
 export const qrFileName = (name: string | undefined, id: string | number, unnamed = 'Pix') => `${name || unnamed}_${id}.png`;
 
 export async function shareQrCode({ imagemQrcode: base64Content }: QrCode, fileName: string) {

@@ -24,10 +24,10 @@ interface Props {
   route: { params: { transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento' | 'quantidadePagamento'> } };
 }
 
-/** Somebody at a till waits on this screen for the payment. */
+/** Reload regularly, because a shop assistant may be waiting here for the payment. */
 const ASKS_AGAIN_AFTER = 10_000;
 
-/** One charge that the customer has issued, and what it has brought. */
+/** A charge of the customer, with its payments. */
 export default function PixTransactionRequestDetails({ navigation, route: { params } }: Props) {
   const query = useQuery(
     {
@@ -39,7 +39,7 @@ export default function PixTransactionRequestDetails({ navigation, route: { para
     queryClient,
   );
   const { data: charge } = query;
-  // The list below this screen has yet to hear of a payment that has come in since.
+  // If a new payment has arrived, the list below this screen has to be reloaded too.
   const paymentCount = charge?.paymentCount ?? 0;
   const listed = params.transaction.quantidadePagamento ?? 0;
   useEffect(() => {

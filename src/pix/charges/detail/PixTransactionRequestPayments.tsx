@@ -29,7 +29,7 @@ interface Props {
   route: { params: { id: string | number } };
 }
 
-/** Who has paid a charge. Each payment leads to its Pix, where it can be given back. */
+/** The payments of a charge. Each one leads to its details, where it can be refunded. */
 export default function PixTransactionRequestPayments({ navigation, route }: Props) {
   const list = useRecords(chargePayments, route.params.id);
   const row = ({ codigo, nomePagador = '', valorPagamento, timestampPagamento }: ChargePayment) => (

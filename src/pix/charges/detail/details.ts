@@ -87,10 +87,10 @@ function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
   };
 }
 
-/** The label of the button that changes the charge. Nothing where it can't be changed. */
+/** Label of the button for changing the charge. Undefined if it can't be changed. */
 export function changeLabel(charge: PixChargeDetails): string | undefined {
   if (isForCash(charge) || !charge.isSinglePayment || charge.paymentCount > 0) return undefined;
-  // Where a pilot decides, it decides alone.
+  // If there is a pilot for this, only the pilot counts.
   const { dynamicChargePilot: pilot } = pixProfile();
   if (pilot ? !passesPilot(pilot) : charge.conciliationCode.includes(YOUTH_MARK)) return undefined;
   return charge.status === CHARGE_STATE.ACTIVE ? 'ALTERAR COBRANÇA' : 'REATIVAR COBRANÇA';

@@ -10,7 +10,7 @@ import { createdAt, isArchived } from './records';
 interface Props {
   charge: PixChargeRecord;
   navigation: Navigation;
-  /** A button at its end. */
+  /** A button at the end of the row. */
   action?: { label: string; icon: string; onPress(): void };
 }
 
@@ -20,7 +20,7 @@ function standing(charge: PixChargeRecord) {
   return count > 0 && state !== CHARGE_STATE.PAID ? countPayments(count) : stateTag(state)?.label;
 }
 
-/** Opens the charge's detail. */
+/** A row that opens the charge. */
 export function ChargeRow({ charge, navigation, action }: Props) {
   const kind = { type: charge.tipoOperacao };
   const name = charge.textoDescricaoSolicitacao || 'Pix';

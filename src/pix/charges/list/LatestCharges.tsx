@@ -6,7 +6,7 @@ import { getTransactionsRequests } from '../operations';
 import { ChargeRow } from './ChargeRow';
 import { CHARGES, idOf } from './records';
 
-/** The customer's three latest charges and the way to all of them. It asks the bank when it is drawn; `chargesChanged` asks again. */
+/** The customer's three latest charges, with a link to all of them. `chargesChanged` reloads them. */
 export function LatestCharges({ navigation }: { navigation: Navigation }) {
   const query = useQuery(
     { queryKey: [CHARGES, 'latest'], queryFn: () => getTransactionsRequests({ quantidadeLancamento: 3 }) },

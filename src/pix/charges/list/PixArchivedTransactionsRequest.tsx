@@ -9,7 +9,7 @@ import { recover } from './archive';
 import { ChargeRow } from './ChargeRow';
 import { chargeListProps, isArchived, PixChargeStore } from './records';
 
-/** The charges that receive nothing any more because the customer has put them away. */
+/** Archived charges, which can no longer be paid. */
 export default function PixArchivedTransactionsRequest({ navigation }: { navigation: Navigation }) {
   const list = useRecords(PixChargeStore);
   const [editable, setEditable] = useState(false);

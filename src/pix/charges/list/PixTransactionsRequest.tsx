@@ -16,7 +16,7 @@ interface Props {
   route: { params?: { firstDateToSearch?: string } };
 }
 
-/** A search finds the archived ones too. */
+/** Archived charges only appear in searches. */
 const belongs = (charge: PixChargeRecord, isSearching: boolean) => isSearching || !isArchived(charge);
 
 /** The charges that the customer has issued. */

@@ -4,7 +4,7 @@ import { run } from '@/journeys/task/run';
 import { CHARGE_STATE, changeDynamicPixRequest, type PixChargeRecord, type StateBody } from '../operations';
 import { chargesChanged, idOf, PixChargeStore } from './records';
 
-/** Tells whether it was done. */
+/** Returns whether the bank has changed the state. */
 async function setState(charge: PixChargeRecord, state: StateBody['textoEstadoSolicitacao']): Promise<boolean> {
   const isDone = await run(async () => {
     await changeDynamicPixRequest({

@@ -11,16 +11,16 @@ import { pixProfile } from '../../shared/profile';
 import { DATES } from '../../shared/tables';
 import { getTransactionsRequestsByDate, type PixChargeRecord } from '../operations';
 
-/** Most customers issue few charges, so a page holds several months. */
+/** Most customers have few charges, so a page contains several months. */
 const MONTHS_IN_A_PAGE = 3;
 const MONTHS_KEPT = 60;
 
-/** Counted from the year 0, so that the month before is one less. */
+/** Months are counted from the year 0, which makes it easy to go back. */
 const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 const dateOf = (month: number) => new Date(Math.floor(month / 12), month % 12);
 
 function startOf(firstDateToSearch?: string): Date {
-  // The older lists go by a given date alone.
+  // The older services need a date from the caller.
   const hasDate = KovUser.serverDate || (firstDateToSearch && pixProfile().hasOlderServices);
   if (!hasDate) throw new KovError('Não há cobranças disponíveis para consulta.');
   return firstDateToSearch ? DateUtil.convertToDateObject(firstDateToSearch, DATES.TIMESTAMP) : today();
@@ -34,7 +34,7 @@ export const createdAt = (charge: PixChargeRecord, pattern: string) =>
 
 export const isArchived = ({ indicadorSolicitacaoExcluido: mark }: PixChargeRecord) => mark?.toUpperCase() === 'S';
 
-/** The customer's charges, archived or not: from today, or from the given timestamp, into the past. */
+/** The customer's charges including archived ones, newest first. With a timestamp, it starts there instead of today. */
 export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined, number>({
   name: 'pix/charges',
   idOf,
@@ -54,10 +54,10 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
   },
 });
 
-/** Under this key stands all else that screens know of charges. */
+/** First part of the query keys for all other data about charges. */
 export const CHARGES = 'pix charges';
 
-/** Every open screen that shows charges asks again. */
+/** Reloads charges on every open screen. */
 export function chargesChanged() {
   void PixChargeStore.reload();
   void queryClient.invalidateQueries({ queryKey: [CHARGES] });
@@ -70,7 +70,7 @@ const search: Search<PixChargeRecord> = {
     value ? [String(value), String(value).replace('.', ','), Money.format(Money.cents(value))] : [],
 };
 
-/** What the list of charges and that of the archived ones have in common. */
+/** Shared by the lists of active and archived charges. */
 export const chargeListProps = {
   grouping: byMonth((charge: PixChargeRecord) => charge.timestampCriacaoSolicitacaoPagamento),
   search,

@@ -1,4 +1,4 @@
-// The one record of charges: the charge screens write it, and whoever reads or pays a code meets what stands here.
+// The sandbox's only register of charges. The screens for charges write to it, and payments read it.
 import { Money } from '@/core/text';
 import { type Bank, type Customer, drawQrCode, refuse } from '@/sandbox';
 import type { Payment } from '../../payment/sandbox';
@@ -11,40 +11,40 @@ import { sampleCharges } from '../samples/sandbox';
 
 export interface Due {
   day: Date;
-  /** Absent: it can't be paid late. */
+  /** Without it, the charge can't be paid late. */
   lastDay?: Date;
-  /** Percentages; the interest is a month's. */
+  /** In percent. Interest is per month. */
   interest: number;
   fine: number;
   discounts: { until: Date; amount: number }[];
   rebate: number;
 }
 
-/** What somebody wants to be paid. Amounts are in cents. */
+/** A charge. Amounts are in cents. */
 export interface Charge {
   id: number;
   payee: Person;
   key: string;
   name: string;
   kind: OperationType;
-  /** With change: the purchase alone. */
+  /** For charges with change: only the purchase. */
   amount: number;
-  /** The change or the withdrawal that it proposes. */
+  /** The suggested amount of change or withdrawal. */
   cash?: number;
-  /** The payer may say another amount. */
+  /** The payer may choose a different amount. */
   isAmountOpen: boolean;
   isSingle: boolean;
   conciliation: string;
   createdAt: Date;
-  /** With neither of these two it lasts for ever. */
+  /** Without either of these two, the charge never expires. */
   expiresAt?: Date;
   due?: Due;
   debtor?: { document: string; address?: ChargeTerms['devedor'] };
   details?: [label: string, text: string][];
   isArchived?: boolean;
-  /** By whoever owes it. */
+  /** Refused by the person who should pay. */
   isDeclined?: boolean;
-  /** All that were consulted for it, carried out or not. */
+  /** All payments that were prepared for it, whether they were carried out or not. */
   payments: Pick<Payment, 'endToEndId' | 'amount' | 'state' | 'paidAt' | 'scheduled'>[];
 }
 
@@ -63,7 +63,7 @@ const completed = (id: number, createdAt: Date, given: NewCharge): Charge => ({
   conciliation: given.conciliation || `KOV${String(id).padStart(8, '0')}`,
 });
 
-/** Of all banks, in the order of their ids. */
+/** The charges of all banks, sorted by id. */
 export const charges = (bank: Bank) =>
   bank.records('pix charges', () => sampleCharges(bank).map((given, place) => completed(place + 1, bank.clock.now(), given)));
 
@@ -77,7 +77,7 @@ export function issue(bank: Bank, given: NewCharge): Charge {
   return charge;
 }
 
-/** The newest first. */
+/** Newest first. */
 export const chargesOf = (bank: Bank, customer: Customer) =>
   charges(bank)
     .filter(({ payee }) => payee.account?.owner === customer)
@@ -93,7 +93,7 @@ export function chargeOfCode(bank: Bank, text = ''): Charge | undefined {
   return charges(bank).find(({ id }) => addressOf(id) === address);
 }
 
-/** The answer to its creation. */
+/** The answer after creating a charge. */
 export const created = async (charge: Charge): Promise<CreatedCharge> => ({
   idSolicitacao: charge.id,
   qrcode: codeOf(charge),
@@ -133,7 +133,10 @@ export function checkPayable(bank: Bank, charge: Charge) {
   }
 }
 
-/** Who pays early gets the best discount that still holds. Who pays late pays a fine, and interest by the day. */
+/**
+ * The amount to pay on that day. Early payment gets the best discount that is still valid, late payment costs a fine and daily
+ * interest.
+ */
 export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount' | 'cash' | 'kind' | 'due'>, day: Date) {
   const change = kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE ? cash : 0;
   if (!due) return { discount: 0, fine: 0, interest: 0, total: amount + change };
@@ -145,11 +148,14 @@ export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount
   return { discount, fine, interest, total: owed - discount + fine + interest };
 }
 
-/** At the consult, and again when the payment is sent: the charge may have been paid, changed or archived since. */
+/**
+ * Runs when the payment is prepared and again when it is sent, because the charge may have been paid, changed or archived in
+ * between.
+ */
 function checkPayment(bank: Bank, charge: Charge, { amount, cash = 0, day }: Payment) {
   checkPayable(bank, charge);
   if (isOver(charge, day)) throw refuse(422, 'Esta cobrança não pode ser paga nesta data');
-  // The payer chooses the change, and never the price.
+  // The payer can choose the change, but not the price.
   const isChange = charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE;
   const price = isChange ? charge.amount + cash : priceOn(charge, day).total;
   if (!charge.isAmountOpen && amount !== price) {
@@ -157,7 +163,7 @@ function checkPayment(bank: Bank, charge: Charge, { amount, cash = 0, day }: Pay
   }
 }
 
-/** A consulted payment wants to pay the charge. It counts once its money has moved. */
+/** Links a prepared payment to the charge. It only counts as paid once the money has moved. */
 export function announce(bank: Bank, charge: Charge, payment: Payment) {
   payment.check = () => checkPayment(bank, charge, payment);
   payment.check();

@@ -20,12 +20,12 @@ export function sampleCharges(bank: Bank): NewCharge[] {
     ...more,
   });
   const made = (days: number) => ({ createdAt: inDays(days), expiresAt: inDays(days + 1) });
-  // Their codes are handed round as samples, so they can be paid again and again.
+  // Everybody can try these codes, so they can be paid any number of times.
   const market = { payee: strangers[3], createdAt: inDays(-3), isSingle: false };
   const [own, shop, daughter, friend] = [marina, aurora, lia, bento].map(({ accounts }) => ({
     payee: asPerson(bank, accounts[0]),
   }));
-  // The sample past has Pix that paid a charge.
+  // Some past payments of the sample customers belong to a charge.
   const paid = bank.pastPix.flatMap(({ charge, to, amount, date, endToEndId }): NewCharge[] => {
     if (!charge || typeof to === 'string') return [];
     const times = { createdAt: date, expiresAt: DateUtil.addDays(date, 1) };

@@ -12,7 +12,7 @@ const agents = [
   { id: AGENT_TYPE.OTHER, label: 'Outra empresa ou correspondente' },
 ];
 
-/** A code by which somebody gets cash at the till: as the change of a purchase, or as a withdrawal. */
+/** Creates a code for getting cash at a shop, as change or as a withdrawal. */
 export function CashForm(props: FormProps) {
   const { draft, keys, onSubmit } = props;
   const [answers, change] = useAnswers(props);

@@ -7,7 +7,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { explainQrCode, explainQrCodeOnce } from './explanations';
 import { type FormProps, IdentificationField, NameField, PixAccountPicker, useAnswers } from './fields';
 
-/** What an ordinary charge is for, how much, and where the money goes. */
+/** Fields for a normal charge: description, amount and receiving key. */
 export function ChargeForm(props: FormProps) {
   const { draft, keys, onSubmit } = props;
   const [answers, change] = useAnswers(props);

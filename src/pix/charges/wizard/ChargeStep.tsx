@@ -7,9 +7,9 @@ import type { PixRequestParams } from './draft';
 
 interface Props {
   draft: PixRequestParams;
-  /** Behind the header's information button. */
+  /** Shown as an information button in the header. */
   onHelp?(): void;
-  /** False while there is no form yet. */
+  /** Set it to false while the form isn't there yet. */
   canGoOn?: boolean;
   children: ReactNode;
 }
@@ -19,7 +19,7 @@ function titleOf(draft: PixRequestParams) {
   return draft.originalTransaction ? 'Alterar cobrança' : 'Cobrar';
 }
 
-/** The frame of the steps that ask something. Its button submits the form inside. */
+/** The frame for all steps with a form. Its button submits that form. */
 export function ChargeStep({ draft, onHelp, canGoOn = true, children }: Props) {
   const help = onHelp && { iconProps: { name: 'interface-information' }, accessibilityLabel: 'Saiba mais', onPress: onHelp };
   return (

@@ -8,7 +8,7 @@ import { defineMultiPayment, newCharge, type PixRequestParams } from './draft';
 import { explainChange, explainWithdrawal } from './explanations';
 import { chargeFlow } from './flow';
 
-/** Begins a charge of any kind, or the change of one. */
+/** First step for creating or changing a charge. */
 export default function PixQRCodeGenerate(props: FlowProps) {
   const { draft, next } = useFlow(chargeFlow, props, newCharge);
   const hasKeys = Boolean(useOwnKeys().data?.length);

@@ -12,7 +12,7 @@ import { ChargeStep } from './ChargeStep';
 import { explainBenefits } from './explanations';
 import { chargeFlow } from './flow';
 
-/** What comes off a charge with a due date. */
+/** Discounts and rebate for a charge with a due date. */
 export default function PixRequestBenefits(props: FlowProps) {
   const { draft, next } = useFlow(chargeFlow, props);
   const dueDate = draft.due?.expirationDate ?? '';

@@ -9,7 +9,7 @@ import { chargesChanged } from '../list/records';
 import { chargeFlow } from './flow';
 import { sendCharge } from './sendCharge';
 
-/** The last look at a charge of any kind. Nothing has gone to the bank before it. */
+/** Summary of the charge. Only this screen sends it to the bank. */
 export default function PixRequestConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(chargeFlow, props);
   const isChanging = draft.originalTransaction !== undefined;
@@ -19,7 +19,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
       send: () => sendCharge(draft),
       showsEnding: false,
       tellUnknown(bankText) {
-        // A change does no harm twice. Whether a new charge is there, the list shows.
+        // A change can safely be repeated. For a new charge, the customer has to check the list first.
         if (!isChanging) finish('PixTransactionsRequest');
         noticeUncertain(bankText);
       },

@@ -23,14 +23,14 @@ const proposed = (): DueDate => ({
 
 const percentage = { mode: 'percent', minimumValue: 0, step: 0.01, expanded: true, style: CLASSIC_IN_LINE };
 
-/** Until when a charge is to be paid, and what a late payment costs. */
+/** Due date, late payment, interest and fine. */
 export default function PixRequestDueDate(props: FlowProps) {
   const { draft, next } = useFlow(chargeFlow, props);
   const [hasExpiration, setHasExpiration] = useState(draft.due !== undefined);
   const [due, setDue] = useState(draft.due ?? proposed);
   const change = (changes: Partial<DueDate>) => setDue((before) => ({ ...before, ...changes }));
 
-  // Each way drops what only the other one asks for.
+  // The two kinds of charges need different data, so the other kind's is removed.
   const submit = () =>
     void next(
       hasExpiration

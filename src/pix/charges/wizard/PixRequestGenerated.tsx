@@ -11,7 +11,7 @@ import { qrFileName } from '../code/qr-actions';
 import { endOfNew } from '../facts';
 import { chargeFlow } from './flow';
 
-/** The code of a charge that was just made or changed, ready to be shown to the payer. */
+/** Shows the code of a charge that was just created or changed. */
 export default function PixRequestGenerated(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(chargeFlow, props);
@@ -19,7 +19,7 @@ export default function PixRequestGenerated(props: FlowProps) {
 
   const transaction = { codigoIdentificacaoSolicitacaoPagamento: code.idSolicitacao };
   const follow = () => navigation.navigate('PixTransactionRequestDetails', { transaction });
-  // A change begins at the charge's detail, which lies below.
+  // If the charge was changed, the customer returns to its details.
   const back = () => navigation.goBack();
 
   return (

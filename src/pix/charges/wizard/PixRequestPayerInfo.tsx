@@ -12,7 +12,7 @@ import { ChargeStep } from './ChargeStep';
 import { chargeFlow } from './flow';
 import { type Definitions, ReceiptDefinitions } from './ReceiptDefinitions';
 
-/** Who is to pay, and for a charge without a due date how long it lasts. */
+/** Who has to pay. For charges without a due date, also when they expire. */
 export default function PixRequestPayerInfo(props: FlowProps) {
   const { draft, next } = useFlow(chargeFlow, props);
   const { due, expiry, canChangeRequestValue } = draft;

@@ -9,7 +9,7 @@ export type Definitions = Pick<PixCharge, 'expiry' | 'canChangeRequestValue'>;
 
 const proposed = () => ({ userExpirationDate: getCurrentDatePlusDays(1), userExpirationTime: '23:59' });
 
-/** What a charge without a due date can settle besides its amount. */
+/** Additional options for charges without a due date. */
 export function ReceiptDefinitions({ value, onChange }: { value: Definitions; onChange(value: Definitions): void }) {
   const { expiry } = value;
   return (

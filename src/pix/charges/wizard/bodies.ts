@@ -16,7 +16,7 @@ import {
 } from '../operations';
 import { momentOf, type PixRequestParams } from './draft';
 
-// The draft in the words of the bank's payment system. `pj`: the customer is a company.
+// Converts the draft to the bank's format. `pj` means that the customer is a company.
 
 const reais = (cents: number) => cents / 100;
 const nameOf = ({ name }: PixCharge) => name.trim() || 'Pix';
@@ -33,7 +33,7 @@ export const createPixRequestv1 = (charge: PixCharge, pj: boolean): ChargeBody =
   cpfCnpjDevedor: Number(StringUtil.keepOnlyNumbers(charge.payer.payerIdentifier)),
 });
 
-/** What the plain body has no place for. Nothing where that one says it all. */
+/** Data that doesn't fit into the simple request. Undefined if there is none. */
 export function termsOf(charge: PixCharge): ChargeTerms | undefined {
   const { due, expiry, canChangeRequestValue, discounts, dejectionValue, payer } = charge;
   if (!due) {
@@ -63,7 +63,7 @@ export function termsOf(charge: PixCharge): ChargeTerms | undefined {
   };
 }
 
-/** The bank finds the charge by its conciliation code alone, so that stays the original's. */
+/** The bank identifies the charge by its conciliation code, so this must not change. */
 export function changeBody(charge: PixCharge, original: PixCharge, pj: boolean): ChangeBody {
   const { aceitaVariosPagamentos: _, ...body } = createPixRequestv1(charge, pj);
   return { ...body, ...termsOf(charge), idConciliacaoRecebedor: original.conciliationCode, estado: CHARGE_STATE.ACTIVE };
@@ -77,7 +77,7 @@ function cashMode(charge: PixCharge) {
 
 const A_DAY = 86_400;
 
-/** Change is always dynamic, and a withdrawal is when it names its amount. */
+/** Codes for change are always dynamic, those for withdrawals only if they contain an amount. */
 export function cashBody(draft: PixRequestParams, pj: boolean): CashBody | DynamicCashBody {
   const body: CashBody = {
     pjLogado: pj,

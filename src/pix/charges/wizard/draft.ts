@@ -5,19 +5,19 @@ import { DATES, type OperationType } from '../../shared/tables';
 import { isChange, isWithdrawal, NO_PAYER, offeredKind, type PixCharge, type PixChargeDetails } from '../charge';
 import type { CreatedCharge } from '../operations';
 
-/** What hands the cash out: a shop, or any other company. */
+/** Type of business that hands out the cash. */
 export const AGENT_TYPE = { SHOP: 'AGTEC', OTHER: 'AGTOT' } as const;
 
-/** One record from the first screen to the QR code. */
+/** The draft that is passed through all steps. */
 export interface PixRequestParams extends PixCharge {
   withdrawalAgentType: string;
-  /** The charge that is being changed. */
+  /** Set if an existing charge is being changed. */
   originalTransaction?: PixChargeDetails;
-  /** Once the bank has made or changed it. */
+  /** Set once the bank has created or changed the charge. */
   serviceResponse?: CreatedCharge;
 }
 
-/** What "PixQRCodeGenerate" is opened with. */
+/** Parameters of the screen "PixQRCodeGenerate". */
 export interface Opening {
   type?: OperationType;
   originalTransaction?: PixChargeDetails;
@@ -37,7 +37,7 @@ export function newCharge({ type, originalTransaction: original }: Opening): Pix
   };
 }
 
-/** Change goes with one purchase; a withdrawal's code serves whoever comes to the till. */
+/** A code for change belongs to one purchase, one for withdrawals can always be used by several people. */
 export const defineMultiPayment = (charge: Pick<PixCharge, 'type'>, choice: boolean) =>
   isWithdrawal(charge) || (!isChange(charge) && choice);
 

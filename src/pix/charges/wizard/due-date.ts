@@ -5,7 +5,7 @@ import type { DueDate } from '../charge';
 /** The first day after the due date. */
 export const calculateExpirationDate = (dueDate: string) => DateUtil.add(dueDate, 1, 'd', DATES.DATE);
 
-/** Lets the charge be paid late, by default for one more day, or no longer. */
+/** Allows or forbids late payment. By default it is allowed for one more day. */
 export const payableLate = (due: DueDate, isPayable: boolean): DueDate => ({
   ...due,
   canPayAfterExpiration: isPayable,

@@ -13,7 +13,7 @@ export const explainQrCode = () =>
 
 const explained = defineMark('PIX_CHARGES', 'KEY_PIX_TUTORIAL_RECEIVE', 'BOTTOMSHEET_EXIBIDED');
 
-/** To each customer at their first charge. Where the phone can't tell, nobody is held up. */
+/** Explained with the customer's first charge. If the phone can't remember that, the explanation is skipped. */
 export const explainQrCodeOnce = () => explained.once(explainQrCode).catch(() => {});
 
 export const explainChange = () =>

@@ -5,14 +5,14 @@ import type { OwnKey } from '../../keys';
 import { describeKey } from '../../shared/key';
 import type { PixRequestParams } from './draft';
 
-/** What both forms of the first step get. */
+/** Properties of both forms. */
 export interface FormProps {
   draft: PixRequestParams;
   keys: OwnKey[];
   onSubmit(answers: Partial<PixRequestParams>): void;
 }
 
-/** What a form holds until it is submitted. A key that no longer receives gives way to the first. */
+/** State of the form. If the selected key can no longer receive payments, the first one is used. */
 export function useAnswers({ draft, keys }: FormProps) {
   const { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType } = draft;
   const first = { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType };
@@ -47,7 +47,7 @@ export const PixAccountPicker = ({ keys, value, onChange }: TextProps & { keys: 
   />
 );
 
-/** It travels inside the code, which takes 25 letters and digits. */
+/** Part of the QR code, which only allows 25 letters and digits. */
 export const IdentificationField = ({ value, onChange, disabled }: TextProps & { disabled?: boolean }) => (
   <TextField
     name="identification"
@@ -63,5 +63,5 @@ export const IdentificationField = ({ value, onChange, disabled }: TextProps & {
   />
 );
 
-/** A classic field brings margins of its own, and these screens have theirs. */
+/** Classic fields have margins of their own, which these screens don't need. */
 export const CLASSIC_IN_LINE = { marginHorizontal: 0, marginTop: 0, paddingBottom: 0 };

@@ -11,7 +11,7 @@ import {
 import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
 import type { PixRequestParams } from './draft';
 
-/** Makes or changes the charge, by the operation that can carry all of it. */
+/** Creates or changes the charge, with the simplest operation that supports all of its data. */
 export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge> {
   const pj = KovUser.isPJ();
   const { originalTransaction: original } = draft;
@@ -21,7 +21,7 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
   }
   if (original) {
     await changeDynamicPixRequest(changeBody(draft, original, pj));
-    // Its code only says where the charge lies, and so stays the same.
+    // The code only contains the charge's address, so it doesn't change.
     return { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage };
   }
   const [body, terms] = [createPixRequestv1(draft, pj), termsOf(draft)];

@@ -15,7 +15,7 @@ const possession = {
   text: 'Os Pix enviados para ela vão para quem pediu. Só libere se ela não é mais sua.',
 };
 
-/** The holder of a key agrees to give it up. */
+/** Lets the owner of a key release it. */
 export default function DictClaimConfirmation({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const { heading, ...texts } = stateOf(key) === 'PORTABILITY_CLAIM' ? portability : possession;

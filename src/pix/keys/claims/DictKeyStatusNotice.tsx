@@ -5,7 +5,7 @@ import { KeySummary } from '../pages/KeySummary';
 import { stateOf, summaryOf } from '../status';
 import { withdrawRequest } from './actions';
 
-/** Tells what has become of a key. */
+/** Shows the current state of a key. */
 export default function DictKeyStatusNotice({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const close = () => goBackToKeys(navigation);

@@ -24,18 +24,18 @@ const possession = {
   button: 'Solicitar posse',
 };
 
-/** The answer to a signature doesn't tell the key's address. */
+/** Some answers don't contain the key's number, so it is looked up in the list. */
 async function holderOf(key: KeyRecord) {
   const listed = key.codigoSequencialContaTransacaoNegocio === undefined ? await findKey(key) : key;
   return (listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse) ?? '';
 }
 
-/** The key that the customer wants is taken. It offers to ask for it. */
+/** The key is already registered elsewhere. The customer can claim it. */
 export default function DictParticipationInstitution({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const isOwn = stateOf(key) === 'HELD_ELSEWHERE';
   const { heading, button, ...summary } = isOwn ? portability : possession;
-  // Where somebody else banks is nothing that the customer is told.
+  // If the key belongs to somebody else, don't disclose their bank.
   const query = useKeysQuery(['holder', textOf(key), isOwn], async () => (isOwn ? holderOf(key) : ''));
   const buttons = [
     { label: button, onPress: () => void requestKey(key, navigation) },

@@ -39,7 +39,7 @@ async function showOutcome(key: KeyRecord, expected: StateName, navigation: Navi
   if (changed) moveOn(changed, navigation);
 }
 
-// The claimant's side
+// For the customer who wants the key
 
 export async function requestKey(key: KeyRecord, navigation: Navigation) {
   const answer = await orderKeyChange(() => incluirReivindicacaoChave(requestFor(key)), navigation);
@@ -64,7 +64,7 @@ export async function receiveKey(key: KeyRecord, navigation: Navigation) {
   if (answer) await showOutcome(key, 'ACTIVE', navigation);
 }
 
-// The donor's side
+// For the customer who has the key
 
 export async function keepKey(key: KeyRecord, navigation: Navigation) {
   const send = (password: string) => cancelClaimWithPassword(requestFor(key), password);

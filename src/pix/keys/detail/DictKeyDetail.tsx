@@ -19,7 +19,7 @@ interface Props {
   route: { params?: DetailParams };
 }
 
-/** One key: its state, where it leads, and what can be done with it now. */
+/** A key with its state and account, and the actions that are possible now. */
 export default function DictKeyDetail({ navigation, route: { params = {} } }: Props) {
   const query = useKeysQuery(['detail', params.code, params.sequentialKey], () => loadKeyData(params));
   const key = query.data?.key;

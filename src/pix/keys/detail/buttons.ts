@@ -32,11 +32,11 @@ const footerButtons: Partial<Record<StateName, Row[]>> = {
   PORTABILITY_GRANTED: [['Concluir portabilidade', receiveKey]],
   POSSESSION_GRANTED: [['Receber código', proveByCode]],
   PORTABILITY_CLAIM: [['Manter no Kov', keepKey], ['Liberar portabilidade', consent]],
-  // The claimant has proven to possess it, so the holder has to as well.
+  // The other person has already confirmed the key with a code, so the owner has to do that too.
   POSSESSION_CLAIM: [['Manter chave', proveByCode], ['Liberar chave', consent]],
 };
 
-/** What can be done with a key in its state. */
+/** The possible actions, depending on the key's state. */
 export const defineButtons = (key: KeyRecord, navigation: Navigation): KeyButton[] =>
   (footerButtons[stateOf(key) ?? 'UNKNOWN'] ?? []).map(([label, action, kind]) => ({
     label,

@@ -12,7 +12,7 @@ const mountChangingParams = (key: KeyRecord, changes: Partial<KeyTarget>): KeyCh
   ...changes,
 });
 
-/** Gives a key another account or another name, and goes back to its detail. */
+/** Assigns another account or name to a key, and returns to its details. */
 export async function changeTarget(
   key: KeyRecord,
   changes: Partial<KeyTarget>,

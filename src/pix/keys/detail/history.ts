@@ -9,12 +9,12 @@ export interface HistoryRow {
   iconName: string;
   /** When it happened. */
   detail?: string;
-  /** Of a state that still waits: the other side, and the time that is left. */
+  /** Only for states that are waiting: the other institution and the remaining time. */
   institution?: string;
   complement?: string;
 }
 
-/** The newest first. A key that waits for something has that on top, whether the directory lists it or not. */
+/** Newest first. If the key is waiting for something, that comes first even if the directory doesn't list it. */
 export function defineHistoric(entries: HistoryEntry[] | undefined, key: KeyRecord): HistoryRow[] {
   if (!entries) return [];
   const known = entries.flatMap(({ codigoTipoEstadoContaTransacaoNegocio: code, timestampEstadoContaTransacaoNegocio: at }) => {

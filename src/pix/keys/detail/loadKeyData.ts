@@ -9,13 +9,13 @@ import {
 } from '../operations';
 import { defineHistoric } from './history';
 
-/** The owner's code and the key's sequence number. Links and messages bring them as texts. */
+/** Owner and number of the key. Links and messages contain them as text. */
 export interface DetailParams {
   code?: number | string;
   sequentialKey?: number | string;
 }
 
-/** In the names that the list uses. */
+/** Converts the answer to the format of the list. */
 const formatKey = (answer: KeyDetailAnswer, address: KeyAddress): KeyRecord => ({
   ...answer,
   ...address,

@@ -1,9 +1,9 @@
-// The one directory of the sandbox: the key screens change it, and payments look their payees up in it.
+// The sandbox's only directory of Pix keys. The key screens change it, and payments read it.
 import { DateUtil } from '@/core/date';
 import type { Account, Bank, Customer } from '@/sandbox';
 import type { StateName } from '../states';
 
-/** Who has a key at another institution. */
+/** Somebody with a key at another institution. */
 interface Outsider {
   name: string;
   document: string;
@@ -11,43 +11,43 @@ interface Outsider {
   ispb: string;
 }
 
-/** A key that a customer has, had, or wants. */
+/** A key in any state, even deleted ones. */
 export interface Key {
   sequence: number;
   text: string;
-  /** Shown in place of a random key. */
+  /** Replaces the text of random keys. */
   label?: string;
-  /** Where it leads. */
+  /** The account that receives payments. */
   account: Account;
   state: StateName;
-  /** The oldest first. */
+  /** Oldest first. */
   history: { state: StateName; at: Date }[];
-  /** Which of the customer's names a payer sees. */
+  /** Which of the customer's names payers see. */
   name: { origin: number; isTradeName: boolean };
   claim?: Claim;
 }
 
-/** Either side may be at another institution. */
+/** One of the two sides may be at another institution. */
 export interface Claim {
   kind: 'PORTABILITY' | 'POSSESSION';
   text: string;
   claimant: Key | Outsider;
   donor: Key | Outsider;
   deadline: Date;
-  /** The donor has given the code that was sent to the key. */
+  /** The owner has confirmed the key with a code. */
   isProven?: boolean;
   stopClock(): void;
 }
 
 interface Directory {
   keys: Key[];
-  /** What has changed at other institutions, and the sample customers' keys there. Null: it has left them. */
+  /** Changes of the keys at other institutions. Null means that the key is no longer there. */
   elsewhere: Map<string, Outsider | null>;
 }
 
 export const isHere = (side: Key | Outsider): side is Key => 'sequence' in side;
 
-/** A key goes on receiving while somebody claims it. */
+/** During a claim, the key still works. */
 const receives = ({ state }: Key) => state === 'ACTIVE' || state === 'PORTABILITY_CLAIM' || state === 'POSSESSION_CLAIM';
 
 export function directoryOf(bank: Bank): Directory {
@@ -61,12 +61,12 @@ export function directoryOf(bank: Bank): Directory {
 export const keysOf = (bank: Bank, customer: Customer) =>
   directoryOf(bank).keys.filter(({ account }) => account.owner === customer);
 
-/** Those by which the customer can be paid. */
+/** The keys with which the customer can be paid. */
 export const activeKeysOf = (bank: Bank, customer: Customer) => keysOf(bank, customer).filter(receives);
 
 export const activeKey = (bank: Bank, text: string) => directoryOf(bank).keys.find((key) => key.text === text && receives(key));
 
-/** As the tax office (1) and the bank (2) know the customer. Only of a company do they know different things. */
+/** The customer's names at the tax office (1) and the bank (2). They only differ for companies. */
 export function namesOf({ name, mode }: Customer): { origin: number; name: string; tradeName?: string }[] {
   const tradeName = mode === 'PJ' ? name.replace(/ Ltda$/, '').toUpperCase() : undefined;
   return [
@@ -93,7 +93,7 @@ export function addKey({ keys }: Directory, account: Account, text: string, stat
   return key;
 }
 
-/** For tests of what a customer without a key meets. */
+/** For tests with a customer who has no key. */
 export function deleteKeysOf(bank: Bank, customer: Customer) {
   for (const key of activeKeysOf(bank, customer)) {
     key.claim?.stopClock();
@@ -102,10 +102,13 @@ export function deleteKeysOf(bank: Bank, customer: Customer) {
 }
 
 const DAYS_TO_ANSWER = 7;
-/** Another institution lets a portability go after a day. */
+/** How long other institutions take to release a key. */
 const DAYS_OF_OTHER_BANK = 1;
 
-/** Silence keeps a key that its own holder wanted to move, and loses one that somebody else has proven to possess. */
+/**
+ * If nobody answers, a key that its own owner wanted to transfer stays where it is. One that somebody else has confirmed with a
+ * code is lost.
+ */
 export function openClaim(bank: Bank, sides: Pick<Claim, 'kind' | 'text' | 'claimant' | 'donor'>) {
   const { kind, claimant, donor } = sides;
   const now = bank.clock.now();
@@ -119,7 +122,7 @@ export function openClaim(bank: Bank, sides: Pick<Claim, 'kind' | 'text' | 'clai
   if (isHere(donor)) enter(Object.assign(donor, { claim }), `${kind}_CLAIM`, now);
 }
 
-/** A key that is granted leads to nobody until the claimant takes it. */
+/** A released key works again only after the new owner has accepted it. */
 export function endClaim(bank: Bank, claim: Claim, ending: 'GRANTED' | 'REQUEST_REFUSED' | 'REQUEST_WITHDRAWN') {
   const { kind, text, claimant, donor } = claim;
   const now = bank.clock.now();
@@ -141,7 +144,7 @@ const atAurora = ({ name, document }: Pick<Customer, 'name' | 'document'>): Outs
   ispb: '30718462',
 });
 
-/** Everybody has document and e-mail as keys, also who has just opened an account. */
+/** Every customer has CPF or CNPJ and e-mail as keys, even with a new account. */
 function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
   const served = bank.records('first pix keys', () => new Set<Customer>());
   for (const customer of Object.values(bank.customers)) {
@@ -153,7 +156,7 @@ function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
   }
 }
 
-/** Marina, Bento and the bakery show the other states. */
+/** Marina, Bento and the bakery have keys in the other states. */
 function addSamples(bank: Bank, directory: Directory) {
   const { marina, aurora, bento } = bank.customers;
   const ago = (days: number) => DateUtil.addDays(bank.clock.now(), -days);

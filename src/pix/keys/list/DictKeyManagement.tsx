@@ -20,7 +20,7 @@ import { createKeySectionListPF, createKeySectionListPJ, keysIn } from './sectio
 export default function DictKeyManagement({ navigation }: { navigation: Navigation }) {
   const query = useClientKeys();
   const { refetch } = query;
-  // Claims move on by themselves, so the customer never comes back to an old list.
+  // Reload whenever the customer returns, because claims progress by themselves.
   useEffect(() => navigation.addListener('focus', () => void reload(refetch)), [navigation, refetch]);
   return (
     <ListScreen
@@ -34,7 +34,7 @@ export default function DictKeyManagement({ navigation }: { navigation: Navigati
   );
 }
 
-/** A list that is shown stays, so its failure needs an alert. */
+/** If the list is already visible, an error is shown in an alert. */
 async function reload(refetch: ReturnType<typeof useClientKeys>['refetch']) {
   const { data, error } = await refetch();
   if (data && error) alertError(error);

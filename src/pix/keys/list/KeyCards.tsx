@@ -14,7 +14,7 @@ interface Props {
   onRefresh?(): Promise<unknown>;
 }
 
-/** Keys by account. Each says its state and leads to its detail. */
+/** Keys grouped by account, with their states. */
 export function KeyCards({ navigation, ...list }: Props) {
   return (
     <SectionCards

@@ -7,7 +7,7 @@ import { APPLICATION_FLUX_TYPE, SCREEN_NAMES } from '../constants';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';
 
-/** Below the customer's keys: those that could come, and those that have gone. */
+/** Below the list: transferring keys from other institutions, and deleted keys. */
 export function OtherWays({ excluded, navigation }: { excluded: KeyRecord[]; navigation: Navigation }) {
   return (
     <View style={{ marginTop: useTokens().SizeSpaceSemiregular }}>

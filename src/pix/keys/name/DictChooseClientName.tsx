@@ -8,7 +8,7 @@ import { useKeysQuery } from '../queries';
 import { headingOf, keyFlow } from '../register/flow';
 import { consultRegisterClientNames, defineSelectedNameClient, type NameChoice } from './names';
 
-/** Which of the customer's names a payer sees: a step of a registration, or the change of a key that is given. */
+/** Lets the customer choose the name that payers see, for a new key or an existing one. */
 export default function DictChooseClientName(props: FlowProps & KeyScreenProps) {
   const { navigation, route } = props;
   const { key } = route.params;

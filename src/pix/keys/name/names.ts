@@ -27,7 +27,10 @@ function formatListClientName(entry: RegisteredName, place: number, tradeName?: 
   return { id: String(place), label, description: tradeName ? 'Nome fantasia' : undefined, value };
 }
 
-/** Where the registers differ, each offers its trade name or else its name. Otherwise every name is offered once. */
+/**
+ * If the registers have different names, each one offers its trade name or, without one, its normal name. Otherwise duplicates
+ * are removed.
+ */
 export function defineClientListName({ listaNomeCliente: names = [], indicadorCadastroComDiferenca }: RegisteredNames) {
   const differing = indicadorCadastroComDiferenca === 'N' ? [] : names.filter((one) => names.some((other) => differ(one, other)));
   if (differing.length > 0) return differing.map((entry, place) => formatListClientName(entry, place, entry.nomeFantasiaCliente));
@@ -38,7 +41,7 @@ export function defineClientListName({ listaNomeCliente: names = [], indicadorCa
 export const consultRegisterClientNames = async (key: KeyRecord) =>
   defineClientListName(await requestNamesOfClient(addressOf(key)));
 
-/** The first name for a key without one, and none for a key whose name is no longer offered. */
+/** The current name of the key. For keys without a name it is the first option. Undefined if the name is no longer available. */
 export function defineSelectedNameClient(options: ReturnType<typeof defineClientListName>, key: KeyRecord) {
   const hasName = key.codigoTipoOrigemCadastro !== undefined && key.indicadorExibirNomeFantasia !== undefined;
   return (hasName ? options.find(({ value }) => idOf(value) === idOf(key)) : options[0])?.id;

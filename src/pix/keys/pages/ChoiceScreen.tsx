@@ -9,7 +9,7 @@ import { KeyScreen, type KeyScreenFrame } from './KeyScreen';
 
 export interface Choices<T> {
   options: (Option & { value: T })[];
-  /** Chosen until the customer chooses. */
+  /** Id of the initially selected option. */
   initialId?: string;
 }
 
@@ -18,19 +18,19 @@ interface Props<T> extends Pick<KeyScreenFrame, 'navigation' | 'heading'> {
   text?: string;
   query: ComponentProps<typeof Loaded<Choices<T>>>['query'];
   listLabel: string;
-  /** Says why there is nothing to choose. */
+  /** Shown if there are no options. */
   empty: string;
   button: string;
   onChosen(value: T): void;
-  /** Below the options, also when they didn't come. */
+  /** Below the options. Also shown if they couldn't be loaded. */
   children?: ReactNode;
 }
 
-/** Loads some options, lets the customer choose one, and goes on with it. */
+/** Loads options, lets the customer choose one, and continues with it. */
 export function ChoiceScreen<T>({ title, text, query, listLabel, empty, button, onChosen, children, ...frame }: Props<T>) {
   const [pressed, press] = useState<string>();
   const { options = [], initialId } = query.data ?? {};
-  // The options are loaded anew when a key changes, and the chosen one may then be taken.
+  // The options are reloaded when a key changes. Then the selected one may no longer be available.
   const chosen = options.find(({ id, disabled }) => id === (pressed ?? initialId) && !disabled);
   const [isMissing, setMissing] = useState(false);
 

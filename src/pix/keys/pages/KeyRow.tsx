@@ -8,9 +8,9 @@ interface Props {
   iconName: string;
   label: string;
   description?: string;
-  /** Where the texts don't read well aloud. */
+  /** Only needed if the texts sound wrong when read aloud. */
   spoken?: string;
-  /** What a press does. Without it the row only tells. */
+  /** Makes the row clickable. */
   action?: { iconName: string; hint: string; onPress(): void };
 }
 

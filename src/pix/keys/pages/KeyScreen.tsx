@@ -12,9 +12,9 @@ export type KeyButton = ComponentProps<typeof Button> & { label: string };
 export interface KeyScreenFrame {
   navigation: Navigation;
   heading?: string;
-  /** In place of the button that closes the key screens. */
+  /** Replaces the header with the close button. */
   header?: ComponentProps<typeof NavbarHeader>;
-  /** The first is the obvious next step. */
+  /** The first button is the main one. */
   buttons?: KeyButton[];
   children?: ReactNode;
 }

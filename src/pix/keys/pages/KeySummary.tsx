@@ -11,13 +11,13 @@ import type { KeyRecord } from '../operations';
 import { clientCopyKey } from '../passOn';
 import { KeyRow } from './KeyRow';
 
-/** What a page says about a key. */
+/** Texts and icon that describe a key's state. */
 export interface Summary {
   iconName: string;
   news?: News;
   title: string;
   text: string;
-  /** The other side of a claim. */
+  /** The other institution in a claim. */
   institution?: string;
   deadline?: string;
 }
@@ -26,11 +26,11 @@ interface Props extends Summary {
   record: KeyRecord;
   canCopy?: boolean;
   onChangeAccount?(): void;
-  /** Further rows. */
+  /** Additional rows. */
   children?: ReactNode;
 }
 
-/** The news, and below it the key, the account it leads to and who else takes part. */
+/** A key with its state, its account and the other institution. */
 export function KeySummary(props: Props) {
   const { iconName, news, title, text, institution, deadline, record, canCopy, onChangeAccount, children } = props;
   const styles = useStyles(KeySummaryStyles);

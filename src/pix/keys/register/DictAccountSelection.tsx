@@ -12,7 +12,7 @@ async function requestData() {
   return { options, initialId: options[0]?.id, canChooseName: names.length > 1 };
 }
 
-/** A registration begins with the account that the key will lead to. */
+/** First step of a registration: the account for the key. */
 export default function DictAccountSelection(props: FlowProps) {
   const { draft, next } = useFlow(keyFlow, props, draftOf);
   const query = useKeysQuery(['accounts and names'], requestData);

@@ -29,7 +29,7 @@ const claims: Partial<Record<StateName, typeof registering>> = {
   POSSESSION_CLAIM: { heading: 'Manter chave', prove: validarPosseChaveReivindicacaoDoador },
 };
 
-/** The customer proves to possess a phone or an e-mail address: to register it, to take it over, or to keep it. */
+/** Confirms a phone number or e-mail address with a code, in order to register, claim or keep it. */
 export default function DictCodeValidation({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const state = stateOf(key) ?? 'UNKNOWN';
@@ -39,7 +39,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
 
   async function check(codigoConfirmacaoPosseChave: string) {
     await prove({ ...requestFor(key), codigoConfirmacaoPosseChave });
-    // A key whose possession is proven may turn out to be taken.
+    // Only now may it turn out that the key is registered elsewhere.
     if (state !== 'POSSESSION_CLAIM') proven.current = await keyAfter(key, 'ACTIVE');
     keysChanged();
   }

@@ -22,7 +22,7 @@ import { useRegistration } from './useRegistration';
 type Kind = keyof typeof KEY_TYPES;
 
 const INVALID_PHONE = 'O telefone que você informou está incorreto. Verifique e tente novamente.';
-/** The directory takes no longer one. */
+/** Longer ones aren't allowed in the directory. */
 const EMAIL_LENGTH = 77;
 
 const disclaimerTexts: Record<Kind, string> = {
@@ -33,7 +33,7 @@ const disclaimerTexts: Record<Kind, string> = {
   EVP: 'O Banco Central cria um código de letras e números só para esta conta.',
 };
 
-/** The customer chooses a kind of key, and types it where there is something to type. */
+/** Lets the customer choose a type of key and, if necessary, type it. */
 export default function DictKeySelection(props: FlowProps) {
   const { draft } = useFlow(keyFlow, props);
   const query = useClientKeys();
@@ -41,7 +41,7 @@ export default function DictKeySelection(props: FlowProps) {
   const [kind, setKind] = useState<Kind>('TELEFONE');
   const [isForeign, setForeign] = useState(false);
 
-  // A random key stays at the institution that made it.
+  // Random keys can't be transferred between institutions.
   const isPortability = draft.flux === APPLICATION_FLUX_TYPE.PORTABILITY;
   const document = formatClientKey(query.data?.document);
   const kinds: Kind[] = ['TELEFONE', 'EMAIL', KovUser.isPJ() ? 'CNPJ' : 'CPF', ...(isPortability ? [] : ['EVP' as const])];
@@ -56,7 +56,8 @@ export default function DictKeySelection(props: FlowProps) {
   async function submit({ key = '' }: { key?: string }) {
     const item = itemOf(key);
     if (!item) return;
-    // The customer may have begun with this key before. If that can't be told, the directory will say so.
+    // An earlier registration of this key may not have been finished. If the list can't be loaded, the directory will refuse the
+    // key.
     const known = query.data ?? (await query.refetch()).data;
     register(item, known?.keys ?? []);
   }

@@ -4,7 +4,7 @@ import { KeySummary } from '../pages/KeySummary';
 import { signTerm } from './signTerm';
 import { TermNotice } from './TermNotice';
 
-/** For a key whose registration stopped before its term was signed. */
+/** Continues a registration that was stopped before the signature. */
 export default function DictKeySignature({ navigation, route: { params } }: KeyScreenProps) {
   async function onSignatureRequest() {
     const signed = await signTerm(params.key, navigation);

@@ -14,7 +14,7 @@ async function showTerm() {
   if (term) tellInSheet({ id: 'keyTerm', title: 'Termo de cadastro da chave', text: term.textoFormulario });
 }
 
-/** What the customer agrees to by registering a key. */
+/** What the customer agrees to when registering a key. */
 export function TermNotice() {
   const seen = KovUser.isPJ() ? 'o nome e o CNPJ da empresa' : 'seu nome completo e parte do seu CPF';
   return (

@@ -3,14 +3,14 @@ import { accountFields } from '../accounts';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES, SHOW_FANTASY_NAME } from '../constants';
 import type { KeyTarget } from '../operations';
 
-/** All of a new key but the key itself. */
+/** Data of a new key, except the key itself. */
 export interface KeyDraft {
   flux: Flux;
   target: KeyTarget;
   canChooseName?: boolean;
 }
 
-/** Until the customer chooses another: the name in the bank's own register. */
+/** Default values: the name from the bank's own register. */
 export const targetOf = (variation?: number): KeyTarget => ({
   ...accountFields(variation),
   indicadorExibirNomeFantasia: SHOW_FANTASY_NAME.NO,
@@ -19,7 +19,7 @@ export const targetOf = (variation?: number): KeyTarget => ({
 
 const { INCLUDE, PORTABILITY } = APPLICATION_FLUX_TYPE;
 
-/** A menu's parameters may be texts. */
+/** In parameters from the menu, numbers may be texts. */
 export const draftOf = (params: Record<string, unknown>): KeyDraft => ({
   flux: Number(params[FLUX_NAVIGATION_PARAM_NAME]) === PORTABILITY ? PORTABILITY : INCLUDE,
   target: targetOf(),
@@ -27,7 +27,7 @@ export const draftOf = (params: Record<string, unknown>): KeyDraft => ({
 
 export const headingOf = ({ flux }: KeyDraft) => (flux === PORTABILITY ? 'Trazer chave' : 'Cadastrar chave');
 
-/** It ends with the choice of a key. What follows the password depends on the key's state: `nextScreenOf`. */
+/** Ends with the choice of a key. After the password, `nextScreenOf` decides what comes next. */
 export const keyFlow = defineFlow<KeyDraft>({
   steps: [
     { name: SCREEN_NAMES.DICT_ACCOUNT_SELECTION },

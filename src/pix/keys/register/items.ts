@@ -7,7 +7,7 @@ import { PersonType } from '../../shared/tables';
 import { KEY_TYPES } from '../kinds';
 import type { Inclusion } from '../operations';
 
-/** A key that the customer chooses or types, as its inclusion names it. */
+/** A selected or typed key, with the names of the request. */
 export type KeyItem = Pick<
   Inclusion,
   | 'codigoIdentificadorUnicoContaBancoCentralBrasil'
@@ -32,15 +32,15 @@ export const emailItem = (address: string) => createKeyItem(KEY_TYPES.EMAIL, add
 
 export const randomItem: KeyItem = { ...createKeyItem(KEY_TYPES.EVP, ''), nomeEnderecoVirtualPagamento: KEY_TYPES.EVP.label };
 
-/** A foreign number is typed with its country code. */
+/** Foreign numbers are typed with their country code. */
 export const parsePhoneToE164Format = (typed: string, isForeign = false) =>
   (isForeign ? '+' : COUNTRY_CODE) + StringUtil.keepOnlyNumbers(typed);
 
-/** Of a number with its country code. Nothing for one that can't exist. */
+/** Converts a phone number with country code. Undefined if it isn't a valid number. */
 export function createPhoneKeyItem(text: string): KeyItem | undefined {
   const phone = parsePhoneNumberFromString(text);
   if (!phone?.isValid() || !phone.isPossible()) return undefined;
-  // The area code is the first group after the country's: "+55 61 99999 0000".
+  // The format is "+55 61 99999 0000", so the area code is the second group.
   const [ddi, ddd, ...rest] = phone.formatInternational().split(/\D+/).filter(Boolean);
   const parts = {
     codigoPaisVinculado: Number(ddi),

@@ -36,7 +36,7 @@ function problemOf(body: Inclusion, document: string): string | undefined {
   if ((kind === 'CPF' || kind === 'CNPJ') && text !== document) return 'O documento não é do titular da conta';
 }
 
-/** With the term signed and the possession proven the key is the customer's, unless somebody has it. */
+/** Called when the key is signed and confirmed. It then belongs to the customer, unless somebody else has it. */
 function register(bank: Bank, key: Key) {
   const holder = personOfKey(bank, key.text);
   const isPromised = directoryOf(bank).keys.some(({ text, state }) => text === key.text && state.endsWith('_GRANTED'));

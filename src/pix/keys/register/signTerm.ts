@@ -18,11 +18,11 @@ const mountSignatureParams = (key: KeyRecord): Signatures => ({
   listaContaTransacaoNegocio: [{ codigoIdentificadorUnicoContaBancoCentralBrasil: textOf(key) }],
 });
 
-/** The directory refuses a key inside its answer. */
+/** The directory sends refusals as normal answers. */
 const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state, textoMensagemRetorno: message }: SignedKey) =>
   state === STATUS_NAME.UNKNOWN && message ? new KovError(message) : undefined;
 
-/** Gives the key as it is with its term signed. `include` registers it first, once the password is typed. */
+/** Signs the terms for a key and returns its new record. `include` can register it first, after the password has been typed. */
 export function signTerm(key: KeyRecord, navigation: Navigation, include = async () => key): Promise<KeyRecord | undefined> {
   return signKeyChange(
     {

@@ -6,7 +6,7 @@ import { defineStatusKey } from '../status';
 import { createPhoneKeyItem, emailItem, formatClientKey, type KeyItem, parsePhoneToE164Format, randomItem } from './items';
 import { currentDataOf } from './useRegistration';
 
-/** Only a mobile gets the code. */
+/** Codes can only be sent to mobile phones. */
 const isCellphone = (phone: string) => /^\+55\d\d9\d{8}$/.test(phone);
 
 async function requestCellphone(): Promise<KeyItem[]> {
@@ -35,7 +35,7 @@ function optionOf(item: KeyItem, keys: KeyRecord[]) {
   };
 }
 
-/** Keys from what the bank knows of the customer. Contacts that can't be read are left out: they can still be typed. */
+/** Suggests keys from the customer's registered contacts. If those can't be loaded, the customer can still type them. */
 export async function requestSuggestionKeys() {
   const [{ keys, document }, emails, phones] = await Promise.all([
     requestKeyList(),

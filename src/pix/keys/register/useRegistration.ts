@@ -17,7 +17,7 @@ const mountRegisterParams = ({ flux, target }: KeyDraft, item: KeyItem): Inclusi
   ...item,
 });
 
-/** The customer's own record of this key, unless it has gone. */
+/** The customer's existing record of this key, unless it was deleted. */
 export const currentDataOf = (item: KeyItem, keys: KeyRecord[]) =>
   keys.find((key) => textOf(item) && textOf(key) === textOf(item) && defineStatusKey(key).group !== 'disabled');
 
@@ -28,9 +28,10 @@ async function include(inclusion: Inclusion): Promise<KeyRecord> {
   return { ...inclusion, codigoIdentificadorUnicoContaBancoCentralBrasil: text };
 }
 
-/** Gives the function that registers a key, or takes its registration up where it was left. */
+/** Returns a function that registers a key, or continues an unfinished registration. */
 export function useRegistration(draft: KeyDraft, navigation: Navigation) {
-  // Included but not signed. Including it again after a wrong password would make one more random key each time.
+  // Registered but unsigned keys. After a wrong password they must not be registered again, because that would create another
+  // random key each time.
   const [unsigned] = useState(() => new Map<string, KeyRecord>());
 
   async function registerAndSignKey(inclusion: Inclusion) {
@@ -48,7 +49,7 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
   return (item: KeyItem, keys: KeyRecord[]) => {
     const key = currentDataOf(item, keys);
     const state = key && stateOf(key);
-    // Nothing binds an unsigned key to its account yet, so it is included with what the customer has chosen now.
+    // An unsigned key can still change its account, so register it again with the current choice.
     if (!key || state === 'AWAITING_SIGNATURE') void registerAndSignKey(mountRegisterParams(draft, item));
     else if (state === 'AWAITING_CODE' || state?.startsWith('HELD')) navigation.navigate(nextScreenOf(key), { key });
     else openDetail(key, navigation);

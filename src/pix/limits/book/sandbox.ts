@@ -5,13 +5,13 @@ import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
-/** Something that the customer sets. What makes the account safer holds at once, all else a day later. */
+/** A setting of the customer. Changes that make the account safer are valid at once, all others after a day. */
 export interface Setting {
   value: number;
   waiting?: { value: number; callOff(): void };
 }
 
-/** More than most accounts hold, so that a payment can fail for want of money, and at whatever hour. */
+/** High enough that payments fail because of the balance, and not because of the limit or the time of day. */
 const FIRST_LIMIT = 5_000_000;
 export const NIGHT_END = 6;
 
@@ -25,14 +25,14 @@ const NAMES = {
 };
 export type LimitName = keyof typeof NAMES;
 
-/** Limits are cents; the night starts at a full hour. */
+/** Limits are in cents, the start of the night is a full hour. */
 export const settingsOf = ({ records }: Customer) =>
   records('pix limits', () => {
     const limits = Object.fromEntries(Object.keys(NAMES).map((name) => [name, { value: FIRST_LIMIT }]));
     return { ...limits, nightStart: { value: 20 } } as Record<LimitName | 'nightStart', Setting>;
   });
 
-/** This bank has no cash machine to confirm a raise at: it counts as confirmed when it is asked for. */
+/** There are no cash machines here, so an increase counts as confirmed. */
 export function set({ clock }: Bank, setting: Setting, value: number) {
   const take = () => void Object.assign(setting, { value, waiting: undefined });
   setting.waiting?.callOff();
@@ -43,17 +43,17 @@ export function set({ clock }: Bank, setting: Setting, value: number) {
 const isNight = (customer: Customer, moment: Date) =>
   moment.getHours() >= settingsOf(customer).nightStart.value || moment.getHours() < NIGHT_END;
 
-/** The limits begin anew when the night ends, not at midnight. */
+/** The limits of a day start again at the end of the night and not at midnight. */
 const dayOf = (moment: Date) => new Date(moment.getTime() - NIGHT_END * 3_600_000).toDateString();
 
-/** The limits that a payment uses up when it is ordered at that moment. */
+/** The limits that apply to a payment ordered at this time. */
 function limitsUsed({ from: { owner }, payee, day }: Payment, ordered: Date): LimitName[] {
   if (day > ordered) return ['scheduled'];
   const isFavourite = favourites(owner).some((each) => each.numeroIdentificadorPessoaPreferida === Number(payee.document));
   return [isNight(owner, ordered) ? 'night' : 'day', ...(isFavourite ? (['favourites'] as const) : [])];
 }
 
-/** Of a series only the first transfer was ordered by the customer. */
+/** Whether a payment counts towards the limits. Of a series, only the first payment does. */
 function stands({ state, series, refund }: Payment) {
   const isCalledOff = state === undefined || isRefused(state) || state === states.CANCELADO_USUARIO.code;
   return !isCalledOff && !refund && (series?.number ?? 1) === 1;
@@ -70,7 +70,7 @@ export function available(bank: Bank, customer: Customer, name: LimitName): numb
   return Math.max(0, left);
 }
 
-/** Refuses a payment that one of the customer's limits has no room for. What is given back needs none. */
+/** Refuses a payment that exceeds one of the customer's limits. Refunds are always allowed. */
 export function checkLimits(bank: Bank, payment: Payment) {
   if (payment.refund) return;
   const { owner } = payment.from;

@@ -24,7 +24,7 @@ async function explain() {
   if (title) tellInSheet({ id: 'INITIALBOTTOMSHEET', lead, title, text: description });
 }
 
-/** The customer chooses when the night limit begins. Its end is the bank's. */
+/** Lets the customer choose when the night limit starts. The end is fixed. */
 export default function PixNightTimeChange({ navigation }: { navigation: Navigation }) {
   const { explainsNightFirst } = pixProfile();
   const night = useNightWindow();

@@ -13,7 +13,7 @@ interface Props {
   route: { params?: { chosen?: string } };
 }
 
-/** Closes the change of the night window, in the words of the bank's editors. */
+/** The result after changing the night period, with texts from the bank's editors. */
 export default function PixNightTimeSuccess({ navigation, route: { params = {} } }: Props) {
   const [texts, setTexts] = useState<typeof USUAL_SUCCESS_TEXTS>();
   useEffect(() => void run(successTexts).then(setTexts), []);

@@ -7,7 +7,7 @@ interface Text {
 
 const DIRECTORY = 505208;
 
-/** The screens do without what the bank's editors haven't published, or have written wrongly. */
+/** Loads a published text. If it is missing or invalid, the screens use their own. */
 async function requestPublisherText<T>(titulo: string): Promise<Partial<T>> {
   const answer = await NewsService.requestNewsByTitle({ titulo, diretorio: DIRECTORY }).catch(() => undefined);
   return parsePublished<Partial<T>>(answer?.response[0]?.resumo, {});

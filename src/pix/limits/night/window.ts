@@ -1,11 +1,11 @@
 import { LimitsPixService, type NightTime } from '../operations';
 import { useLimitsQuery } from '../queries';
 
-/** When the night limit holds, as "HHmmss". */
+/** The period of the night limit, as "HHmmss". */
 interface NightWindow {
   start: string;
   end: string;
-  /** The start in force, while `start` is one that still waits. */
+  /** The current start, if `start` is a pending change. */
   former?: string;
 }
 
@@ -17,7 +17,7 @@ export function windowOf([first]: NightTime[] = []): NightWindow {
   return wanted ? { start: wanted, end, former: start } : { start, end };
 }
 
-/** The usual window stands in while the customer's own isn't known. */
+/** Uses the standard period if the customer's own isn't known. */
 export function useNightWindow() {
   const { data, error, isPending } = useLimitsQuery('night', async () =>
     windowOf((await LimitsPixService.getPixNightTime())?.horarios),
@@ -25,7 +25,7 @@ export function useNightWindow() {
   return { window: data ?? USUAL, isKnown: data !== undefined, error, isPending };
 }
 
-/** "060000" is "06h", and "6h" when short. */
+/** "060000" becomes "06h", or "6h" with `isShort`. */
 const hourLabel = (time: string, isShort = false) => `${isShort ? Number(time.slice(0, 2)) : time.slice(0, 2)}h`;
 
 export function describeWindow({ start, end, former }: NightWindow, isShort = false): string {

@@ -3,7 +3,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type ChargeOrigin, chargeFacts } from './charge';
 
-/** Whose charge is being paid, for who wants to know more. */
+/** Shows additional details of a charge that is being paid. */
 export function ChargeInfo({ charge }: { charge?: ChargeOrigin }) {
   const facts = chargeFacts(charge);
   if (facts.length === 0) return null;

@@ -31,13 +31,13 @@ interface Props {
   navigation: Navigation;
   route: { name: string; params?: SummaryParameters & { flow?: string } };
   onClose?(): void;
-  /** What else is signed with the payment. */
+  /** Additional content that is signed together with the payment. */
   children?: ReactNode;
-  /** False until the customer can read all that is signed. */
+  /** False until everything that will be signed has been loaded. */
   isReadable?: boolean;
 }
 
-/** The last look at the payment. The password sends it. */
+/** Summary of the payment. It is sent with the customer's password. */
 export default function PixPaymentSummary(props: Props) {
   const { navigation, children, isReadable = true } = props;
   const { draft, change, finish, goTo } = useFlow(pixFlow, props, draftOfSummary);
@@ -53,7 +53,7 @@ export default function PixPaymentSummary(props: Props) {
   const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
   useScreenAhead(result);
 
-  /** After a failure the customer may want to change the payment rather than give it up. */
+  /** After an error, the customer can change the payment instead of cancelling it. */
   function close() {
     if (!failure.current) return leavePayment(draft, navigation);
     if (handBack(draft, failure.current)) return;
@@ -64,10 +64,10 @@ export default function PixPaymentSummary(props: Props) {
     navigation.pop(draft.repetition ? 2 : 1);
   }
 
-  /** Tells whether the customer gets an offer in place of an alert. */
+  /** Returns true if the customer gets an offer instead of an error message. */
   function takeIn(refusal: Error) {
     if (refusal instanceof TermsChanged) {
-      // Another amount needs another offer of credit.
+      // If the amount changes, a loan has to be calculated again.
       if (!isPaidBy(draft, AccountOrigin.AVAILABLE)) goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
       return false;
     }

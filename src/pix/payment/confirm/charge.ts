@@ -1,14 +1,14 @@
 import type { Detail } from '@/journeys/pages/Details';
 import { PersonType } from '../../shared/tables';
 
-/** What a charge tells of itself. */
+/** Details that a charge contains. */
 export interface ChargeOrigin {
   idConciliation?: string;
   debtorName?: string;
   debtorPersonType?: number;
-  /** As it is shown. */
+  /** Formatted for display. */
   debtorCpfCnpj?: string;
-  /** The day on which it was made. */
+  /** The date on which it was created. */
   date?: string;
   userMessage?: string;
 }

@@ -11,7 +11,7 @@ import { verificationDictPayment } from '../operations';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import PixPaymentSummary from './PixPaymentSummary';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 async function confirm() {

@@ -7,7 +7,7 @@ import { pixFlow } from '../flow';
 import { reportCredit } from './events';
 import { getFormsPayment, getFormsPaymentV2, PIX_ORIGIN } from './operations';
 
-/** What the bank may do when an instalment is due. */
+/** Asks for permission to debit the instalments. */
 export default function CdcDebitAuthorization(props: FlowProps) {
   const { draft, next } = useFlow(pixFlow, props);
   useEffect(() => reportCredit('VISUALIZED_SCREEN', ' tela do bacen 4790.'), []);

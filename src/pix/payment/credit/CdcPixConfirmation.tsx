@@ -19,7 +19,7 @@ interface Props {
   route: { name: string; params?: { flow?: string } };
 }
 
-/** The last look at payment and credit. One password signs both. */
+/** Summary of payment and loan, which are signed with the same password. */
 export default function CdcPixConfirmation(props: Props) {
   const { navigation } = props;
   const { draft } = useFlow(pixFlow, props);
@@ -32,7 +32,7 @@ export default function CdcPixConfirmation(props: Props) {
     queryClient,
   );
 
-  // Nobody signs what can't be read.
+  // Customers can't sign a contract that hasn't been loaded.
   useEffect(() => {
     if (!query.error || query.data) return;
     reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);

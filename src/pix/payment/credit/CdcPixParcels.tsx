@@ -25,7 +25,7 @@ interface Props {
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
   `${monthlyRate}% a.m. · total ${writeReais(count * amount)}\n1ª parcela em ${firstDay}`;
 
-/** In how many instalments: first the usual ones, on a screen of its own all of them. */
+/** Choice of the number of instalments. The most common ones come first, and a second screen shows all. */
 export default function CdcPixParcels(props: Props) {
   const { navigation, route } = props;
   const { draft, goTo } = useFlow(pixFlow, props);

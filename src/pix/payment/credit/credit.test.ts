@@ -21,7 +21,7 @@ it('offers credit only where it helps', async () => {
   expect(mayOfferCredit(new KovError('Saldo insuficiente'), payment())).toBe(false);
   expect(mayOfferCredit(refusal, payment({ date: '31/12/2098' }))).toBe(false);
   expect(mayOfferCredit(refusal, payment({ source: { kind: 'cdc', name: 'Parcela Pix' } }))).toBe(false);
-  // The company's credit has no screens on this phone.
+  // This phone doesn't have the screens for companies' loans.
   await logIn('aurora');
   expect(mayOfferCredit(refusal, payment())).toBe(false);
 });

@@ -7,7 +7,7 @@ import type { Instalments } from '../draft';
 const { CDC_INSTALLMENT } = MATOMO_EVENTS_IDENTIFIER;
 type CreditEvent = Exclude<keyof typeof CDC_INSTALLMENT, 'CATEGORY'>;
 
-/** Reports a step on the way to the credit. */
+/** Reports an event on the way to a loan. */
 export const reportCredit = (event: CreditEvent, detail?: string) =>
   registerPiwikEvent(CDC_INSTALLMENT.CATEGORY, CDC_INSTALLMENT[event], detail);
 
@@ -18,7 +18,7 @@ export function reportPlan({ count, creditLine }: Instalments, amount: number) {
   reportCredit('SELECTED_PARCEL_CDC', words);
 }
 
-/** Gives the close button of a credit screen: the customer leaves the whole area. */
+/** Returns a handler for the close button, which leaves the whole Pix area. */
 export const leaveCredit = (screen: string) => () => {
   reportCredit('CLOSE_SCREEN', ` ${screen}`);
   KovBundleNavigation.closeBundle();

@@ -8,7 +8,7 @@ import { canPayInInstalments } from './plans';
 
 const USUAL = 10;
 
-/** How often the hint about instalments is shown. The server's number may be none: then never. */
+/** How often the hint about instalments is shown. If the server's value isn't a number, never. */
 export function getMaximumAmountShown(): number {
   const told = FeatureFlag.getFeatureValue('PIX_DEST_PARC_COUNT');
   if (!told) return USUAL;
@@ -16,13 +16,13 @@ export function getMaximumAmountShown(): number {
   return Number.isNaN(count) ? -1 : count;
 }
 
-// Who may pay by card as well begins to count anew.
+// Counted separately, so that customers who can now pay by card see the hint again.
 const displays = {
   plain: persisted('@PIX:instalmentHint', json(0), 'customer'),
   withCard: persisted('@PIX:instalmentHintWithCard', json(0), 'customer'),
 };
 
-/** Below it, in cents, nobody is told to borrow for a Pix. */
+/** In cents. Smaller payments don't suggest a loan. */
 const WORTH_BORROWING = 5000;
 
 export const validateValueHighlightParcelsLimit = (cents: number) => cents >= WORTH_BORROWING;
@@ -41,17 +41,17 @@ async function countDisplay(): Promise<Highlight> {
   return { isHighlighted: true, hasHint: count <= getMaximumAmountShown() };
 }
 
-/** Whether paying in instalments stands out on the screen, and whether a hint still explains it. */
+/** Whether to emphasise the option to pay in instalments, and whether to explain it. */
 export function useInstalmentHighlight(draft: PixDraft): Highlight {
   const applies =
     inPilot('PIX_DESTAQUE_PARCELAS') && canPayInInstalments(draft) && validateValueHighlightParcelsLimit(draft.amount);
   const [highlight, setHighlight] = useState(NONE);
-  // One payment is one display, however often its amount is typed anew.
+  // Only count once per payment, even if the amount changes.
   const isCounted = useRef(false);
   useEffect(() => {
     if (!applies || isCounted.current) return;
     isCounted.current = true;
-    // A count that can't be kept costs only the highlight.
+    // If the count can't be stored, there is no highlight.
     void countDisplay().then(setHighlight, () => {});
   }, [applies]);
   return applies ? highlight : NONE;

@@ -17,7 +17,7 @@ const report = (event: 'CDC' | 'CANCEL_CDC' | 'CDC_PJ' | 'CANCEL_CDC_PJ') =>
 
 const companyCredit = { type: NavigationTypes.SCREEN, target: SCREEN_NAMES.CDC_ROOT_VOLTRA };
 
-/** Whether credit could help: the account has too little money, and somebody lends it some. */
+/** Whether to offer a loan: the balance is too low, and a loan is available to this customer. */
 export function mayOfferCredit(refusal: Error, draft: PixDraft): boolean {
   if (!refusal.message.includes('SALDO INSUFICIENTE') || !isPaidBy(draft, AccountOrigin.AVAILABLE)) return false;
   if (draft.refundOf) return false;
@@ -29,7 +29,7 @@ interface Way {
   goTo(step: string, changes: Partial<PixDraft>): void;
 }
 
-/** Asks the bank for an offer in place of the refused payment. Without one the customer reads why it was refused. */
+/** Requests an offer for a loan after a refused payment. If there is none, the customer sees the reason for the refusal. */
 export const offerCredit = (refusal: Error, draft: PixDraft, way: Way) =>
   KovUser.isPJ() ? offerToCompany(refusal, way) : offerToPerson(refusal, draft, way);
 

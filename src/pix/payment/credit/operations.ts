@@ -2,14 +2,14 @@ import { gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
 
-/** Tells the credit system where the contract comes from. */
+/** Origin of the contract, for the credit system. */
 export const PIX_ORIGIN = 'PIX';
 
 interface PlansQuery {
   valorSolicitado: number;
-  /** A value of `PAYMENT_METHOD`. */
+  /** One of the values in `PAYMENT_METHOD`. */
   codigoTipoChavePagamentoInstantaneo: number;
-  /** Only of a company that gets the money. */
+  /** Only set if a company receives the money. */
   numeroCpfCadastroNacPessoasJuridicasEnvio?: string;
   hasTaxas: true;
 }
@@ -19,17 +19,17 @@ export interface PlanEntry {
   percentualJuroMensal: number;
   /** "DD.MM.YYYY" */
   dataPrimeiroParcela: string;
-  /** "S": among the few that are shown first. */
+  /** "S" if it is one of the common options that are shown first. */
   indicadorExibirParcela: 'S' | 'N';
 }
 interface PlansAnswer {
   codigoLinhaCredito?: number;
   listaPrazo?: PlanEntry[];
 }
-/** In how many instalments the customer could pay a Pix back. */
+/** Returns the possible instalments for a payment. */
 export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParcelado/consultaComTaxas');
 
-/** A line of credit, for the texts that belong to it. */
+/** A line of credit, for loading its texts. */
 interface Line {
   codigoLinhaCredito?: number;
 }
@@ -49,7 +49,7 @@ interface FormsPaymentAnswer {
 }
 const forms = { empty: 'Erro ao recuperar texto de formas de pagamento.' };
 type FormsQuery = Line & { siglaSistemaOrigem: string };
-/** How the instalments are paid. */
+/** How the instalments can be paid. */
 export const getFormsPayment = cdc.post<FormsQuery, FormsPaymentAnswer>('v1/pixParcelado/formasPagamento', forms);
 export const getFormsPaymentV2 = cdc.post<FormsQuery, FormsPaymentAnswer>('v2/pixParcelado/formasPagamento', forms);
 
@@ -58,11 +58,11 @@ interface OfferQuery {
   indicadorLinhaCreditoCorrentista: 'S' | 'N';
   valorSolicitado: number;
 }
-/** Whether a person whose money isn't enough may pay in instalments. */
+/** Whether a person with too little money may pay in instalments. */
 export const getCDCIndicator = cdc.post<OfferQuery, { indicadorAutorizarLista?: 'S' | 'N' }>(
   'v1/indicarSugestaoDeOfertaPix/indicar',
 );
-/** The same of a company. */
+/** The same for a company. */
 export const getClientApprovedForCreditOfferPix = gateway('cop-simulacao').post<
   void,
   { indicadorClienteHabilitadoOfertaVoltraPix?: boolean }

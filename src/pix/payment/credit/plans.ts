@@ -10,14 +10,14 @@ import { decide, getPaymentType, type Instalments, isScheduled, type PixDraft, t
 import { consultInstallment, type PlanEntry } from './operations';
 
 export interface Plan extends Instalments {
-  /** One of the few that are shown first. */
+  /** One of the options that are shown first. */
   isCommon: boolean;
 }
 
-/** The bank pays, and the customer pays the bank back. */
+/** The bank pays the recipient, and the customer repays the bank in instalments. */
 export const instalmentSource: Source = { kind: AccountOrigin.CDC, name: 'Parcela Pix' };
 
-/** A person pays back what leaves today, once, and isn't handed out in cash. */
+/** Only for persons, and for single payments today that don't involve cash. */
 export const canPayInInstalments = (draft: PixDraft): boolean =>
   pixProfile().paysInInstalments &&
   !KovUser.isPJ() &&
@@ -34,7 +34,7 @@ export const planOf = (entry: PlanEntry, creditLine?: number): Plan => ({
   isCommon: entry.indicadorExibirParcela === 'S',
 });
 
-/** For `useQuery`: all plans for this payment. */
+/** Options for `useQuery`, to load all instalment plans for this payment. */
 export function plansOf(draft: PixDraft) {
   const { amount, payee } = draft;
   const query = {
@@ -52,7 +52,7 @@ export function plansOf(draft: PixDraft) {
   };
 }
 
-/** With the plan that is proposed first. */
+/** Adds the suggested instalment plan to the payment. */
 export async function withFirstPlan(draft: PixDraft): Promise<PixDraft> {
   if (!(draft.amount > 0)) throw new KovError('O valor do pagamento deve ser maior que R$ 0,00');
   const plans = await queryClient.fetchQuery(plansOf(draft));

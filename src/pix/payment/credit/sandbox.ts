@@ -20,7 +20,7 @@ const [SMALLEST, LARGEST] = [50, 50_000];
 const COUNTS = [2, 3, 4, 5, 6, 8, 10, 12, 18, 24];
 const USUAL = [3, 6, 12];
 
-/** Equal instalments, the first one in a month. */
+/** Equal instalments. The first one is due in a month. */
 const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => ({
   quantidadeParcela: count,
   valorParcelaCalculado: reais(instalmentOf({ amount, count, monthlyRate: MONTHLY_RATE })),

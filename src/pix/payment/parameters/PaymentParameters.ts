@@ -3,7 +3,7 @@ import type { OperationType, PaymentOrigin, QrCodeType, RequestType } from '../.
 import type { ChargeOrigin } from '../confirm/charge';
 import type { Source } from '../draft';
 
-/** In reais: "R$ 1.234,56", "1234.56" or 1234.56. */
+/** In reais, such as "R$ 1.234,56", "1234.56" or 1234.56. */
 export type Amount = string | number;
 
 interface PayeeParameters {
@@ -11,59 +11,59 @@ interface PayeeParameters {
   bank?: string;
   /** ISPB. */
   bankCode?: string | number;
-  /** As it is shown. */
+  /** Formatted for display. */
   cpfCnpj?: string;
-  /** Its digits. */
+  /** Only digits. */
   cpfCnpjDestination?: string | number;
   personType?: number;
-  /** The payee's key. It goes before the account. */
+  /** The recipient's key. It has priority over the account. */
   bacenIdentifier?: string;
   branch?: string | number;
   account?: string | number;
   accountType?: string | number;
-  /** Of the payee's savings account, whatever its name says. */
+  /** Number of the recipient's savings account. The name is misleading. */
   payerAccountVariation?: string | number;
   isManualBankInfo?: boolean;
-  /** Of the look-up that found the payee. */
+  /** Token of the request that found the recipient. */
   tokenPgr?: string;
 }
 
-/** Of a scanned or copied code. Days are "DD/MM/YYYY". */
+/** Data of a scanned or pasted code. Dates are "DD/MM/YYYY". */
 interface CodeParameters extends Omit<ChargeOrigin, 'date'> {
   qrcode?: string;
   qrCodeType?: QrCodeType;
   requestType?: RequestType;
-  /** The due date, and the last day of payment. */
+  /** Due date and last day of payment. */
   expirationDate?: string;
   terminationDate?: string | null;
-  /** Until when an immediate charge can be paid. */
+  /** When an immediate charge expires. */
   expirationTime?: string;
   originalValue?: Amount;
   fineValue?: Amount;
   taxValue?: Amount;
   discountValue?: Amount;
   dejectionValue?: Amount;
-  /** What it takes off up to which day. */
+  /** Discounts with the last day of each. */
   discounts?: { date: string; value: Amount }[];
   informacoesAdicionais?: { codigoInformacaoAdicional: string; textoInformacaoAdicional?: string }[];
 }
 
-/** What "PixPaymentValue" is opened with. */
+/** Parameters of the screen "PixPaymentValue". */
 export interface PaymentParameters extends PayeeParameters, CodeParameters {
-  /** A key or a code, in place of all that it stands for. */
+  /** A key or code that still has to be looked up. */
   paymentIdentifier?: string;
-  /** An end-to-end identifier that is reserved already. */
+  /** An end-to-end identifier that has already been reserved. */
   idPIX?: string;
   value?: Amount;
-  /** The amount as it was shown, where there is no `value`. */
+  /** The formatted amount. Only used if `value` is missing. */
   valor?: Amount;
-  /** Absent: only a code with an amount fixes it. */
+  /** By default the amount can be changed, unless it comes from a code. */
   canChangeTransactionValue?: boolean;
   /** The part of the amount that the customer gets in cash. */
   withdrawalValue?: Amount;
-  /** "DD/MM/YYYY": the day that is proposed. A day in the past is that on which a charge was made. */
+  /** The suggested date, "DD/MM/YYYY". If it is in the past, it is the date of a charge. */
   date?: string;
-  /** The day that the customer can't change. */
+  /** A date that the customer can't change. */
   dataPagamento?: string;
   comment?: string;
   description?: string;
@@ -73,20 +73,20 @@ export interface PaymentParameters extends PayeeParameters, CodeParameters {
   comeFrom?: string;
   safeMode?: boolean;
   refundOriginalID?: string;
-  /** Of a flow that has Pix as one of its ways to pay. Runs when the customer gives up, with the last failure. */
+  /** For journeys that offer Pix as one of several ways to pay. Called if the customer gives up, with the last error. */
   onFailPayment?(failure?: Error): void;
 }
 
-/** What "PixPaymentSummary" is opened with by who has asked for the amount on a screen of their own. */
+/** Parameters of "PixPaymentSummary", for callers that ask for the amount themselves. */
 export interface SummaryParameters extends PaymentParameters {
-  /** "DD/MM/YYYY". Absent: today. */
+  /** "DD/MM/YYYY", by default today. */
   paymentDate?: string;
   refundMotivation?: string;
-  /** Absent: the account in use. */
+  /** By default the account in use. */
   selectedAccount?: Partial<Source>;
-  /** With `idPIX` and `tokenPgr`, of a payment that the caller has consulted. */
+  /** These come with `idPIX` and `tokenPgr`, if the caller has already asked the bank to check the payment. */
   valorUsadoChequeEspecial?: Amount;
   pixRecurrent?: { frequency: RepetitionFrequency; amount?: number; finalDate?: string };
-  /** Runs when the customer goes back to the caller's screen after a failure. */
+  /** Called if the customer returns to the caller's screen after an error. */
   onPaymentFail?(): void;
 }

@@ -14,7 +14,7 @@ const textOf = (value?: string | number | null) =>
   value === undefined || value === null || value === '' ? undefined : String(value);
 const centsOf = (amount?: Amount) => (amount ? Money.cents(amount) : 0) || undefined;
 
-/** "DD/MM/YYYY" of a day that may come without its strokes, or with an hour after it. */
+/** Formats a date as "DD/MM/YYYY". It may come without slashes or with a time. */
 const dayOf = (text?: string | null) =>
   /^(\d\d)\/?(\d\d)\/?(\d{4})\b/
     .exec(text ?? '')
@@ -76,7 +76,7 @@ function originOf({ paymentOrigin, qrcode, bacenIdentifier }: PaymentParameters)
   return paymentOrigin ?? (qrcode ? PAYMENT_ORIGIN.COPY_PASTE : bacenIdentifier ? PAYMENT_ORIGIN.KEY : PAYMENT_ORIGIN.MANUAL);
 }
 
-/** The payment that another area has described, for the step that asks for the amount. */
+/** Converts another area's parameters to a draft, for the screen that asks for the amount. */
 export function draftOfParameters(params: PaymentParameters): PixDraft {
   const { qrcode, comment, description, comeFrom, safeMode, onFailPayment } = params;
   const amount = centsOf(params.value) ?? centsOf(params.valor) ?? centsOf(params.originalValue) ?? 0;
@@ -103,7 +103,7 @@ function consultOf({ tokenPgr, idPIX, valorUsadoChequeEspecial }: SummaryParamet
   return { token: tokenPgr, endToEndId: idPIX, overdraft: inPilot('PIX_BANK_LIMIT') ? centsOf(valorUsadoChequeEspecial) : 0 };
 }
 
-/** The same for the summary. What the customer has read, `valor`, is what is paid. */
+/** The same for the summary. The customer pays `valor`, because that is what was displayed. */
 export function draftOfSummary(params: SummaryParameters): PixDraft {
   const { valor, value, paymentDate, comment, description, refundMotivation, pixRecurrent, onPaymentFail } = params;
   const draft = draftOfParameters({ ...params, value: valor ?? value, dataPagamento: paymentDate ?? params.dataPagamento });

@@ -16,7 +16,7 @@ import { verificationQRCodePayment } from '../operations';
 import { choosePixPayee, initNewPayment, openPixPayment } from './initNewPayment';
 import type { PaymentParameters } from './PaymentParameters';
 
-// Pix as another area meets it: across the border between two bundles.
+// Tests the payment as other areas use it, from a different bundle.
 
 function CategoryEvent({ route: { params } }: { route: { params: { date: string; value: number; callback(): void } } }) {
   return <Button title={`Classificar ${params.value} de ${params.date}`} onPress={params.callback} />;
@@ -41,7 +41,7 @@ async function start() {
 it('pays a key that is only named, from the savings, and comes back from its classification', async () => {
   const { accounts, navigation } = await start();
   const before = accounts.map(({ balance }) => balance);
-  // Of the payment that the calling screen was opened for.
+  // The calling screen was opened for another payment.
   navigation.dispatch(CommonActions.setParams({ paymentIdentifier: 'joana@exemplo.com.br' }));
   await initNewPayment(navigation, '(61) 98812-3344', { value: '12.50' });
   await screen.findByText('Paulo Menezes');

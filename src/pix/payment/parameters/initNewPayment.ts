@@ -8,17 +8,17 @@ import type { PaymentParameters } from './PaymentParameters';
 const openScreen = (target: string, params: object, navigation: Navigation) =>
   open({ type: NavigationTypes.SCREEN, target, targetBundle: BUNDLES.PIX, params, checkAuthorization: true }, navigation);
 
-/** Asks for the amount of a Pix to a payee who is known, and leads on to its result. */
+/** Opens the screen for the amount of a payment to a known recipient. */
 export const openPixPayment = (params: PaymentParameters & Host, navigation: Navigation) =>
   openScreen(SCREEN_NAMES.PIX_PAYMENT_VALUE, params, navigation);
 
 /**
- * The same of a key or a code that is still to be looked up. What the calling screen was opened with goes before `extra`, but
- * never names another payee.
+ * The same for a key or code that has to be looked up first. Parameters of the calling screen are included and override `extra`,
+ * except for the recipient.
  */
 export function initNewPayment(navigation: Navigation, paymentIdentifier: string, extra?: PaymentParameters & Host) {
   const { routes, index } = navigation.getState();
-  // The caller's flow would be taken for a payment that was begun already.
+  // The caller's own flow id must not be passed on, or the payment would look like one that has already begun.
   const { flow: _, ...current } = (routes[index]?.params ?? {}) as { flow?: string };
   const { qrcode, bacenIdentifier, branch, refundOriginalID } = extra ?? {};
   const payee = { paymentIdentifier, qrcode, bacenIdentifier, branch, refundOriginalID };
@@ -27,6 +27,6 @@ export function initNewPayment(navigation: Navigation, paymentIdentifier: string
 
 export type ChosenPayee = PaymentParameters & { identificadorBacen?: string };
 
-/** Lets the customer name a payee in any of the area's ways, for a payment that isn't made here. The caller closes the bundle. */
+/** Lets the customer choose a recipient for a payment that is made elsewhere. The caller has to close the bundle. */
 export const choosePixPayee = (onPaymentAlternativeMethod: (payee: ChosenPayee) => void, navigation: Navigation) =>
   openScreen(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { onPaymentAlternativeMethod }, navigation);

@@ -25,7 +25,7 @@ const codeParameters = ({ charge, ...code }: PixCode): PaymentParameters => ({
   })),
 });
 
-/** A payment that was just begun, in the form in which it travels between areas. */
+/** Converts a new draft to the parameters that are used between areas. */
 export function parametersOf({
   payee,
   code,

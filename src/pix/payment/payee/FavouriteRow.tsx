@@ -12,7 +12,7 @@ import type { Payee } from './payee';
 const NAMING = 'PIX_PAYMENT_FAVORITE_BOTTOM_SHEET';
 const MARGINS = { marginVertical: 40, marginHorizontal: 25 };
 
-/** How the bank finds the payee among the favourites. */
+/** Identifies the recipient among the favourites. */
 const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery => ({
   isPjLogado: KovUser.isPJ(),
   ...(account
@@ -41,7 +41,7 @@ export async function removeFavourite(codigoSequencial: number): Promise<boolean
   return removed === true;
 }
 
-/** Keeps the payee for the next time, or lets go of them. */
+/** A row for adding the recipient to the favourites or removing them. */
 export function FavouriteRow({ payee }: { payee: Payee }) {
   const query = favouriteQuery(payee);
   const queryKey = ['pix favourite', query];

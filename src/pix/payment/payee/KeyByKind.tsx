@@ -11,7 +11,7 @@ interface Kind {
   id: KeyType;
   button: string;
   label: string;
-  /** Of the field's mask. */
+  /** Mask of the text field. */
   type?: MaskName;
   hint?: string;
   maxLength?: number;
@@ -38,7 +38,7 @@ const foreignPhone: Kind = {
   maxLength: 20,
 };
 
-/** The key in a field that fits its kind, which the customer chooses first. */
+/** Lets the customer choose the type of the key first, and then type it with the right mask. */
 export function KeyByKind() {
   const [id, setId] = useState<KeyType>('CPF');
   const [isForeign, setForeign] = useState(false);

@@ -17,17 +17,17 @@ import { understandKey } from './resolveKey';
 
 interface Props {
   safeMode?: boolean;
-  /** On a screen without a button for it. */
+  /** Adds a button, for screens that have none. */
   hasOwnButton?: boolean;
-  /** The customer says the kind of the key before typing it. */
+  /** Asks for the type of the key first. */
   byKind?: boolean;
-  /** Gets the payment to whoever the key or code belongs to. */
+  /** Called with a payment to the owner of the key or code. */
   onPayment(draft: PixDraft): void;
-  /** Wants only the key. Nobody is asked whose it is then. */
+  /** For screens that only need the key. It isn't looked up then. */
   onPixKeySelected?(key: string): void;
 }
 
-/** Takes a Pix key of any kind, or a copied code. A button that submits the screen's form looks it up. */
+/** A field for any key or code. It is looked up when the screen's form is submitted. */
 export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onPayment, onPixKeySelected }: Props) {
   const [saysKind, setSaysKind] = useState(byKind);
 
@@ -77,10 +77,10 @@ function KeyField({ hasArrow }: { hasArrow?: boolean }) {
   );
 }
 
-/** Whoever knows what kind of key it is gets a field that fits. */
+/** If the text isn't a valid key, offers to choose the type first. */
 const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });
 
-/** Few CPFs look like a phone number too: only the customer knows. */
+/** Some numbers are valid both as a CPF and as a phone number, so we have to ask. */
 const askKind = (digits: string) =>
   choose<KeyType>({
     title: `${digits} é um CPF ou um celular?`,

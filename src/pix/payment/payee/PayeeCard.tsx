@@ -2,7 +2,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { describeAccount, describeDocument, type Payee } from './payee';
 
-/** Who gets the money, so that the customer can tell that it is the right person. */
+/** Details of the recipient, so that the customer can check who gets the money. */
 export const PayeeCard = ({ payee }: { payee: Payee }) => (
   <Card>
     <Avatar

@@ -8,11 +8,11 @@ import { resolveKey, understandKey } from './resolveKey';
 
 interface Options {
   safeMode?: boolean;
-  /** What eleven digits are that could be a CPF and a phone. */
+  /** The customer's choice for a number that could be a CPF or a phone number. */
   chosen?: KeyType;
 }
 
-/** Makes a payment of whatever names a payee: a key as it is typed, or a code. */
+/** Creates a payment from any text that identifies a recipient: a typed key or a code. */
 export async function consultIdentifier(identifier: string, origin: PaymentOrigin, options: Options = {}): Promise<PixDraft> {
   const { safeMode, chosen = 'CPF' } = options;
   const typed = understandKey(identifier, chosen);

@@ -25,7 +25,7 @@ const queryOf = (qrcode: string, dataPagamentoPretendido: string, naoGerarIdEndT
 const read = (query: ReturnType<typeof queryOf>) =>
   fetchPaymentRequestInfoV3({ ...query, dictV2: true, nomeDict: inPilot('PIX_PARAMETRO_NOME_FANTASIA') });
 
-/** Reads a scanned or copied code. Only the bank knows what it stands for today. */
+/** Lets the bank decode a scanned or pasted code, because the content can change at any time. */
 export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise<PixDraft> {
   if (!isPixCode(text)) throw new KovError(NO_PIX_CODE);
   const answer = await read(queryOf(text, getCurrentDateCobolFormat(), false));
@@ -43,7 +43,7 @@ export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise
   });
 }
 
-/** A charge with a due date costs another amount on another day. */
+/** The price of a charge with a due date depends on the day of the payment. */
 export async function priceFor(date: string, { text }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
   const { pricingPilot } = pixProfile();
   const price = pricingPilot ? addressFor(fetchPaymentRequestInfo, { pilot: inPilot(pricingPilot) }) : read;

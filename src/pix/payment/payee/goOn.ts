@@ -6,24 +6,24 @@ import { pixFlow } from '../flow';
 import type { ChosenPayee } from '../parameters/initNewPayment';
 import { parametersOf } from '../parameters/parametersOf';
 
-/** What the payment centre is opened with. It hands all of it on to its further screens. */
+/** Parameters of the screen for choosing a recipient. They are passed on to its further screens. */
 export interface PayeeParams {
   safeMode?: boolean;
-  /** Of another way to pay, which only borrows the choice of a payee. */
+  /** Set by callers that only need a recipient and make the payment themselves. */
   onPaymentAlternativeMethod?(payee: ChosenPayee): void;
-  /** What the customer has said to the voice assistant: to whom, how much ("50.00") and when ("DD/MM/YYYY"). */
+  /** Recognised by the voice assistant: the recipient's name, the amount ("50.00") and the date ("DD/MM/YYYY"). */
   name?: string;
   value?: string;
   date?: string;
-  /** The tab to show; by default the one that fits what is known. */
+  /** The tab to open. By default it depends on the other parameters. */
   tab?: 'key';
 }
 
-/** For who has to give another key. */
+/** Returns to the tab for keys, if the customer has to enter another one. */
 export const goToKey = (navigation: Navigation, params: PayeeParams) =>
   navigation.navigate(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { ...params, name: undefined, tab: 'key' } satisfies PayeeParams);
 
-/** Whichever road has led to the payee, from here on all are one. */
+/** The next step for every way to choose a recipient. */
 export function goOn(draft: PixDraft, navigation: Navigation, params: PayeeParams) {
   const { onPaymentAlternativeMethod, value, date } = params;
   if (onPaymentAlternativeMethod) {

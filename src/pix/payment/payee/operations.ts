@@ -3,46 +3,46 @@ import { pgr } from '../../shared/gateway';
 import type { OperationType, QrCodeType, RequestType } from '../../shared/tables';
 
 interface KeyQuery {
-  /** The key in the directory's form. */
+  /** The key in the directory's format. */
   identificadorBacen: string;
   pjLogado: boolean;
 }
 
-/** Whom the Pix directory names for a key. */
+/** The owner of a key, as the Pix directory returns it. */
 export interface DirectoryEntry {
   nomeTitular?: string;
   nomeInstituicao?: string;
   /** ISPB. */
   codigoInstituicao?: string | number;
-  /** 0: the key belongs to nobody. */
+  /** 0 if nobody owns the key. */
   cpfCnpjRecebedor?: number | string;
   cpfCnpjRecebedorMascarado?: string;
   codigoTipoPessoa?: number;
   tokenPgr?: string;
-  /** The end-to-end identifier that the query has reserved for the payment. Of a code: its key. */
+  /** The end-to-end identifier reserved by this request. When a code is decoded, it is the key instead. */
   identificadorBacen?: string;
-  /** The reserved identifier, as the newer query and the decoding tell it. */
+  /** The reserved identifier in newer answers and in decoded codes. */
   codigoIdentificadorFimFim?: string;
 }
 
 const QUERY = 'bacen/consultaDadosBancariosRecebedorBacen';
-/** Asks whose key it is. */
+/** Finds the owner of a key. */
 export const directory = {
   main: pgr.post<KeyQuery, DirectoryEntry>(`v1/${QUERY}`, withoutMci),
   pilot: pgr.post<KeyQuery, DirectoryEntry>(`v2/${QUERY}`, withoutMci),
   safeMode: pgr.post<KeyQuery, DirectoryEntry>(`v1/modoSeguro/${QUERY}`, withoutMci),
 };
 
-/** The registered name of whoever has the CPF or CNPJ. */
+/** Finds the name registered for a CPF or CNPJ. */
 export const fetchClientName = pgr.post<
   { cpfCnpj: string; tipoPessoaConsultada?: number; pjLogado?: boolean },
   { nomeReceita?: string; tokenPgr?: string }
 >('v1/bacen/getNomeReceita');
 
-/** Somebody whom the customer has paid before. */
+/** A recent recipient. */
 export interface RecentPayee {
   nomeCliente?: string;
-  /** The key, when the payment went to one. */
+  /** Only if the payment was made to a key. */
   identificadorBacen?: string;
   nomeInstituicao?: string;
   codigoInstituicao?: string | number;
@@ -65,10 +65,10 @@ export const listRecentPayeesOlder = recentPayeesAt('v1/bacen/consultaLancamento
 export interface Favourite {
   codigoSequencial: number;
   nomePessoaPreferida?: string;
-  /** The name that the customer gave. */
+  /** The name given by the customer. */
   nomePersonalizadoPessoaPreferida?: string;
   codigoIdentificadorBancoCentral?: string;
-  /** Above 0: kept by its key. */
+  /** Greater than 0 if the favourite was saved by its key. */
   codigoTipoChavePreferida?: number;
   codigoTipoPessoaPreferida?: number;
   numeroIdentificadorPessoaPreferida?: string | number;
@@ -91,7 +91,7 @@ export const listFavorites = pgr.post<{ isPjLogado: boolean }, FavouriteList, Pa
   { read: ({ quantidadeOcorrencias = 0, listaPreferidos = [] }) => ({ quantidadeOcorrencias, listaPreferidos }) },
 );
 
-/** Names a payee by the key in lower case, or by the account. */
+/** Identifies a favourite, by its key in lower case or by its account. */
 export interface FavouriteQuery {
   isPjLogado: boolean;
   codigoIdentificadorBancoCentral?: string;
@@ -101,7 +101,7 @@ export interface FavouriteQuery {
   numeroVariacaoPoupancaPreferido?: string;
   codigoTipoContaPreferido?: string;
 }
-/** An empty record when the payee is no favourite. */
+/** The answer is empty if the recipient isn't a favourite. */
 export const searchFavorite = pgr.post<FavouriteQuery, Partial<Favourite>>('v2/bacen/favorito/buscar');
 export const includeFavorite = pgr.post<FavouriteQuery & Omit<Favourite, 'codigoSequencial'>, Favourite>(
   'v1/bacen/favorito/incluir',
@@ -111,29 +111,29 @@ export const deleteFavorite = pgr.post<{ isPjLogado: boolean; codigoSequencial: 
   changes: true,
 });
 
-/** What a code says, as the bank reads it. Amounts are in reais. */
+/** The bank's decoding of a code. Amounts are in reais. */
 export interface DecodedCode extends DirectoryEntry {
   tipoQrcode: QrCodeType;
-  /** Absent: no charge. */
+  /** Absent if it isn't a charge. */
   tipoSolicitacao?: RequestType;
-  /** Absent: money alone. */
+  /** Absent for a normal payment without cash. */
   tipoOperacao?: OperationType;
   valorOriginal?: number;
-  /** For the day of the payment. */
+  /** These amounts are valid for the day of the payment. */
   valorFim?: number;
   valorDesconto?: number;
   valorAbatimento?: number;
   valorJuro?: number;
   valorMulta?: number;
   valorSaqueTroco?: number;
-  /** What is taken off up to which day ("YYYYMMDD"), the largest first. */
+  /** Discounts with the last day of each ("YYYYMMDD"), the largest first. */
   listaDesconto?: { dataLimite: string; valorDesconto: number }[];
-  /** Whether the customer says how much. */
+  /** Whether the customer can choose the amount. */
   indicadorAlteraValor?: 'S' | 'N';
   /** "YYYYMMDD" */
   dataUtilizadoCalculo?: string;
   dataLimitePagamento?: string;
-  /** Of a charge: its code, who owes it, when it was made ("YYYYMMDD") and what its maker has to say. */
+  /** Only for charges: conciliation code, debtor, date ("YYYYMMDD") and additional information. */
   codigoConciliacao?: string;
   nomeDevedor?: string;
   codigoTipoPessoaDevedor?: number;
@@ -154,7 +154,7 @@ interface CodeQuery {
 export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
   'v3/bacen/consultaQrcodeCompleto',
 );
-/** The older decoding. */
+/** The older version. */
 export const fetchPaymentRequestInfo = {
   main: pgr.post<CodeQuery, DecodedCode>('v1/bacen/consultaQrcodeCompleto'),
   pilot: pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto'),

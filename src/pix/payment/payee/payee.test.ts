@@ -10,7 +10,7 @@ import { directory, fetchClientName } from './operations';
 import { NOBODY } from './resolveKey';
 
 describe('who was paid before', () => {
-  // As numbers documents have lost their leading zeros.
+  // The answer contains documents as numbers, without leading zeros.
   const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, tipoPessoa: 1 });
   const byAccount = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: 318, conta: '77120-4', cpfCnpj: 191, tipoPessoa: 1 });
 

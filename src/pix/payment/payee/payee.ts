@@ -3,43 +3,43 @@ import { documentDigits, maskDocument } from '../../shared/document';
 import { PersonType, REGISTER_PERSON_TEXT_BY_TYPE } from '../../shared/tables';
 import type { DirectoryEntry } from './operations';
 
-/** Whoever gets the money. */
+/** The recipient of a payment. */
 export interface Payee {
   name: string;
-  /** Digits of the CPF or CNPJ; of a person the bank may tell only the masked form. */
+  /** Digits of the CPF or CNPJ. For persons the bank may only send a masked one. */
   document?: string;
-  /** As shown when the digits aren't told. */
+  /** Used if the digits aren't known. */
   maskedDocument?: string;
   person: PersonType;
   bank?: string;
   ispb?: string;
-  /** In the directory's form. */
+  /** In the directory's format. */
   key?: string;
-  /** Typed account data, for a payment without a key. */
+  /** Only for payments without a key. */
   account?: PayeeAccount;
-  /** The bank's token of what it has looked up. */
+  /** The bank's token for the look-up. */
   token?: string;
 }
 
 interface PayeeAccount {
   branch: string;
   number: string;
-  /** Checking, savings or payment account, by the bank's codes. */
+  /** Current, savings or payment account, by the bank's codes. */
   type: string;
-  /** Of a savings account. */
+  /** Only for savings accounts. */
   variation?: string;
 }
 
-/** Whoever isn't called a company is a person. */
+/** Everything that isn't marked as a company counts as a person. */
 export const personFrom = (kind?: number): PersonType =>
   kind === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
 
-/** Whom the directory has found for the key. Nobody, when the key belongs to nobody. */
+/** The owner of a key. Undefined if the key doesn't exist. */
 export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefined {
   const { nomeTitular, nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
   const person = personFrom(codigoTipoPessoa);
   const document = documentDigits(cpfCnpjRecebedor, person);
-  // An answer that leaves the document out may still name somebody.
+  // Without a document, a name is enough.
   if (!document && (cpfCnpjRecebedor !== undefined || !nomeTitular)) return undefined;
   return {
     name: StringUtil.captilizeWithExceptions(nomeTitular),

@@ -9,12 +9,12 @@ import { type Payee, payeeOfKey } from './payee';
 
 export const NOBODY = 'Erro ao consultar dados no Bacen';
 
-/** What a typed text is as a key, before anybody is asked about it. */
+/** What the typed text could be, before the directory is asked. */
 type TypedKey =
-  /** Eleven digits: the customer has to say whether they are a CPF or a phone. */
+  /** Eleven digits can be a CPF or a phone number, so the customer has to decide. */
   { is: 'ambiguous'; text: string } | { is: 'code'; text: string } | { is: 'key'; key: string } | { is: 'nothing' };
 
-/** `chosen` is what the customer has said of an ambiguous text. */
+/** `chosen` is the customer's decision for an ambiguous text. */
 export function understandKey(typed: string, chosen?: KeyType): TypedKey {
   const { text, kind } = readKey(typed);
   if (kind === 'QR_CODE') return { is: 'code', text };
@@ -25,11 +25,11 @@ export function understandKey(typed: string, chosen?: KeyType): TypedKey {
 
 export interface Found {
   payee: Payee;
-  /** The identifier that the directory has reserved for the payment. */
+  /** The identifier that the directory has reserved for this payment. */
   endToEndId?: string;
 }
 
-/** Asks the Pix directory who gets what is sent to the key. Fails when it belongs to nobody. */
+/** Finds the owner of a key in the Pix directory. Throws if there is none. */
 export async function resolveKey(key: string, safeMode?: boolean): Promise<Found> {
   const { payeePilot, payeeReservesPayment } = pixProfile();
   const query = addressFor(directory, { safeMode, pilot: inPilot(payeePilot) });
@@ -37,6 +37,6 @@ export async function resolveKey(key: string, safeMode?: boolean): Promise<Found
   const payee = payeeOfKey(key, entry);
   if (!payee) throw new KovError(NOBODY);
   const reserved = payeeReservesPayment && inPilot(payeePilot) ? entry.codigoIdentificadorFimFim : entry.identificadorBacen;
-  // The field bears the name of the query's key. One that only repeats the key has reserved nothing.
+  // Some answers contain the key in this member. Then nothing was reserved.
   return { payee, endToEndId: reserved && reserved.toLowerCase() !== key.toLowerCase() ? reserved : undefined };
 }

@@ -26,7 +26,7 @@ const texts = {
   date: { label: 'Data final', selectionLabel: 'Escolha uma opção' },
 };
 
-/** How often the payment is made, and until when. */
+/** Lets the customer choose how often and until when the payment is repeated. */
 export default function PixRecurrent(props: Props) {
   const { draft, next } = useFlow(pixFlow, props);
   const { date, repetition } = draft;

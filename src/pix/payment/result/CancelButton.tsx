@@ -2,7 +2,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type Cancellable, cancelPayment } from './cancel';
 
 interface Props {
-  /** What `cancelLabel` gives. */
+  /** The result of `cancelLabel`. */
   label: string;
   payment: Cancellable;
   onCancelled(state: number): void;

@@ -28,7 +28,7 @@ interface Props {
   route: { name: string; params?: { flow?: string } };
 }
 
-/** How the payment ended, and what can be done with it. */
+/** Result of the payment, with further actions. */
 export default function PixPaymentConfirmation(props: Props) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);

@@ -23,14 +23,14 @@ interface Props {
   navigation: Navigation;
 }
 
-/** What else can be done with a payment once it is made. */
+/** Actions that are possible after a payment. */
 export function ResultRows({ draft, state, navigation }: Props) {
   const receipts = useReceipts(draft, state);
   const classify = useOpener(classification, navigation);
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
     value: Money.reais(draft.amount),
-    // The finance manager lies above this screen until it says that the customer is done.
+    // The finance manager opens above this screen, and has to be closed when the customer has finished there.
     callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),
   };
   return (

@@ -17,7 +17,7 @@ export interface Cancellable {
 
 const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA, CANCELADO_USUARIO } = states;
 
-/** What the button says. Without a text there is nothing to cancel any more. */
+/** The button's label. Undefined if the payment can't be cancelled any more. */
 export function cancelLabel(state: number, isScheduled: boolean): string | undefined {
   if (state === AGENDADO.code) return 'CANCELAR AGENDAMENTO';
   const waits =
@@ -36,15 +36,17 @@ const questions = {
   },
 };
 
-/** Cancels a payment that hasn't left yet, once the customer has confirmed it. Gives the new state, or nothing. */
+/**
+ * Cancels a payment that hasn't been carried out, after a confirmation. Returns the new state, or undefined if nothing changed.
+ */
 export async function cancelPayment({ state, amount, date, endToEndId }: Cancellable): Promise<number | undefined> {
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
   if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
     return undefined;
   const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
-  // Cancelling twice does no harm, so the screen may stay.
+  // Cancelling can safely be repeated, so the customer may stay on the screen.
   const ending = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
-  // The open screens find out by themselves whether it went through.
+  // The open screens load the actual state.
   if (ending.kind === 'unknown') void queryClient.invalidateQueries();
   return ending.kind === 'done' ? CANCELADO_USUARIO.code : undefined;
 }

@@ -14,7 +14,7 @@ const cancelled: Ending = {
 };
 const refused: Ending = { kind: 'failed', heading: 'Não realizado', title: 'O Pix não foi realizado' };
 
-/** How each state reads. What isn't certain is never called done. */
+/** Texts for each state. Only a certain success is called one. */
 const endings: Record<number, Ending> = {
   [states.PAGO.code]: { kind: 'done', heading: 'Concluído', title: 'Pix enviado' },
   [states.AGENDADO.code]: {
@@ -59,10 +59,10 @@ const unknown: Ending = {
     ),
 };
 
-/** The money went back to who had sent it. */
+/** For refunds. */
 const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
 
-/** A dependant had asked for it. */
+/** For a request by a dependant. */
 const granted: Ending = { ...endings[states.PAGO.code], title: 'Pedido atendido' };
 
 export function endingOf(state: number, draft: PixDraft): Ending {

@@ -4,17 +4,17 @@ import { inPilot } from '../../shared/pilots';
 import { COME_FROM, PAYMENT_ORIGIN, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 
-/** Only a certain refusal goes back to a flow that could pay in another way. */
+/** Other ways to pay are only offered if the bank has certainly refused the payment. */
 export function closeResult(draft: PixDraft, navigation: Navigation, refusal?: Error) {
   if (refusal) leavePayment(draft, navigation, refusal);
   else resetFromPixHome(navigation, { safeMode: draft.safeMode });
 }
 
-/** The payment answered one of the received charges, and the customer may have more of them. */
+/** The payment was for a received charge, and there may be more of them. */
 export const leadsBackToRequests = ({ comeFrom }: PixDraft) =>
   Object.values(COME_FROM).some((flow) => flow === comeFrom) && inPilot('PIX_COBRANCAS_RECEBIDAS');
 
-/** The next payment begins as this one did. A copied code is pasted at the home of the area. */
+/** Starts the next payment in the same way as this one. For pasted codes that is the home of the Pix area. */
 export function payAgain(draft: PixDraft, navigation: Navigation) {
   const { origin, safeMode } = draft;
   if (leadsBackToRequests(draft))

@@ -37,10 +37,10 @@ const late: ReceiptEntry = {
     }),
 };
 
-/** Credit is contracted before the money arrives, and has its receipts from then on. */
+/** A loan is contracted before the payment has arrived, so its receipts already exist. */
 const onTheWay: number[] = [states.PENDENTE.code, states.ANALISE_SEGURANCA.code];
 
-/** The receipts of a payment: of the money that went to the payee, and of the credit that it was paid with. */
+/** The receipts of a payment: that of the transfer and, if there is one, that of the loan. */
 export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean): ReceiptEntry[] {
   const { outcome, date, safeMode } = draft;
   const onCredit = !isPaidBy(draft, AccountOrigin.AVAILABLE);

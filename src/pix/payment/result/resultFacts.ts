@@ -22,7 +22,7 @@ function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: s
     ];
   }
   const moment = outcome?.moment ?? shownAt;
-  // Also of one that was cancelled or waits for a signature: today is not its day.
+  // Also for payments that were cancelled or wait for a signature, because they weren't carried out today.
   if (DateUtil.isAfter(date, DateUtil.format(shownAt, DATES.DATE), DATES.DATE)) return [{ label: 'Agendado para', value: date }];
   return [
     { label, value: DateUtil.format(moment, DATES.DATE) },
@@ -30,7 +30,7 @@ function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: s
   ];
 }
 
-/** `shownAt` stands for the moment of a payment whose answer told none. */
+/** `shownAt` is used if the answer didn't contain a time. */
 export function resultFacts(draft: PixDraft, state: number, shownAt = today()): Detail[] {
   const words = answersDependant(draft) ? ofDependant : ofPayment;
   return [

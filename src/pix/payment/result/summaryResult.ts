@@ -4,14 +4,14 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 
-// The words of the result where the host's profile has it as a summary.
+// Texts for bundles in which the result is called a summary.
 
 export const summaryHeading = (state: number) => (state === states.AGENDADO.code ? 'Pix agendado' : 'Resumo do pagamento');
 
 export const restartLabel = ({ origin }: PixDraft) =>
   origin === PAYMENT_ORIGIN.READ_QRCODE ? 'LER OUTRO QR CODE' : 'FAZER OUTRO PAGAMENTO';
 
-/** Only what has been paid reads as paid. */
+/** Only calls the payment paid if it is. */
 export function summaryDates({ date, code }: PixDraft, state: number): Detail[] {
   if (state === states.PAGO.code) return [{ label: 'Pago em', value: date }];
   if (state !== states.AGENDADO.code) return [{ label: 'Data', value: date }];

@@ -4,7 +4,7 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import type { PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
 
-/** The state of the payment, followed on while it is still under way. */
+/** The state of the payment, which is updated while it is in progress. */
 export function useOutcome({ outcome }: PixDraft) {
   const first = outcome?.state ?? states.DESCONHECIDO.code;
   const endToEndId = outcome?.endToEndId ?? '';
@@ -16,13 +16,13 @@ export function useOutcome({ outcome }: PixDraft) {
     },
     queryClient,
   );
-  // An order that the bank hasn't heard of may still arrive: only the bank's own refusal invites to pay anew.
+  // Other errors don't mean that the payment was refused: it may still arrive. Only a refusal by the bank allows paying again.
   const refusal = error instanceof StatePaymentError ? error : undefined;
-  // What was settled later, such as by cancelling, goes before what was found out on the way.
+  // If the final state is already known, for example after cancelling, it has priority.
   const state = isOpen(first) ? (refusal?.state ?? data ?? first) : first;
   return {
     state,
-    /** What the bank says of it. */
+    /** The bank's refusal, if any. */
     refusal,
     isAsking: isFetching,
     askAgain: isOpen(state) && !isFetching ? () => void refetch() : undefined,

@@ -5,7 +5,7 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import type { PixDraft } from '../draft';
 import { type ReceiptEntry, receiptsOf } from './receiptsOf';
 
-/** The payment's receipts. The one of the money that went out is fetched before anybody presses. */
+/** The payment's receipts. The main one is loaded in advance. */
 export function useReceipts(draft: PixDraft, state: number): ReceiptEntry[] {
   const { outcome, date, safeMode } = draft;
   const endToEndId = outcome?.endToEndId ?? '';

@@ -21,13 +21,13 @@ interface Props {
   draft: PixDraft;
   accounts: Source[];
   onChange(choices: Choices): void;
-  /** Opens the choice of instalments. */
+  /** Opens the choice of the number of instalments. */
   onInstalments(): void;
 }
 
 const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
 
-/** What is set for the customer already, and can be another. */
+/** Options with a default value that the customer can change. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const { isHighlighted, hasHint } = useInstalmentHighlight(draft);
   const { data: isCardApproved } = useQuery(cardApproval(), queryClient);

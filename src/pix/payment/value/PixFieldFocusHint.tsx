@@ -4,11 +4,11 @@ import { PixTimedNotice, type TimedNoticeHandle } from '../../shared/PixTimedNot
 
 interface Props {
   hint: string;
-  /** Draws the field, which tells when it takes the focus. */
+  /** Draws the field, which has to call `onFocus`. */
   children(onFocus: () => void): ReactNode;
 }
 
-/** Explains a field for a moment, each time the customer comes into it. */
+/** Briefly shows a hint whenever the customer focuses the field. */
 export function PixFieldFocusHint({ hint, children }: Props) {
   const notice = useRef<TimedNoticeHandle>(null);
   const [height, setHeight] = useState(0);

@@ -13,7 +13,7 @@ interface Props {
   route: { name: string; params?: any };
 }
 
-/** The step for the amount. Other areas open it with a payee, or with a key or code that still has to be looked up. */
+/** The screen for the amount. Other areas open it with a recipient, or with a key or code that still has to be looked up. */
 export default function PixPaymentValue(props: Props) {
   const { params = {} } = props.route;
   return isOnlyNamed(params) ? <NamedPayment {...props} /> : <ValueStep {...props} />;

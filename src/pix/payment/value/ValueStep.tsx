@@ -38,11 +38,11 @@ import { prepare, priceOn } from './prepare';
 interface Props {
   navigation: Navigation;
   route: { name: string; params?: any };
-  /** What the bank has made of a payment that was only named. */
+  /** The payment that belongs to the given key or code. */
   found?: PixDraft;
 }
 
-/** How much, when and from where. */
+/** Amount, date and source of the payment. */
 export function ValueStep({ found, ...props }: Props) {
   const { navigation } = props;
   const { draft, change, next, goTo } = useFlow(pixFlow, props, (params) => found ?? draftOfParameters(params));
@@ -62,7 +62,7 @@ export function ValueStep({ found, ...props }: Props) {
     if (ready) await next(ready);
   }
 
-  /** The amount of some charges depends on the day, and credit depends on what the bank offers. */
+  /** The amount of a charge can depend on the date, and a loan on the bank's offer. */
   async function choose(choices: Choices) {
     const changed = decide(draft, choices);
     const problem = cardProblem(changed);

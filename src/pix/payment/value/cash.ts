@@ -6,24 +6,24 @@ import type { PixDraft } from '../draft';
 
 const { REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = OPERATION_TYPE;
 
-/** The customer pays more than the purchase costs and gets the rest in cash. */
+/** The customer pays more than the purchase, and gets the difference in cash. */
 export const hasChange = ({ operation }: PixDraft) => operation === REQUEST_CHANGE_QR_CODE;
 
 export const isWithdrawal = ({ operation }: PixDraft) => operation === REQUEST_WITHDRAWAL_QR_CODE;
 
-/** A code brings no question that would tell the customer of the cash. */
+/** With a code there is no question for the amount, so the title has to mention the cash. */
 export const cashHeading = (draft: PixDraft) => (hasChange(draft) ? 'Pix Troco' : isWithdrawal(draft) ? 'Pix Saque' : undefined);
 
-/** What is left of the amount without the change. */
+/** The amount without the change. */
 export const priceOf = (draft: PixDraft) => draft.amount - (hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
 
-/** All that leaves the account, and the part of it that comes back in cash. */
+/** The total amount, and the part of it that is paid out in cash. */
 export function amountsOf({ operation }: PixDraft, price: number, change = 0): Pick<PixDraft, 'amount' | 'withdrawal'> {
   if (operation === REQUEST_CHANGE_QR_CODE) return { amount: price + change, withdrawal: change || undefined };
   return { amount: price, withdrawal: operation === REQUEST_WITHDRAWAL_QR_CODE ? price : undefined };
 }
 
-/** Nobody forgets the change, or hands over more than there is, without being asked. */
+/** Asks the customer to confirm a missing change or an amount above the balance. */
 export async function agreesToCash({ operation, amount, withdrawal, source }: PixDraft): Promise<boolean> {
   const isChange = operation === REQUEST_CHANGE_QR_CODE;
   if (operation === REQUEST_WITHDRAWAL_QR_CODE && !withdrawal) {

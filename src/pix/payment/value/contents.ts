@@ -5,7 +5,7 @@ import { pixProfile } from '../../shared/profile';
 import { PAYMENT_ORIGIN, RequestType } from '../../shared/tables';
 import { answersDependant, type PixDraft } from '../draft';
 
-/** Who pays by a code has the question answered already. */
+/** For these payments there is no question for the amount. */
 const untitled: string[] = [PAYMENT_ORIGIN.REFUND, PAYMENT_ORIGIN.COPY_PASTE, PAYMENT_ORIGIN.READ_QRCODE];
 
 const WITH_DATE = 'Qual o valor e a data para a transferência?';
@@ -22,7 +22,7 @@ export function headingOf(draft: PixDraft): { title?: string; subtitle?: string 
 export const tooLateText = ({ code }: PixDraft) =>
   `Esta cobrança só pode ser paga até ${code?.lastDay}. Escolha outra data ou peça outra cobrança a quem vai receber.`;
 
-/** What makes a charge with a due date cost more or less than it says. */
+/** Interest, fine and discounts of a charge with a due date. */
 export function priceDetails({ code }: PixDraft): Detail[] {
   if (code?.request !== RequestType.WITH_DUE_DATE) return [];
   const parts: [string, number | undefined][] = [

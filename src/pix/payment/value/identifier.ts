@@ -5,11 +5,11 @@ import { draftOfParameters } from '../parameters/draftOfParameters';
 import type { PaymentParameters } from '../parameters/PaymentParameters';
 import { consultIdentifier } from '../payee/consultIdentifier';
 
-/** Whether the payment is only named so far, and the bank has to say what it is. */
+/** Whether the payment has only a key or code, which must be looked up. */
 export const isOnlyNamed = ({ paymentIdentifier, bacenIdentifier, branch }: PaymentParameters): boolean =>
   Boolean(paymentIdentifier) && !(FeatureFlag.getFeatureValue(FEATURE_FLAG.PIX_EXTERNAL_PAYMENT) && (bacenIdentifier || branch));
 
-/** What the bank says goes before what the caller has said. */
+/** The bank's data has priority over the caller's. */
 export async function findNamedPayment(params: PaymentParameters): Promise<PixDraft> {
   const { paymentIdentifier = '', paymentOrigin = PAYMENT_ORIGIN.KEY, safeMode } = params;
   const found = await consultIdentifier(paymentIdentifier, paymentOrigin, { safeMode });

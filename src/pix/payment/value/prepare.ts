@@ -8,23 +8,23 @@ import { priceFor } from '../payee/decode';
 import { findAgain } from '../payee/known/findAgain';
 import { tooLateText } from './contents';
 
-/** A charge with a due date costs another amount on another day. */
+/** The price of a charge with a due date depends on the day of the payment. */
 export async function priceOn(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
   if (code?.request !== RequestType.WITH_DUE_DATE) return draft;
   const priced = decide(draft, await priceFor(date, code));
-  // The older services take no identifier that was reserved before the pricing.
+  // The older services don't accept an identifier that was reserved earlier.
   return pixProfile().hasOlderServices ? { ...priced, endToEndId: undefined, consult: undefined } : priced;
 }
 
-/** A key that another area has only named is looked up first: it must still be of whom the customer sees. */
+/** If another area passed a key without looking it up, check that it still belongs to the person who is displayed. */
 async function withLookUp(draft: PixDraft): Promise<PixDraft> {
   const { payee, code, safeMode } = draft;
   if (code || !payee.key || payee.token) return draft;
   return { ...draft, payee: (await findAgain(payee, { safeMode })).payee };
 }
 
-/** Makes the payment ready to be confirmed: its amount for the day, and the bank's word on it. */
+/** Prepares the payment for its summary: calculates the amount for the date, and lets the bank check it. */
 export async function prepare(draft: PixDraft): Promise<PixDraft> {
   const problem = problemOf(draft) ?? cardProblem(draft) ?? (isTooLate(draft) ? tooLateText(draft) : undefined);
   if (problem) throw new KovError(problem);

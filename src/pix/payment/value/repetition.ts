@@ -6,7 +6,7 @@ import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';
 
-/** Only people repeat a payment, and only one that their account pays to somebody, not to a code. */
+/** Only for persons, and for payments from their account to a recipient without a code. */
 export const offersRepetition = (draft: PixDraft): boolean =>
   pixProfile().repeats &&
   inPilot('PIX_AGENDAMENTO_PERIODICO') &&

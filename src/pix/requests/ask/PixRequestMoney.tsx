@@ -12,7 +12,7 @@ import { OwnKeyGate } from '../../keys';
 import { listResponsibles, type Responsible } from '../operations';
 import { nameOf, type Parties } from './request';
 
-/** Where a young customer begins to ask for money. They have one account, so any of their keys will do. */
+/** Lets teenagers ask an adult for money. They only have one account, so any of their keys can be used. */
 export default function PixRequestMoney({ navigation }: { navigation: Navigation }) {
   const responsibles = useQuery({ queryKey: ['pix responsibles'], queryFn: () => listResponsibles({}) }, queryClient);
   return (

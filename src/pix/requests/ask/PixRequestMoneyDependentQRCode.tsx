@@ -17,7 +17,7 @@ interface Props {
   route: { params: CreatedRequest };
 }
 
-/** The request is made. What is left is to tell the adult of it. */
+/** The request has been created. Now the adult has to be told. */
 export default function PixRequestMoneyDependentQRCode({ navigation, route: { params: request } }: Props) {
   const { serviceResponse, description, responsibleName, amount } = request;
   const responsibleHasPush = useResponsibleHasPush(request.codigoClienteVinculoDevedor);
@@ -45,7 +45,7 @@ function adviceOf(name: string, hasPush?: boolean) {
     : `${name} não recebe avisos do Kov no celular. Compartilhe o pedido para avisar.`;
 }
 
-/** Unknown outside the pilot, and when the bank doesn't say. */
+/** Undefined outside of the pilot or if the bank doesn't answer. */
 function useResponsibleHasPush(codigoClienteVinculoDevedor: number) {
   const [hasPush, setHasPush] = useState<boolean>();
   useEffect(() => {

@@ -12,7 +12,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { nameOf, type Parties, requestMoney } from './request';
 
-/** How much, and what for. */
+/** Amount and reason of the request. */
 export default function PixRequestMoneyValue({ navigation, route }: { navigation: Navigation; route: { params: Parties } }) {
   const [amount, setAmount] = useState(0);
   const [purpose, setPurpose] = useState('');

@@ -14,17 +14,17 @@ import { today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import type { Responsible } from '../operations';
 
-/** Whom the customer asks, and by which of their own keys the money comes. */
+/** The adult, and the key that will receive the money. */
 export interface Parties {
   responsible: Responsible;
   key: string;
 }
 
-/** What the screen of a created request is opened with. */
+/** Parameters of the screen for a new request. */
 export interface CreatedRequest {
   serviceResponse: CreatedCharge;
   textoSolicitacao: string;
-  /** What the money is for. */
+  /** The reason for the request. */
   description?: string;
   codigoClienteVinculoDevedor: number;
   responsibleName: string;
@@ -34,7 +34,7 @@ export interface CreatedRequest {
 
 export const nameOf = ({ nomeCliente }: Responsible) => capitalizeWithExceptions(nomeCliente);
 
-/** A request is a charge to the adult's CPF that lasts a day. The adult may give another amount than was asked for. */
+/** A request is a charge for the adult's CPF that is valid for a day. The adult may pay a different amount. */
 export async function requestMoney(
   { responsible, key }: Parties,
   amount: number,
@@ -43,7 +43,7 @@ export async function requestMoney(
   const description = purpose.trim() || undefined;
   const textoSolicitacao = description ?? 'Pedido de dinheiro';
   const conciliation = `${YOUTH_MARK}${Date.now()}`;
-  // Sent twice, it could be paid twice.
+  // An order, because a request that is sent twice could be paid twice.
   const ending = await order({
     showsEnding: false,
     send: () =>

@@ -8,7 +8,7 @@ import type { CreatedRequest } from './request';
 export const fileNameOf = ({ textoSolicitacao, serviceResponse }: CreatedRequest) =>
   qrFileName(textoSolicitacao, serviceResponse.idSolicitacao);
 
-/** A message with the link. Where the bank names no page for links, the picture has to do. */
+/** Shares a message with a link. If the bank provides no page for it, shares the QR code as a picture. */
 export async function shareRequest(request: CreatedRequest) {
   const { serviceResponse, description } = request;
   if (!serviceResponse.qrcode) return tellNoCode();

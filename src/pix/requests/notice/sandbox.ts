@@ -5,7 +5,7 @@ import { REQUEST_OPERATION } from '../link';
 
 export const getsNotices = ({ device }: Customer) => device !== 'NAO_AUTORIZADO';
 
-/** An adult hears of a charge that their dependant has made out to them. The message leads to it. */
+/** Sends a message to the adult when a dependant has asked for money. */
 export function tellGuardian(bank: Bank, charge: Charge) {
   const issuer = charge.payee.account?.owner;
   const guardian = issuer?.guardians.find(({ document }) => document === charge.debtor?.document);

@@ -17,7 +17,7 @@ import { leadTutorialBottomSheet } from './welcome';
 
 const tabs = [
   { type: 'byDependents', label: 'DEPENDENTES', accessibilityLabel: 'Cobranças de Dependentes' },
-  // Whoever steers the phone by voice says what is written, so the spoken label begins with it.
+  // With voice control, people say the text that they see. So the label has to start with it.
   { type: 'byOthers', label: 'Cobranças Kov', accessibilityLabel: 'Cobranças Kov: Cobranças de outras contas do Kovara' },
 ] as const;
 type Tab = (typeof tabs)[number]['type'];
@@ -30,12 +30,12 @@ const search: Search<ReceivedRequest> = {
   figuresOf: (request) => [amountOf(request), Money.decimal(Money.cents(request.valorSolicitacao)).replace('.', ',')],
 };
 
-/** What others have asked the customer to pay. */
+/** Charges that others have created for the customer. */
 export default function PixReceivedRequests({ navigation }: { navigation: Navigation }) {
   const list = useRecords(receivedRequests);
   const hasDependents = list.records?.some(isRequestByDependent) ?? false;
   const [chosen, choose] = useState<Tab>();
-  // Settled by the first rows, so that a later page doesn't take them from under the customer's eyes.
+  // Choose the tab when the first page arrives, and don't change it with later pages.
   if (!chosen && list.records?.length) choose(hasDependents ? 'byDependents' : 'byOthers');
   const tab = (hasDependents && chosen) || 'byOthers';
   useEffect(leadTutorialBottomSheet, []);

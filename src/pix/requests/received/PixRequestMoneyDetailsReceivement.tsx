@@ -17,11 +17,11 @@ import { amountOf, datesOf, findRequest, isRequestByDependent, issuerOf } from '
 
 interface Props {
   navigation: Navigation;
-  /** From the list of received charges, or from the link that the dependant has shared. */
+  /** From the list, or from the link that was shared. */
   route: { params?: { qrcode?: string } };
 }
 
-/** A dependant's request, to pay or to decline. */
+/** A request by a dependant, which can be paid or declined. */
 export default function PixRequestMoneyDetailsReceivement({ navigation, route }: Props) {
   const { qrcode } = route.params ?? {};
   const query = useQuery(

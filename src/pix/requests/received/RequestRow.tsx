@@ -6,7 +6,7 @@ import { today } from '../../shared/customer';
 import type { ReceivedRequest } from '../operations';
 import { amountOf, datesOf, issuerOf } from './requests';
 
-/** Who asks for how much, and until when. */
+/** A request with sender, amount and deadline. */
 export function RequestRow({ request, onPress }: { request: ReceivedRequest; onPress(): void }) {
   const styles = useStyles(RequestRowStyles);
   const dates = datesOf(request, today()).map(({ label, value }) => `${label} ${value}`);

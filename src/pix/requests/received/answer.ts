@@ -9,7 +9,9 @@ import { PAYMENT_ORIGIN } from '../../shared/tables';
 import { declineRequest, type ReceivedRequest } from '../operations';
 import { issuerOf, receivedRequests } from './requests';
 
-/** Leads to the step for the amount. The code is read anew: the charge may have been paid or changed since it was listed. */
+/**
+ * Opens the screen for the amount. The code is decoded again, because the charge may have been paid or changed in the meantime.
+ */
 export async function payRequest(qrcode: string | undefined, navigation: Navigation, comeFrom?: string) {
   const draft = await run(async () => {
     if (!qrcode) throw new KovError('Não foi possível detalhar a cobrança, tente novamente mais tarde');
@@ -18,7 +20,7 @@ export async function payRequest(qrcode: string | undefined, navigation: Navigat
   if (draft) pixFlow.begin({ ...draft, comeFrom }, navigation);
 }
 
-/** Tells whether the request is now declined. */
+/** Returns whether the request has been declined. */
 export async function decline(request: ReceivedRequest): Promise<boolean> {
   const isSure = await askInSheet({
     id: 'declineRequest',

@@ -18,7 +18,7 @@ import PixReceivedRequests from './PixReceivedRequests';
 import PixRequestMoneyDetailsReceivement from './PixRequestMoneyDetailsReceivement';
 import { datesOf, verifyExpirationDate } from './requests';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 configure({ asyncUtilTimeout: 4000 });
 

@@ -8,7 +8,7 @@ import { ownDay, today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { getRequestsReceived, NO_DUE_DATE, type ReceivedRequest, STILL_OPEN } from '../operations';
 
-/** What an answer leaves out of the continuation is as the answer before it said. */
+/** If a later answer leaves out whether it continues, the previous answer's value applies. */
 async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
   const page = await getRequestsReceived({ codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: last ?? 0 });
   const goesOn = page?.indicadorContinuidadePesquisa ? page.indicadorContinuidadePesquisa === 'S' : last !== undefined;
@@ -22,11 +22,14 @@ export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
   name: 'pix/received requests',
   idOf: (request) => String(request.codigoIdentificadorSolicitacao),
   loadPage: (_, last) => loadPage(last),
-  // Who comes back after paying one must not see it once more.
+  // Not cached, so that a paid request doesn't appear again.
   isForgotten: true,
 });
 
-/** A link can bring any code. Only the bank's list says that it is a request to this customer, and from whom. */
+/**
+ * Finds a request by its code. Links may contain any code, so the bank's list has to confirm that the request exists and who sent
+ * it.
+ */
 export async function findRequest(qrcode?: string, last?: number): Promise<ReceivedRequest | null> {
   if (!qrcode) return null;
   const { records, next } = await loadPage(last);
@@ -39,13 +42,13 @@ const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) =>
 
 export const isRequestByDependent = (request: ReceivedRequest) => request.indicadorSolicitacaoDependente === 'S';
 
-/** The last day counts whole where no moment is named. */
+/** Without a time, the charge is valid until the end of the last day. */
 export const verifyExpirationDate = (
   { timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay }: ReceivedRequest,
   now: Date,
 ) => !DateUtil.isAfter(now, moment || lastDay, moment ? DATES.TIMESTAMP : DATES.BASE_DATE);
 
-/** "15/03 14h30", and with the year when it is another. */
+/** For example "15/03 14h30". The year is only added if it isn't the current one. */
 export function formatExpirationDate(request: ReceivedRequest, now: Date): string {
   const { timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay } = request;
   const day = lastDay.startsWith(String(now.getFullYear())) ? 'DD/MM' : DATES.DATE;

@@ -7,7 +7,10 @@ const KEY_PIX_TUTORIAL_RECEIVED_REQUESTS = 'PIX_TUTORIAL_RECEIVED_REQUESTS';
 
 const unwanted = defineMark('PIX', KEY_PIX_TUTORIAL_RECEIVED_REQUESTS, 'true');
 
-/** At every visit, until the customer wants it no more. As an effect it stays silent once its screen has gone. */
+/**
+ * Shows an explanation on every visit until the customer switches it off. Use it as an effect, so that nothing opens after the
+ * screen has closed.
+ */
 export function leadTutorialBottomSheet() {
   if (!pixProfile().explainsReceivedRequests) return;
   let isShown = true;

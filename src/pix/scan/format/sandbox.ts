@@ -1,7 +1,7 @@
 import { withoutAccents } from '@/core/text';
 
-// Pix codes are lists of fields, each its number, its length and its text, one inside the other. A static code holds the
-// payee's key. A dynamic one holds the address of a charge, and only the bank knows what it says today.
+// A Pix code is a list of fields, each with number, length and text. Fields can contain other fields. Static codes contain the
+// recipient's key. Dynamic ones contain the address of a charge, whose content only the bank knows.
 
 const field = (id: string, text: string) => `${id}${String(text.length).padStart(2, '0')}${text}`;
 
@@ -16,7 +16,7 @@ function fieldsOf(text: string): Record<string, string> {
   return fields;
 }
 
-/** The last field proves that the code was read as it was written. */
+/** The last field of every code is a checksum. */
 function checksum(text: string): string {
   let sum = 0xffff;
   for (const byte of new TextEncoder().encode(text)) {
@@ -27,7 +27,7 @@ function checksum(text: string): string {
 }
 
 interface Code {
-  /** Where the charge lies. */
+  /** Address of the charge. */
   address?: string;
   key?: string;
   /** "12.50" */
@@ -47,7 +47,7 @@ export function writeCode({ key = '', address, amount }: Code, payee: string): s
   return text + checksum(text);
 }
 
-/** Nothing of a code that isn't whole. */
+/** Undefined if the code is damaged. */
 export function readCode(text: string): Code | undefined {
   const code = text.trim();
   if (checksum(code.slice(0, -4)) !== code.slice(-4).toUpperCase()) return undefined;

@@ -9,9 +9,9 @@ interface Day {
   horarioAgendamento: string;
 }
 
-/** A new identifier for a payment of today, or for a refund. */
+/** Reserves an identifier for a payment today or for a refund. */
 export const getBacenCode = pgr.post<{ pjLogado: boolean; tipoPagDevolucao: boolean }, Reserved>('v1/bacen/geraIdPix');
-/** For a later day. */
+/** Reserves an identifier for a scheduled payment. */
 export const getScheduleBacenCode = pgr.post<Day & { cpfCnpjPagador: number }, Reserved>('v1/bacen/geraIdPixAgendamento');
-/** For any day, and for both kinds. */
+/** Supports all dates and refunds. */
 export const getBacenCodeV2 = pgr.post<Day & { tipoPagamentoGeracaoEndToEnd: string }, Reserved>('v2/bacen/geraIdPix');

@@ -9,7 +9,7 @@ import { DATES, PAYMENT_TYPE_END_TO_END } from '../tables';
 import { getBacenCode, getBacenCodeV2, getScheduleBacenCode } from './operations';
 
 interface Purpose {
-  /** "DD/MM/YYYY". Absent: today. */
+  /** "DD/MM/YYYY", by default today. */
   date?: string;
   isRefund?: boolean;
 }
@@ -25,11 +25,14 @@ function ask({ date = getCurrentDate(), isRefund = false }: Purpose) {
     });
   }
   const isLater = !isRefund && DateUtil.isAfter(date, getCurrentDate(), DATES.DATE);
-  // No login tells the phone the document of an account's holder: 0 leaves it to the bank.
+  // The phone doesn't know the document of the account's holder. With 0 the bank fills it in.
   return isLater ? getScheduleBacenCode({ ...day, cpfCnpjPagador: 0 }) : getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
 }
 
-/** The end-to-end identifier of a payment to come. It is known before anything is paid, so that a lost answer can be looked up. */
+/**
+ * Reserves the end-to-end identifier of a payment. It is known before the payment is sent, so that the payment can be looked up
+ * if its answer is lost.
+ */
 export async function reserveIdentifier(purpose: Purpose = {}): Promise<string> {
   const { identificadorBacen } = await ask(purpose);
   if (!identificadorBacen) throw new KovError(SOMETHING_WRONG);

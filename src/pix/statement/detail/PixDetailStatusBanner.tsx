@@ -7,11 +7,11 @@ import { createStyles, useStyles } from '@/design-system/theme';
 interface Props {
   title: string;
   subtitle?: string;
-  /** "processing": the last word is still to come. */
+  /** "processing" means that the result isn't final. */
   type?: 'processing' | 'custom';
 }
 
-/** Says at the top of a detail what keeps this Pix from being an ordinary one. */
+/** A notice at the top of the details if there is something unusual about the payment. */
 export function PixDetailStatusBanner({ title, subtitle, type = 'custom' }: Props) {
   const styles = useStyles(BannerStyles);
   const isProcessing = type === 'processing';

@@ -19,19 +19,19 @@ interface Props {
   route: { name: string; params?: DetailParams };
 }
 
-/** One Pix, sent or received: the route's name tells which. */
+/** The details of a sent or received payment. The route's name tells which. */
 export default function PixTransactionDetails({ navigation, route: { name, params = {} } }: Props) {
   const direction = name === SCREEN_NAMES.PIX_TRANSACTION_RECEIVEMENT_DETAILS ? 'receivement' : 'payment';
   const entry = params.transaction;
   const queryKey = ['pix detail', direction, entry && idOfEntry(entry)];
-  // Nothing is kept for the next visit, which would offer to cancel or to refund what no longer can be.
+  // Not cached, because an old state would offer to cancel or refund something that isn't possible any more.
   const query = useQuery({ queryKey, queryFn: () => consultTransaction(entry, direction), gcTime: 0 }, queryClient);
 
   function showCancelled(transaction: Transaction, state: number) {
     queryClient.setQueryData(queryKey, { ...transaction, detail: { ...transaction.detail, codigoEstadoPagamento: state } });
     const cancelled = { codigoEstadoPagamento: state, descricaoEstadoPagamento: 'Cancelado' };
     if (entry) PixStatementStore.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
-    // With the first Pix of a series the others go too.
+    // Cancelling the first payment of a series cancels the others too.
     void PixStatementStore.reload();
   }
 

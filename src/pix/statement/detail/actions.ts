@@ -26,11 +26,11 @@ export interface Action {
   onPress(): void;
 }
 
-/** The nature of a Pix that went the other way: of a refund, or of what it gives back. */
+/** Debit or credit of the related payment, which went in the opposite direction: a refund and its original. */
 export const oppositeNature = ({ direction }: Transaction) =>
   direction === 'payment' ? PAYMENT_NATURE.CREDIT : PAYMENT_NATURE.DEBIT;
 
-/** A key is looked up anew: it may be somebody else's by now. */
+/** The key is looked up again, because it may belong to somebody else by now. */
 async function repeat({ detail }: Transaction, navigation: Navigation) {
   const former = receiverOf(detail);
   const found = former.key ? await run(() => findAgain(former)) : { payee: former, endToEndId: undefined };
@@ -42,7 +42,7 @@ async function repeat({ detail }: Transaction, navigation: Navigation) {
   );
 }
 
-/** What can be done with the Pix in its state, besides cancelling it. */
+/** The actions that are possible in this state, except cancelling. */
 export function actionsOf(transaction: Transaction, { entry }: MedView, params: DetailParams, navigation: Navigation): Action[] {
   const { direction, detail, id, consultMed } = transaction;
   const { codigoEstadoPagamento: state, codigoIdentificadorPagamentoPai: parent } = detail;

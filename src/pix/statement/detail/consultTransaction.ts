@@ -16,10 +16,13 @@ import {
   TypeSolicitation,
 } from './operations';
 
-/** One Pix as one of its two parties sees it. */
+/** A payment from the point of view of the payer or the recipient. */
 export interface Transaction extends MedState {
   direction: Direction;
-  /** As the entry named it: the end-to-end identifier, or the bank's own one where another detail has led here. */
+  /**
+   * The id used in the list: the end-to-end identifier, or the bank's own one if the customer came from another payment's
+   * details.
+   */
   id: string;
   detail: TransactionDetail;
   refunds: Refund[];
@@ -32,7 +35,7 @@ async function refundsOf(detail: TransactionDetail, direction: Direction) {
   return (await consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao })).listaDevolucoes ?? [];
 }
 
-/** All or nothing: a contested Pix must never show as an ordinary one. */
+/** If one of the requests fails, the whole result does. Otherwise a disputed payment could look like a normal one. */
 export async function consultTransaction(entry: EntryName | undefined, direction: Direction): Promise<Transaction> {
   const id = entry?.codigo || entry?.codigoIdentificadorPagamento;
   if (!id) throw new KovError(SOMETHING_WRONG);

@@ -12,27 +12,27 @@ import { getTransactionStatus, hasBeenPaid } from '../status';
 import type { Transaction } from './consultTransaction';
 import type { TransactionDetail } from './operations';
 
-// What the detail of a Pix says, in both directions.
+// Texts for the details of sent and received payments.
 
 export const dayOf = (
   { timestampPagamento: moment }: Pick<TransactionDetail, 'timestampPagamento'>,
   pattern: string = DATES.DATE,
 ) => (moment ? DateUtil.format(moment, pattern) : '');
 
-/** Absent: no cash was handed out, or the customer's screens don't know of such. */
+/** Undefined if there was no cash, or if this bundle doesn't show it. */
 export function cashKindOf({ codigoTipoFinalidadeTransacao: purpose }: TransactionDetail) {
   const isCash = purpose === TRANSACTION_TYPE.CHANGE || purpose === TRANSACTION_TYPE.WITHDRAWAL;
   return isCash && passesPilot(pixProfile().cashPilot) ? purpose : undefined;
 }
 
-/** Whether the detail tells of charges and schedules too. */
+/** Whether to show information about charge and schedule too. */
 export function tellsAll({ direction }: Pick<Transaction, 'direction'>): boolean {
   const { hasPlainDetails, sentDetailsPilot } = pixProfile().statement;
   if (hasPlainDetails) return false;
   return direction === 'payment' ? passesPilot(sentDetailsPilot) : inPilot('PIX_DETALHES_TRANSACOES');
 }
 
-/** Without a detail: while it loads. */
+/** Without `detail`, it is the title while loading. */
 export function getHeaderTitle(direction: Transaction['direction'], detail?: TransactionDetail): string {
   const cash = detail && cashKindOf(detail);
   if (cash) return cash === TRANSACTION_TYPE.CHANGE ? 'Pix Troco' : 'Pix Saque';
@@ -46,7 +46,7 @@ export function getHeaderTitle(direction: Transaction['direction'], detail?: Tra
   return isUnsigned ? 'Pix pendente de assinatura' : 'Pix pagamento';
 }
 
-/** "Transferido da" "conta corrente". Of money that hasn't left, the verb doesn't say that it has. */
+/** For example "Transferido da" with "conta corrente". The verb depends on whether the money has already been sent. */
 function defineSubtitle(detail: TransactionDetail): Detail {
   const { codigoEstadoPagamento: state, numeroPoupancaPagador: variation } = detail;
   const isPayment = detail.indicadorPagamentoCobrancaEmitido === 'S' || cashKindOf(detail);
@@ -80,7 +80,7 @@ function dateFacts(transaction: Transaction): Detail[] {
   const state = detail.codigoEstadoPagamento;
   const isScheduled = state === states.AGENDADO.code || state === states.CANCELADO_USUARIO.code;
   const ofPayment = isScheduled && tellsAll(transaction) ? 'Agendado para' : 'Data do pagamento';
-  // What is scheduled has a day, but no hour yet.
+  // Scheduled payments have a date but no time.
   const hasHour = !isScheduled && !pixProfile().statement.hasPlainDetails;
   return [
     ...fact(direction === 'payment' ? ofPayment : 'Data do recebimento', dayOf(detail)),
@@ -88,7 +88,7 @@ function dateFacts(transaction: Transaction): Detail[] {
   ];
 }
 
-/** A comment that only repeats the charge's message says nothing. */
+/** Undefined if the comment only repeats the charge's message. */
 export function commentOf(transaction: Transaction): string | undefined {
   const { textoDescricao, textoSolicitacaoPagadorCobranca } = transaction.detail;
   const comment = textoDescricao?.trim() || undefined;
@@ -118,7 +118,7 @@ interface Status {
   type: 'processing' | 'custom';
 }
 
-/** What stands above a Pix that hasn't simply been paid. The older details have it as a cell under a heading, in fewer words. */
+/** The notice above a payment that wasn't simply paid. The older screens have shorter texts. */
 export function statusBannerOf(state: number, isCell: boolean): Status | undefined {
   if (state === states.CANCELADO_SEGURANCA.code) {
     return { title: 'Pix cancelado', subtitle: 'Ele não passou na análise de segurança. Nada saiu da conta.', type: 'custom' };

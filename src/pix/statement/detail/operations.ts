@@ -1,16 +1,16 @@
 import { pgr, SOMETHING_WRONG } from '../../shared/gateway';
 
-/** All that the bank knows of one Pix. Amounts are reais, documents may come as numbers or already masked. */
+/** The bank's data about a payment. Amounts are in reais. Documents may be numbers, or already masked. */
 export interface TransactionDetail {
   /** The bank's own identifier. */
   codigoIdentificadorPagamento: string;
-  /** Of a refund: the Pix that it gives back. */
+  /** For refunds: the original payment. */
   codigoIdentificadorPagamentoPai?: string;
   codigoEstadoPagamento: number;
-  /** Of `TRANSACTION_TYPE`. */
+  /** One of `TRANSACTION_TYPE`. */
   codigoTipoFinalidadeTransacao?: string;
   valorPagamento: number;
-  /** The part of it that was handed out in cash. */
+  /** The part of the amount that was paid out in cash. */
   valorSaqueTroco?: number;
   valorTarifaPagador?: number;
   valorTarifaRecebedor?: number;
@@ -18,9 +18,9 @@ export interface TransactionDetail {
   /** The payer's comment. */
   textoDescricao?: string;
 
-  /** "S": it paid a charge. */
+  /** "S" if a charge was paid. */
   indicadorPagamentoCobrancaEmitido?: string;
-  /** The charge's name, and its message to the payer. */
+  /** The charge's name and its message. */
   textoDescricaoSolicitacao?: string;
   textoSolicitacaoPagadorCobranca?: string;
 
@@ -28,7 +28,7 @@ export interface TransactionDetail {
   nomeBancoPagador?: string;
   numeroCpfCnpjPagador?: number | string;
   codigoTipoPessoaPagador?: number;
-  /** Of `ACCOUNTS`. */
+  /** One of `ACCOUNTS`. */
   codigoTipoContaPagador?: number;
   numeroPoupancaPagador?: number | string;
 
@@ -36,7 +36,7 @@ export interface TransactionDetail {
   nomeBancoRecebedor?: string;
   numeroCpfCnpjRecebedor?: number | string;
   codigoTipoPessoaRecebedor?: number;
-  /** The receiver's key. Without one the Pix went to the account below. */
+  /** The recipient's key. Absent if the payment went to an account. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil?: string;
   codigoIspbRecebedor?: string;
   agenciaRecebedor?: string;
@@ -44,23 +44,23 @@ export interface TransactionDetail {
   tipoContaRecebedor?: string;
   numeroPoupancaRecebedor?: string;
 
-  /** "S": it may be given back, up to the amount. The second pair is of its cash. */
+  /** "S" if it can be refunded, with the maximum amount. The next two members are the same for its cash. */
   indicadorDevolver?: string;
   valorMaximoDevolver?: number;
   indicadorDevolucaoRetirada?: string;
   valorMaximoDevolverRetirada?: number;
 }
 
-/** Either identifier of a Pix will do. */
+/** Both the end-to-end identifier and the bank's own one are accepted. */
 type Named = { codigoIdentificadorPagamento: string };
 const detailAt = (path: string) => pgr.post<Named, TransactionDetail>(path, { empty: SOMETHING_WRONG });
 
 export const consultStatementEntry = detailAt('v5/bacen/consultaLancamentoBacen');
-/** Its older addresses. The second knows change and withdrawal. */
+/** The older versions. The second one supports change and withdrawals. */
 export const getTransactionDetail = detailAt('v1/bacen/consultaLancamento');
 export const getTransactionDetailV4 = detailAt('v4/bacen/consultaLancamento');
 
-/** From which side a Pix is asked about. */
+/** Whether the payer or the recipient is asking. */
 export const TypeSolicitation = { PAYMENT: 1, RECEIVEMENT: 2 } as const;
 
 export interface Refund
@@ -72,7 +72,7 @@ export interface Refund
   codigo?: string;
 }
 
-/** What has been given back of a Pix. */
+/** The refunds of a payment. */
 export const consultRefunds = pgr.post<Named & { codigoTipoSolicitacao: number }, { listaDevolucoes?: Refund[] }>(
   'v2/bacen/consultaDevolucaoBacen',
 );

@@ -19,7 +19,7 @@ export function party(name = '', bank = '', document: number | string = '', kind
 export const payerOf = (detail: TransactionDetail) =>
   party(detail.textoComplementarPagador, detail.nomeBancoPagador, detail.numeroCpfCnpjPagador, detail.codigoTipoPessoaPagador);
 
-/** With all that another Pix to them needs. */
+/** Includes everything that is needed for another payment to this person. */
 export function receiverOf(detail: TransactionDetail): Payee {
   const { agenciaRecebedor: branch, contaRecebedor: number, tipoContaRecebedor: type = '1' } = detail;
   const key = detail.codigoIdentificadorSolicitacaoBancoCentralBrasil || undefined;

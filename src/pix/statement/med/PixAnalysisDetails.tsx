@@ -36,7 +36,7 @@ interface Props {
   route: { name: string; params: AnalysisParams };
 }
 
-/** Where a contest stands and how it came there. As the history it also lists each block on the money. */
+/** The state and the history of a dispute, including amounts that were blocked. */
 export default function PixAnalysisDetails({ navigation, route }: Props) {
   const { transactionDetail: detail, consultMed = {}, comeFrom } = route.params;
   const isHistory = route.name === SCREEN_NAMES.PIX_MED_HISTORY;

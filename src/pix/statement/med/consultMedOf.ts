@@ -9,16 +9,16 @@ export interface MedState {
   isContesting: boolean;
 }
 
-/** The customer gets the newer consult, and the history that comes with it. */
+/** Whether the customer has the newer version with the history. */
 export const hasMedHistory = () => pixProfile().statement.med === 'by pilot' && inPilot('PIX_MED_TEIMOSINHA');
 
-/** A block on the money shows the contest even before its history does. */
+/** A blocked amount shows that there is a dispute, even before the history contains it. */
 async function verifyMedDispute(codigoIdentificadorTransacao: string): Promise<MedState> {
   const consultMed = await consultSpecialRefundMechanism({ codigoIdentificadorTransacao });
   return { consultMed, isContesting: shouldContestingAppear(consultMed) || firstBlockOf(consultMed) !== undefined };
 }
 
-/** The contest of a refund is that of the Pix which it gives back. */
+/** For refunds, this finds the dispute of the original payment. */
 export async function consultMedOf(detail: TransactionDetail): Promise<MedState> {
   if (pixProfile().statement.med === 'none') return { isContesting: false };
   const id = detail.codigoIdentificadorPagamentoPai || detail.codigoIdentificadorPagamento;

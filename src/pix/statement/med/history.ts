@@ -23,7 +23,7 @@ const resultText = (result?: number) =>
 
 const momentText = (timestamp?: string) => timestamp && DateUtil.format(timestamp, DATES.DATE_TIME);
 
-/** The steps of a contest, the newest first. */
+/** The steps of a dispute, newest first. */
 export const historyOf = ({ indiceOcorrenciaTabela, codigoTipoResultadoSolicitacao }: MedRecord): TimelineItemPropsType[] =>
   (indiceOcorrenciaTabela ?? [])
     .map(({ codigoTipoEstadoHistorico: state = 0, timestampHistorico }) => ({
@@ -40,7 +40,7 @@ export const blocksOf = ({ listaBloqueio }: MedRecord) =>
     value: valorBloqueio === undefined ? undefined : inReais(valorBloqueio),
   }));
 
-/** What the contest means for the customer, who has either sent the Pix from this bank or received it. */
+/** Explains the dispute from the customer's point of view, as payer or recipient. */
 export function explanationOf(record: MedRecord) {
   const isPayer = record.codigoTipoResponsavelInicio !== STARTED.ELSEWHERE;
   const reason = isMistake(record) ? 'por uma falha operacional' : 'por suspeita de golpe ou fraude';

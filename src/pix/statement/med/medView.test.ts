@@ -7,7 +7,7 @@ interface Case {
   kind?: number;
   notice?: number;
   result?: number;
-  /** Each step's state, and its kind where that isn't 2. */
+  /** The states of the steps. The kind is only given if it isn't 2. */
   steps?: (number | [state: number, kind: number])[];
 }
 

@@ -1,6 +1,6 @@
 import { type MedRecord, type MedStep, OPERATIONAL_FAILURE, RESULT, STARTED, STEP } from './operations';
 
-/** The customer has sent the Pix, or received it. */
+/** Whether the customer has sent or received the payment. */
 export type Direction = 'payment' | 'receivement';
 
 interface Texts {
@@ -10,18 +10,18 @@ interface Texts {
 
 export interface MedView {
   banner?: Texts;
-  /** The row that leads to more. */
+  /** A row that opens more details. */
   entry?: { title: string; opens: 'analysis' | 'history' };
 }
 
 export const isGranted = (result?: number) => result === RESULT.GRANTED || result === RESULT.PARTLY_GRANTED;
 export const isMistake = (record: MedRecord) => record.codigoTipoSolicitacaoDevolucao === OPERATIONAL_FAILURE;
 
-/** The kinds of notice that report a fraud. */
+/** Kinds of notifications that report a fraud. */
 const FRAUD_NOTICES: unknown[] = [3, 4];
 const OF_THE_REQUEST = 2;
 
-/** Whether the Pix is shown as contested. */
+/** Whether the payment is displayed as disputed. */
 export function shouldContestingAppear(record?: MedRecord | null): boolean {
   if (!record) return false;
   const history = record.indiceOcorrenciaTabela ?? [];
@@ -55,13 +55,13 @@ const DEFAULT_TITLE_AND_SUBTITLE: Texts = {
   subtitle: 'Este Pix foi contestado. Avisamos você assim que a análise terminar.',
 };
 
-/** Kind 0 has been lifted. */
+/** Kind 0 means that the block has been lifted. */
 export const firstBlockOf = (record: MedRecord) => record.listaBloqueio?.find(({ codigoTipoBloqueio }) => codigoTipoBloqueio > 0);
 
 export const hasBeenReturned = (record: MedRecord) =>
   record.codigoEstadoDevolucao === STEP.ANALYSED && isGranted(record.codigoResultadoNotificacaoInfracao);
 
-/** Who has asked for the money and why, in one sentence. */
+/** Explains who has asked for the money and why. */
 function contestTexts(record: MedRecord): Texts {
   const name = record.nomeInstituicaoParticipanteCredito ?? '';
   const ending = hasBeenReturned(record) ? 'foi devolvido após análise.' : undefined;
@@ -78,14 +78,14 @@ function contestTexts(record: MedRecord): Texts {
 }
 
 interface Place {
-  /** It is a purchase with change. Of a received one the banner tells of the block, where `tellsBlocks` allows. */
+  /** `isChange` is for purchases with change. `tellsBlocks` allows the notice to mention blocked amounts of received payments. */
   isChange?: boolean;
   tellsBlocks?: boolean;
-  /** The customer has the history of contests. */
+  /** Whether the customer can see the history of disputes. */
   hasHistory?: boolean;
 }
 
-/** What the detail of a Pix shows of its contest. */
+/** What the details of a payment show about its dispute. */
 export function medView(
   { consultMed, isContesting }: { consultMed?: MedRecord | null; isContesting: boolean },
   direction: Direction,

@@ -1,24 +1,25 @@
 import { pgr } from '../../shared/gateway';
 
-// MED, the special refund mechanism: one institution asks another for a Pix back, for fraud or for a failure of its own.
+// MED is the special refund mechanism of Pix: one institution asks another to return a payment, because of fraud or its own
+// technical error.
 
-/** Of `codigoTipoResponsavelInicio`: the payer's side is this bank, or the other institution. */
+/** Values of `codigoTipoResponsavelInicio`: the payer's institution is this bank or another one. */
 export const STARTED = { HERE: 1, ELSEWHERE: 2 } as const;
-/** Of `codigoTipoSolicitacaoDevolucao`. Every other value is a contest for security reasons. */
+/** Value of `codigoTipoSolicitacaoDevolucao`. All other values mean a security problem. */
 export const OPERATIONAL_FAILURE = 2;
-/** Of `codigoTipoEstadoHistorico`. */
+/** Values of `codigoTipoEstadoHistorico`. */
 export const STEP = { OPENED: 1, IN_ANALYSIS: 2, ANALYSED: 4, WITHDRAWN: 5, BLOCKED: 11, PARTLY_BLOCKED: 12 } as const;
-/** Of `codigoTipoResultadoSolicitacao` and `codigoResultadoNotificacaoInfracao`. */
+/** Values of `codigoTipoResultadoSolicitacao` and `codigoResultadoNotificacaoInfracao`. */
 export const RESULT = { GRANTED: 1, PARTLY_GRANTED: 2, DENIED: 3 } as const;
 
 export interface MedStep {
   codigoTipoEstadoHistorico?: number;
-  /** 2: a step of the request for the money, not of the notice that went before it. */
+  /** 2 for steps of the refund request. Other values belong to the notification before it. */
   codigoTipoHistorico?: number;
   timestampHistorico?: string;
 }
 
-/** Empty for a Pix that nobody has contested. */
+/** Empty if the payment isn't disputed. */
 export interface MedRecord {
   codigoTipoResponsavelInicio?: number;
   codigoTipoSolicitacaoDevolucao?: number;
@@ -28,7 +29,7 @@ export interface MedRecord {
   codigoResultadoNotificacaoInfracao?: number;
   /** The other institution. */
   nomeInstituicaoParticipanteCredito?: string;
-  /** The history, the oldest step first. */
+  /** The history, oldest step first. */
   indiceOcorrenciaTabela?: MedStep[] | null;
   listaBloqueio?: { codigoTipoBloqueio: number; valorBloqueio?: number; timestampBloqueio?: string }[] | null;
 }
@@ -36,7 +37,7 @@ export interface MedRecord {
 export const consultTransactionMed = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v1/bacen/consultaDadosMecanismoEspecialDevolucao',
 );
-/** Its newer address, which knows that money is blocked bit by bit, as it comes in. */
+/** The newer version, which supports amounts that are blocked gradually as money arrives. */
 export const consultSpecialRefundMechanism = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v3/bacen/consultaDadosMecanismoEspecialDevolucao',
 );

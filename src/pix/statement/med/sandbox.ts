@@ -22,7 +22,7 @@ function recordOf(customer: Customer, transfer: Transfer): MedRecord {
   const isPayer = isSentBy(customer, transfer);
   const after = (hours: number) => DateUtil.format(new Date(+moment + hours * HOUR), DATES.TIMESTAMP);
   const isWhole = blocked === amount;
-  // An institution that owns up to a failure of its own is believed at once.
+  // If an institution reports its own technical error, the refund is granted immediately.
   const isGranted = ending === 'returned' || (reason === 'mistake' && !isPayer);
   const result = isGranted ? RESULT.GRANTED : ending && RESULT.DENIED;
   const steps = [

@@ -35,7 +35,7 @@ interface Props {
   route: { params: RefundParams };
 }
 
-/** Where the Pix didn't tell who has paid it, the register does. */
+/** If the payment doesn't contain the payer's name, it is looked up by the document. */
 async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor }: RefundParams): Promise<Payee> {
   const kind = pjRecebedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
   const known = party(nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, kind);
@@ -44,7 +44,7 @@ async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor,
   return { ...known, name: StringUtil.captilizeWithExceptions(nomeReceita) };
 }
 
-/** How much of a received Pix goes back. The summary of any payment then confirms it. */
+/** Asks how much to refund. After that comes the normal summary of a payment. */
 export default function PixRefund({ navigation, route: { params } }: Props) {
   const receiver = useQuery({ queryKey: ['pix refund receiver', params], queryFn: () => receiverIn(params) }, queryClient);
   const reais = useReais();

@@ -24,7 +24,7 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { DATES, PAYMENT_NATURE } from '../../shared/tables';
 import { openDetail } from '../openDetail';
 
-/** How a refund ended, and what it has given back. */
+/** The result of a refund. */
 export default function PixRefundConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);

@@ -11,7 +11,7 @@ import type { RefundParams } from './refund';
 const { REFUND_BUY, REFUND_PIX_CHANGE, REFUND_WITHDRAWAL } = OPERATION_TYPE;
 type Part = 0 | typeof REFUND_BUY | typeof REFUND_PIX_CHANGE | typeof REFUND_WITHDRAWAL;
 
-/** The parts of a received Pix that can still be given back. */
+/** The parts of a payment that can still be refunded. */
 export function refundsOffered(detail: TransactionDetail): Part[] {
   const podeDevolver = detail.indicadorDevolver === 'S' && (detail.valorMaximoDevolver ?? 0) > 0;
   const podeDevolverRetirada = detail.indicadorDevolucaoRetirada === 'S' && (detail.valorMaximoDevolverRetirada ?? 0) > 0;
@@ -46,7 +46,7 @@ const partsOfChange = [
   { label: 'Devolver valor do troco', iconName: 'banking-money-send-4', value: REFUND_PIX_CHANGE },
 ];
 
-/** Of a purchase with change the customer first says which part. */
+/** For purchases with change, the customer first has to choose the part. */
 export async function startRefund(detail: TransactionDetail, transaction: EntryName, navigation: Navigation) {
   const offered = refundsOffered(detail);
   const options = partsOfChange.filter(({ value }) => offered.includes(value));

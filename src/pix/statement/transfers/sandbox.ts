@@ -3,17 +3,17 @@ import { type Payment, payments, settle } from '../../payment/sandbox';
 import { everybody, type Person } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
-/** A Pix as statement, detail and receipt tell of it, whether it is of the sample past or was made since. */
+/** A payment in the format for statement, details and receipts. It may come from the sample data or have been made since. */
 export interface Transfer
   extends Pick<Payment, 'endToEndId' | 'payee' | 'key' | 'amount' | 'cash' | 'description' | 'charge' | 'refund' | 'series'>,
     Pick<PastPix, 'fee' | 'dispute'> {
-  /** The bank's own name for it. */
+  /** The bank's own identifier. */
   id: string;
   payer: Person;
   state: number;
-  /** When it was paid, or is to be. */
+  /** Time or planned date of the payment. */
   moment: Date;
-  /** When it was paid or else ordered, in milliseconds. 0 for what the bank has scheduled by itself. */
+  /** When it was paid or ordered, in milliseconds. 0 for payments that were scheduled in the sample data. */
   newsAt: number;
   hasMoved: boolean;
 }
@@ -30,7 +30,7 @@ function personOf(bank: Bank, side: PastPix['from']): Person {
 
 function ofPayment(bank: Bank, payment: Payment): Transfer {
   const { endToEndId, from, day, orderedAt = day, paidAt, payee } = payment;
-  // What nobody follows to its end comes there all the same.
+  // After a minute, payments complete even if nobody looks them up.
   if (payee.account || +bank.clock.now() - +orderedAt > 60_000) settle(payment);
   return {
     ...payment,
@@ -71,7 +71,7 @@ function ofPast(bank: Bank, pix: PastPix): Transfer {
   };
 }
 
-/** Every Pix that was ordered, the newest first. */
+/** All payments that were ordered, newest first. */
 export function transfers(bank: Bank): Transfer[] {
   const ordered = [...payments(bank).values()].filter(({ state }) => state !== undefined);
   const all = [...bank.pastPix.map((pix) => ofPast(bank, pix)), ...ordered.map((payment) => ofPayment(bank, payment))];
@@ -80,10 +80,10 @@ export function transfers(bank: Bank): Transfer[] {
 
 export const isSentBy = (customer: Customer, { payer }: Transfer) => payer.account?.owner === customer;
 
-/** Whoever is paid hears of it only when the money is there. */
+/** The recipient only sees a payment when the money has arrived. */
 export const isReceivedBy = (customer: Customer, { payee, hasMoved }: Transfer) => hasMoved && payee.account?.owner === customer;
 
-/** By either of its identifiers. Nobody finds what others have sent to others. */
+/** Finds a payment of this customer, by either of its identifiers. */
 export function transferOf({ bank, customer }: { bank: Bank; customer: Customer }, id: string): Transfer {
   const found = transfers(bank).find((transfer) => transfer.id === id || transfer.endToEndId === id);
   if (!found || !(isSentBy(customer, found) || isReceivedBy(customer, found))) throw refuse(404, 'Pix não localizado');
@@ -93,7 +93,7 @@ export function transferOf({ bank, customer }: { bank: Bank; customer: Customer 
 export const refundsOf = (bank: Bank, { endToEndId }: Transfer) =>
   transfers(bank).filter(({ refund }) => refund?.of === endToEndId);
 
-/** In cents: what can still be given back of the money and of the cash. What is contested is for the institutions to settle. */
+/** The amounts that can still be refunded, in cents. Disputed payments can't be refunded by the customer. */
 export function leftToRefund(bank: Bank, transfer: Transfer) {
   const { amount, cash = 0, state, refund } = transfer;
   if (state !== states.PAGO.code || refund) return { money: 0, cash: 0 };

@@ -27,7 +27,7 @@ interface Props {
   route: { name: string; params?: { flow?: string } };
 }
 
-/** Which card pays, and what it costs. */
+/** Choice of the card that pays, with its costs. */
 export default function PixCardSelection(props: Props) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(pixFlow, props);

@@ -15,7 +15,7 @@ interface Props {
   route: { name: string; params: { flow?: string; card: string } };
 }
 
-/** All that the payment costs on the card. */
+/** All costs of paying by card. */
 export default function VipPixMoreDetails(props: Props) {
   const { draft } = useFlow(pixFlow, props);
   const query = useQuery(costOf(draft, props.route.params.card), queryClient);

@@ -3,7 +3,7 @@ import { AccountOrigin } from '../../../shared/tables';
 import { isPaidBy, type PixDraft } from '../../draft';
 import { cardProblem } from './cards';
 
-/** Nobody pays interest for want of having known of it. */
+/** Asks the customer to confirm the interest before paying by card. */
 export async function agreesToCard(draft: PixDraft): Promise<boolean> {
   if (!isPaidBy(draft, AccountOrigin.CREDIT_CARD) || cardProblem(draft)) return true;
   return askInSheet({

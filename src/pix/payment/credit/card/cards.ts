@@ -13,35 +13,35 @@ export const cardSource: Source = { kind: AccountOrigin.CREDIT_CARD, name: 'Cart
 
 const isCardOffered = () => pixProfile().paysByCard && inPilot('PIX_CREDIT_CARD_PAYMENT') && !KovUser.isPJ();
 
-/** Whether the bank lets the customer pay by card. Nobody knows: no. */
+/** Whether the customer may pay Pix by card. False if that can't be found out. */
 export async function clientApprovedToPaymentByCreditCard(): Promise<boolean> {
   const answer = await consultCardPixAuthorization().catch(() => undefined);
   return answer?.indicadorAutorizadoPagamentoInstantaneo === 'S';
 }
 
-/** For `useQuery`. */
+/** Options for `useQuery`. */
 export const cardApproval = () => ({
   queryKey: ['pix card approval'],
   queryFn: clientApprovedToPaymentByCreditCard,
   enabled: isCardOffered(),
 });
 
-/** A card pays what leaves today, once, and hands out no cash. */
+/** Cards can only be used for single payments today, and not for cash. */
 export const canBePaidByCard = ({ operation, repeats, date }: PixDraft) =>
   operation === OPERATION_TYPE.PAYMENT && !repeats && date === getCurrentDate();
 
-/** The smallest Pix that a card pays, in cents. */
+/** Minimum amount for payments by card, in cents. */
 export const getMinimumAmountCreditCard = () =>
   100 * (Number(FeatureFlag.getFeatureValue(FEATURE_FLAG.MIN_PIX_CREDIT_VALUE)) || 10);
 
-/** Why a card can't pay this amount. */
+/** Why a card can't pay this amount. Undefined if it can. */
 export function cardProblem(draft: PixDraft): string | undefined {
   const smallest = getMinimumAmountCreditCard();
   if (!isPaidBy(draft, AccountOrigin.CREDIT_CARD) || draft.amount >= smallest) return undefined;
   return `O valor do pagamento deve ser a partir de ${writeReais(smallest)}.`;
 }
 
-/** For `useQuery`: what this payment costs on the card. */
+/** Options for `useQuery`, to load the costs of paying by card. */
 export function costOf({ amount }: PixDraft, identificadorCartao: string) {
   const query = { identificadorCartao, valor: Money.reais(amount) };
   return { queryKey: ['pix card cost', query], queryFn: () => calculateCardCost(query) };

@@ -7,7 +7,7 @@ const CARD_PAYMENT_ERRORS = {
   ERROR_CET: 'Erro ao calcular o custo efetivo total - CET.',
 };
 
-/** "S": the customer's credit card may pay a Pix. */
+/** "S" if the customer may pay Pix by credit card. */
 export const consultCardPixAuthorization = vip.get<void, { indicadorAutorizadoPagamentoInstantaneo?: 'S' | 'N' }>(
   'v1/cartao/autorizacao/pix',
 );

@@ -13,11 +13,12 @@ export const NO_ACCOUNT =
 
 type Holder = Pick<Payee, 'name' | 'document' | 'person' | 'token'>;
 
-/** Finds out who gets what is sent to the typed account. */
+/** Finds the recipient for an account that was typed. */
 export async function resolveAccount(values: AccountValues): Promise<Payee> {
   const { banco, tipoConta, agencia, conta, sameOwnershipAccount, cnpjCpf = '' } = values;
   const isHere = isOwnBank(banco);
-  // Whose the numbers are is only known at this bank. Of the customer's own account elsewhere the one here tells the holder.
+  // Only this bank can find an account's holder. If the customer sends money to their own account elsewhere, the holder is known
+  // from the login.
   const holder = sameOwnershipAccount
     ? await holderHere(ownNumbers())
     : isHere
@@ -45,7 +46,7 @@ async function holderHere({ branch, number }: { branch: string; number: string }
   return { name: StringUtil.captilizeWithExceptions(nomeTitular), document: documentDigits(numeroCpfCnpj, person), person };
 }
 
-/** Whoever has the CPF or CNPJ, by the name in the register. */
+/** Finds the name registered for a CPF or CNPJ. */
 export async function registeredHolder(cpfCnpj: string, notFound = NO_ACCOUNT): Promise<Holder> {
   const document = StringUtil.keepOnlyNumbers(cpfCnpj);
   const person = document.length > 11 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;

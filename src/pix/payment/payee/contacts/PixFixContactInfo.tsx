@@ -16,7 +16,7 @@ interface Props {
   route: { params: PayeeParams & { kind: ContactKind; contactValue: string } };
 }
 
-/** Lets the customer put a contact's number or e-mail right for this payment. The address book stays as it is. */
+/** Lets the customer correct a contact's number or e-mail for this payment. The address book isn't changed. */
 export default function PixFixContactInfo({ navigation, route }: Props) {
   const { kind, contactValue, ...params } = route.params;
   const { label, tip, type, question } = PixContactFieldFormat[kind];

@@ -22,7 +22,7 @@ interface Props {
   route: { params: PayeeParams & { contact: PhoneContact } };
 }
 
-/** Lets the customer say which of a contact's numbers and e-mails is the key. */
+/** Lets the customer choose which number or e-mail address of a contact is the key. */
 export default function PixPhoneSelection({ navigation, route }: Props) {
   const { contact, ...params } = route.params;
   const [keys] = useState(() => keysOf(contact));

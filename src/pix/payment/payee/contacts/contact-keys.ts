@@ -4,23 +4,23 @@ import { COUNTRY_CODE, defineTypeKey } from '../../../shared/key';
 
 export type ContactKind = 'phone' | 'email';
 
-/** A number or an e-mail of a contact. Any may be a Pix key. */
+/** A contact's phone number or e-mail address, which may be a Pix key. */
 export interface ContactKey {
   kind: ContactKind;
   label: string;
-  /** A number of this country without its code, another one with it. */
+  /** Brazilian numbers don't have a country code, others do. */
   value: string;
 }
 
 const isForeign = (number: string) => number.startsWith('+');
 
-/** Without what people write between the digits, and without what they dial before the area code. */
+/** Removes punctuation and the prefix "00". */
 function clearPhone(number: string): string {
   const cleared = number.replace(/[^\d+]/g, '').replace(/^00/, '+');
   return cleared.replace(/^\+550?|^0/, '');
 }
 
-/** Keys are mobile numbers; neither a landline nor the number of a service can be one. */
+/** Only mobile numbers can be keys, so landlines and service numbers are excluded. */
 const canBeMobile = (number: string) => isForeign(number) || (number.length >= 8 && !/^(\d{2})?[2-5]\d{7}$/.test(number));
 
 export function keysOf({ phoneNumbers = [], emailAddresses = [] }: PhoneContact): ContactKey[] {
@@ -33,7 +33,7 @@ export function keysOf({ phoneNumbers = [], emailAddresses = [] }: PhoneContact)
   return all.filter(({ value }, place) => all.findIndex((other) => other.value === value) === place);
 }
 
-/** As the Pix directory holds it. Nothing, when it has to be put right first. */
+/** Converts it to the directory's format. Undefined if the customer has to correct it first. */
 export function directoryKey({ kind, value }: Pick<ContactKey, 'kind' | 'value'>): string | undefined {
   if (kind === 'email') return /\.[a-z]{2,}$/i.test(value) && defineTypeKey(value, ['EMAIL']) ? value : undefined;
   if (isForeign(value)) return value;

@@ -3,7 +3,7 @@ import type { ContactKind } from './contact-keys';
 
 const EMAIL = 'nome@exemplo.com.br';
 
-/** How a contact's data have to be written to be a key. */
+/** Labels and masks for correcting a contact's data. */
 export const PixContactFieldFormat: Record<
   ContactKind,
   { label: string; tip: string; type: MaskName; question: string; example: string }

@@ -7,7 +7,7 @@ import { newPayment } from '../../draft';
 import { goOn, goToKey, type PayeeParams } from '../goOn';
 import { resolveKey } from '../resolveKey';
 
-/** Goes on to the payment if the contact's number or e-mail is a key. */
+/** Continues with the payment if the number or e-mail address is a key. */
 export async function payContact(key: string, navigation: Navigation, params: PayeeParams) {
   const { safeMode } = params;
   const found = await run(

@@ -5,14 +5,14 @@ import { describeWay } from './known';
 
 interface Props {
   payee: Payee;
-  /** What the customer calls them. */
+  /** The name given by the customer. */
   nickname?: string;
   onPress(): void;
-  /** Stands beside the line. */
+  /** An element next to the line. */
   action?: ReactNode;
 }
 
-/** Somebody to pay again. */
+/** A previous recipient. */
 export const PayeeLine = ({ payee, nickname, ...line }: Props) => (
   <PersonLine
     {...line}

@@ -25,7 +25,7 @@ const textsOf = ({ nomeCliente, identificadorBacen: key, nomeInstituicao, agenci
   conta,
 ];
 
-/** Everybody whom the customer has paid lately. */
+/** All recent recipients. */
 export default function PixRecentPayments({ navigation, route }: { navigation: Navigation; route: { params?: PayeeParams } }) {
   const { params = {} } = route;
   const query = useQuery(recentPayees(ALL), queryClient);

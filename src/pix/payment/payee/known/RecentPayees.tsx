@@ -21,7 +21,7 @@ interface Props {
   goToKey(): void;
 }
 
-/** The last ones who were paid, below the field for a key. */
+/** The latest recipients, below the field for the key. */
 export function RecentPayees({ navigation, params, ...way }: Props) {
   const { data = [], error, refetch } = useQuery(recentPayees(ROWS), queryClient);
   if (error) {

@@ -3,7 +3,7 @@ import { NO_ACCOUNT, registeredHolder } from '../account/resolveAccount';
 import type { Payee } from '../payee';
 import { type Found, resolveKey } from '../resolveKey';
 
-/** The key, or the document, is somebody else's by now. */
+/** The key or document now belongs to somebody else. */
 export class OwnerChanged extends KovError {
   constructor() {
     super('Essa chave Pix mudou de dono!');
@@ -12,20 +12,20 @@ export class OwnerChanged extends KovError {
 
 interface Options {
   safeMode?: boolean;
-  /** Nothing may have changed: the registered name is the one that the customer has kept, and a key's document is told. */
+  /** For favourites the registered name must not have changed either, and the owner's document is always checked. */
   isFavourite?: boolean;
-  /** What to say when nobody is registered with the document. */
+  /** Error text if nobody is registered with this document. */
   notFound?: string;
 }
 
-/** Of a masked document the digits that were shown must agree. */
+/** Masked documents are compared by their visible digits. */
 function isOther(digits: string, { document, maskedDocument }: Payee): boolean {
   if (document) return document !== digits;
   const shown = maskedDocument?.match(/[\d*•]/g) ?? [];
   return shown.length === digits.length && shown.some((sign, place) => /\d/.test(sign) && sign !== digits[place]);
 }
 
-/** Looks a payee of former payments up anew: much may have changed since. */
+/** Looks up a previous recipient again, because the data may have changed. */
 export async function findAgain(former: Payee, { safeMode, isFavourite, notFound = NO_ACCOUNT }: Options = {}): Promise<Found> {
   if (former.key) {
     const { payee, endToEndId } = await resolveKey(former.key, safeMode);

@@ -4,7 +4,7 @@ import { getKeyLabelWithoutType } from '../../../shared/key';
 import type { Favourite, RecentPayee } from '../operations';
 import { type Payee, personFrom } from '../payee';
 
-// Whom the customer has paid before: as favourites and recent payees come from the bank, and as a payee.
+// Converts favourites and recent recipients to the format of a payment.
 
 const nameFrom = StringUtil.captilizeWithExceptions;
 const textFrom = (value?: string | number) => (value === undefined || value === null || value === '' ? undefined : String(value));

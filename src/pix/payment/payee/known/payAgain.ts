@@ -12,7 +12,7 @@ import { payeeOfFavourite, payeeOfRecent } from './known';
 interface Way {
   safeMode?: boolean;
   onPayment(draft: PixDraft): void;
-  /** For who has to give another key. */
+  /** Called if the customer has to enter another key. */
   goToKey(): void;
 }
 

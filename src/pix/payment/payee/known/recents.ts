@@ -6,6 +6,6 @@ export const recentPayees = (quantidadeLancamento: number) => ({
   queryFn: () => (pixProfile().hasOlderServices ? listRecentPayeesOlder : listRecentPayees)({ quantidadeLancamento }),
 });
 
-/** Tells one row from another. */
+/** Identifies a row. */
 export const idOf = ({ identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj }: RecentPayee) =>
   [identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj].join();

@@ -30,7 +30,7 @@ const asFavourite = (person: Person): Omit<Favourite, 'codigoSequencial'> => ({
   numeroVariacaoPoupancaPreferido: person.variation,
 });
 
-/** One by key, one by account, and one whose key has gone to somebody else since. */
+/** One with a key, one with an account, and one whose key now belongs to somebody else. */
 export const favourites = ({ records }: Customer) =>
   records('pix favourites', (): Favourite[] => {
     const [paulo, maria, joana, market] = strangers;
@@ -42,13 +42,13 @@ export const favourites = ({ records }: Customer) =>
     return list.map((favourite, index) => ({ ...favourite, codigoSequencial: index + 1 }));
   });
 
-/** Only who has sent a Pix before has paid somebody. */
+/** Only customers with past payments have recent recipients. */
 const sample = (bank: Bank, customer: Customer): Person[] =>
   bank.pastPix.some(({ from }) => typeof from !== 'string' && from.owner === customer)
     ? [strangers[1], strangers[3], strangers[0], strangers[8]]
     : [];
 
-/** The last ones whom the customer has paid, each once. */
+/** The latest recipients, without duplicates. */
 export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
   const paid = [...payments(bank).values()].filter(
     ({ from, state, refund }) => from.owner === customer && state !== undefined && !refund,
