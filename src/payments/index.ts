@@ -1,4 +1,4 @@
-// What other areas use of payments. Nothing here loads a screen: those are opened by their names.
+// For use by other areas. Importing this must not load any screens, because those are opened by name.
 
 export { BrandList } from './checkout/open-finance/BrandList';
 export type { Brand } from './checkout/open-finance/operations';

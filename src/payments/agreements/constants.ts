@@ -13,5 +13,5 @@ export const AVAILABLE_CODE = 1;
 export const ACQUIRING_CODE = 2;
 export const CONTRACTED_CODE = 3;
 
-/** The points of the journey that the bank wants to hear of. */
+/** Steps of the journey that are reported to the bank. */
 export const BIC_SCREEN_TYPE = { SELECT_PRODUCT: 1, CUSTOMIZE_PRODUCT: 2, CUSTOMIZE_BILLING: 3, READ_TERMS: 4, SIGNED: 5 };

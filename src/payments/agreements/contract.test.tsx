@@ -26,7 +26,7 @@ layOutAtOnce();
 
 const steps = { ContractPaymentProductSetup, ContractBillingSetup, ContractTermsSignature };
 
-/** Makes the proposal; `begin` then draws each step that the flow opens. */
+/** Creates a proposal. `begin` then draws each step that the flow opens. */
 async function start(products: Product[]) {
   pretendKit();
   queryClient.clear();

@@ -13,7 +13,7 @@ import {
 } from './operations';
 import { indicatorsOf, isPayment, type Product } from './products';
 
-/** The same screens ship in two bundles. */
+/** The same screens are part of two bundles, which use different versions of the services. */
 export const currentVersion = (): Version => (KovApplicationContext.isCurrentBundle(BUNDLES.GARANTIA) ? 'later' : 'base');
 
 export function closeContractCentral() {
@@ -25,11 +25,11 @@ interface ContractDraft {
   version: Version;
   products: Product[];
   covenantContractingProposalNumber: number;
-  /** Once the bank has written the contract. */
+  /** Set when the bank has created the contract. */
   contract?: ContractNumbers;
-  /** Somebody else has set it up and signed it. */
+  /** Another user has set up the contract and signed it. */
   isSecondSignature?: boolean;
-  /** After the signature: another one is missing. */
+  /** Set after the signature if a second one is needed. */
   awaitsSignature?: boolean;
 }
 
@@ -47,7 +47,7 @@ export const contractFlow = defineFlow<ContractDraft>({
   ],
 });
 
-/** Has the contract written anew when nothing is left to set up, so that the terms always show the last settings. */
+/** Creates the contract again once all settings are complete, so that the terms always match them. */
 export async function contractWhenReady({ covenantContractingProposalNumber }: ContractDraft, isReady: boolean) {
   if (!isReady) return {};
   return { contract: await contractProductService({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber }) };
@@ -59,7 +59,7 @@ export async function saveSettings(draft: ContractDraft, settings: Settings, isL
   return contractWhenReady(draft, isLast);
 }
 
-/** Tells the bank how far the customer has come. The journey goes on whatever becomes of it. */
+/** Reports the current step to the bank. The journey continues even if that fails. */
 export function gravarBic(pontoControle: number, products: Product[]): void {
   includeBic({
     pontoControle,

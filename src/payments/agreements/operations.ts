@@ -3,17 +3,17 @@ import type { ProductFlags, ProductIndicators, ProductStates } from './products'
 
 const cnv = gateway('cnv');
 
-/** Without it a bank that says nothing would read as "nothing contracted", or as "nothing to choose from". */
+/** With this text an empty answer is an error. Otherwise it would look as if there were no contracts or products. */
 const empty = 'Não foi possível consultar os convênios. Tente de novo.';
 
 export interface ContractNumbers {
-  /** 0 when no contract waits. */
+  /** 0 if no contract is waiting. */
   numeroPropostaFlexibilizacaoServico: number;
   numeroContratoFlexibilizacaoServico: number;
   numeroVersaoContrato: number;
 }
 
-/** What the set-up screens add to a proposal. Accounts are "branch-number". */
+/** Settings that are added to a proposal. Accounts are "branch-number". */
 export interface Settings {
   agenciaContaDebitoCustos?: string;
   agenciaContaDebitoPagamentos?: string;
@@ -32,14 +32,14 @@ export interface Proposal extends Settings, ProductIndicators, ProductFlags {
 type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
 type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
 
-/** The journey of the base bundle asks the first version of a service, that of the feature bundle the later one. */
+/** The base bundle uses version 1 of a service, the feature bundle version 2. */
 const inVersions = <A>(path: string) => ({ base: cnv.post<void, A>(`v1/${path}`), later: cnv.post<void, A>(`v2/${path}`) });
 export type Version = 'base' | 'later';
 
 export const checkContractWithPendingSignature = inVersions<PendingContract>('contrato/assinatura-pendente');
 export const consultarPropostaContratacaoServico = inVersions<Proposal>('proposta/ultima');
 
-/** False when something keeps the company from issuing slips. Without an answer the bank decides at the contract. */
+/** False if the company can't issue slips. If there is no answer, the bank decides when the contract is created. */
 export const checkBillingClient = cnv.post<void, boolean>('v1/cobranca/restricao');
 export const validateBillingClient = () => checkBillingClient().catch(() => true);
 
@@ -69,9 +69,9 @@ export interface ReceivedFee {
   codigoSubproduto?: number;
   codigoTarifa?: number;
   nomeTarifa?: string;
-  /** How many entries the fee covers. */
+  /** The number of entries that the fee includes. */
   quantidadeLancamento?: number;
-  /** The discount, in percent. */
+  /** Discount in percent. */
   percentualFlexibilizacao?: number;
   valorTarifa: number;
 }
@@ -92,7 +92,7 @@ export interface ListedFee extends ReceivedFee {
   descricaoCampanha?: string;
 }
 
-/** The later version gives the fees of all products in one list. */
+/** Version 2 returns the fees of all products in one list. */
 export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', { empty });
 
 export const addContractingProposal = cnv.post<ProductIndicators, ProposalNumber>('v1/proposta/incluir', {
@@ -103,7 +103,7 @@ export const alterarPropostaContratacao = cnv.post<ProposalNumber & ProductIndic
   changes: true,
 });
 
-/** Writes the contract of a proposal. Nobody is bound by it until it is signed. */
+/** Creates the contract for a proposal. It isn't binding until it has been signed. */
 export const contractProductService = cnv.post<ProposalNumber, ContractNumbers>('v1/proposta/contratar', {
   changes: true,
   empty: 'Não foi possível preparar o contrato.',
@@ -125,7 +125,7 @@ export const getAgreementTerms = cnv.post<ContractNumbers, { textoTermo?: string
 
 type Pdf = { arquivoBase64?: string };
 export const downloadAgreementTerms = cnv.post<ContractNumbers, Pdf>('v1/contrato/termo/pdf');
-/** The general clauses, which hold for all services. */
+/** The general terms for all services. */
 export const downloadUniqueContract = cnv.post<void, Pdf>('v1/contrato/unico/pdf');
 
 export const signContract = cnv.post<ProposalNumber & ContractNumbers, { codigoTipoEstadoProposta?: number }>(

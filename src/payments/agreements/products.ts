@@ -1,6 +1,6 @@
 import { getYesNoFromBoolean } from './constants';
 
-/** What a company can contract, and the names under which each answer speaks of it. */
+/** Products for companies, with the names that the different answers use for them. */
 export const PRODUCTS = {
   bill: {
     name: 'Cobrança',

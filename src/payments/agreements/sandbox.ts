@@ -20,12 +20,12 @@ const ADDRESSES = [
 const GENERAL_CLAUSES =
   'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço a qualquer momento, sem multa.';
 
-/** `version` counts a proposal's contracts; `isWritten` ends with each change. */
+/** `version` is the number of contracts for this proposal. `isWritten` becomes false with each change. */
 interface Desk {
   proposal: operations.Proposal;
   version: number;
   isWritten: boolean;
-  /** Has signed a contract that takes two. */
+  /** The first user who signed a contract that needs two signatures. */
   signer?: User;
 }
 
@@ -38,7 +38,7 @@ function agreementsOf(customer: Customer) {
   }));
 }
 
-/** A proposal that nobody has signed lapses with the session. One that waits for its second signature is the company's. */
+/** An unsigned proposal is lost at the end of the session. One that waits for a second signature belongs to the company. */
 const deskOf = (session: Session) =>
   (session.customer && agreementsOf(session.customer).waiting) ??
   session.records('agreements', (): Desk => ({ proposal: {}, version: 0, isWritten: false }));
@@ -67,7 +67,7 @@ function contractOf(session: Session): operations.ContractNumbers {
   };
 }
 
-/** The proposal behind a contract, unless it has changed since. */
+/** Finds the proposal of a contract. Refuses if it has changed in the meantime. */
 function proposalOf(session: Session, wanted: operations.ContractNumbers) {
   const isCurrent = Object.entries(contractOf(session)).every(
     ([name, value]) => value && wanted[name as keyof typeof wanted] === value,
@@ -225,7 +225,7 @@ export const answers = [
       refuseSigner(session, user);
       const agreements = agreementsOf(customer);
       const products = proposedProducts(proposalOf(session, body), 'base');
-      // Salaries take both operators.
+      // Contracts for salaries need both users.
       const waits = products.includes('employeePayment') && !desk.signer;
       const codigoTipoEstadoProposta = waits ? PENDING_SECOND_SIGNATURE : SIGNED;
       agreements.waiting = waits

@@ -28,7 +28,7 @@ import { openStatusSheet } from './statusSheet';
 const onboarding = defineMark('batch-control', 'onboarding', 'seen');
 const empty = { iconName: 'files', title: 'Nenhum lote neste período', text: 'Escolha outro período para ver mais lotes.' };
 
-/** All batches of the company, the latest first. */
+/** The company's payment batches, newest first. */
 export default function BatchControlHome({ navigation }: { navigation: Navigation }) {
   const [period, setPeriod] = useState(aroundToday);
   const [states, setStates] = useState<string[]>([]);

@@ -12,7 +12,7 @@ import type { PaymentQuery } from '../remittances/record/types';
 import { getReleaseDetails } from './operations';
 import { receiptOf } from './receipt';
 
-/** One payment of a batch, and its receipt once it is paid. */
+/** A payment of a batch, with its receipt if it has been made. */
 export default function BatchControlRelease({ navigation, route }: { navigation: Navigation; route: { params: PaymentQuery } }) {
   const { numeroLote, numeroLancamento } = route.params;
   const wanted = { numeroLote, numeroLancamento };

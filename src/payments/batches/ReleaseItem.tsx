@@ -9,7 +9,7 @@ interface Props {
   type: string;
   value: number;
   status: string;
-  /** How many payments a batch has. */
+  /** Number of payments in the batch. */
   total?: number;
   onPress(): void;
 }

@@ -15,7 +15,7 @@ export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/p
   empty: 'Lançamento não localizado.',
 });
 
-/** A file comes in Base64, or as its address. */
+/** Files are Base64 or an address. */
 export const getReceipt = pagkov.post<PaymentQuery, { texto?: string; imagem?: string; pdf?: string }>(
   'v1/pagkov/gerarComprovante',
 );

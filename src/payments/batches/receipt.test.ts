@@ -18,7 +18,7 @@ test('a paid payment has its receipt as text, picture and PDF; a missing file is
 
   await expect(receiptOf({ ...paid, numeroLote: 107 })).rejects.toThrow('ainda não foi pago');
   standBefore(bank).at(getReceipt, answering(200, { texto: 'Pago', imagem: 'http://exemplo.com.br/a.png' }));
-  // An address is loaded, if it is safe, and never shared as if it were the file.
+  // If the file is an address, it is downloaded (if it is safe) before it is shared.
   await expect((await receiptOf(paid)).file?.('png')).rejects.toThrow('não pode ser aberto');
   await expect((await receiptOf(paid)).file?.('pdf')).rejects.toThrow('neste formato');
 });

@@ -19,7 +19,7 @@ function BatchControlCheckboxList({ initial, onChange }: { initial: string[]; on
   return <CheckboxGroup borderless accessibilityLabel="Situação" options={options} checkedIds={checked} onCheck={check} />;
 }
 
-/** What is ticked counts only once the customer applies it. */
+/** Selections only apply after the customer confirms them. */
 export function openStatusSheet(initial: string[], onApply: (states: string[]) => void) {
   let states = initial;
   const keep = (ids: string[]) => {

@@ -196,7 +196,7 @@ test("a copied bill takes the payer's amount and the issuer's fields from saving
 test.each([true, false])("a PDF's code is entered, and automatic debit is offered by its flag (%s)", async (isOffered) => {
   vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation((name) => name === 'SHOW_DBT_AUT_OFFER' && isOffered);
   await enter('marina', 'Payment', { showCamera: false });
-  await press('Ler de um PDF'); // the holder picks a picture
+  await press('Ler de um PDF'); // the customer chooses a picture instead
   await see('Não foi possível ler o código de barras do arquivo.');
   await press(/^ok$/i);
   const pdf = await drawPdf(billDocument(slipOf('Luz'), new Date()));

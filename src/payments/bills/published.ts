@@ -1,4 +1,4 @@
-// What the editors of the sandbox bank have published for the payment of bills.
+// Sample texts for bills, as the bank's editors would publish them.
 
 export const published = {
   aviso_pagamento_titulo_convenios: [{ resumo: 'Contas de consumo e impostos pagos até as 22h valem no mesmo dia.' }],

@@ -33,7 +33,7 @@ export const menu: MenuEntry[] = [
   },
 ];
 
-/** A bill as its payer gets it, for `drawPdf` or `drawPng`. */
+/** The bill as a document, for `drawPdf` or `drawPng`. */
 export function billDocument(slip: Slip, issuedAt: Date, payer = slip.payer?.name): BankDocument {
   const facts = {
     Beneficiário: slip.issuer.name,

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** For the base bundle, and so for every other one that pays a bill. */
+/** Part of the base bundle, because every bundle can open the payment of a bill. */
 export const billScreens = screens({
   Payment: () => import('./capture/Payment'),
   PaymentPJ: () => import('./capture/PaymentPJ'),

@@ -15,7 +15,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** Every way to pay. What the bank publishes for it may be anything: when that can't be drawn, the customer is taken back. */
+/** All ways to pay. The bank can publish its content, so if that can't be drawn, the screen closes. */
 export default class PaymentCentral extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 
@@ -38,7 +38,7 @@ export default class PaymentCentral extends Component<Props, { failed: boolean }
 function Content({ navigation }: Props) {
   const styles = useStyles(ContentStyles);
   const control = useMemo(() => new PaymentCentralHomeController(navigation), [navigation]);
-  // Nobody waits for the publisher to pay a bill.
+  // The default content appears immediately, so that nobody has to wait for the published one.
   const [home, setHome] = useState(defaultHomeData);
   useEffect(() => {
     control.requestHomeData(defaultHomeData).then(setHome, () => {});

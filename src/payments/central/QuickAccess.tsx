@@ -21,7 +21,7 @@ const Grid = ({ actions }: { actions: Action[] }) => (
   />
 );
 
-/** One row of shortcuts. Those that find no room in it are in a sheet. */
+/** A row of shortcuts. If there are too many, the rest is in a sheet. */
 export function QuickAccess({ quickAccess, onPress }: { quickAccess: Shortcut[]; onPress(shortcut: Shortcut): void }) {
   const actions = useOffered(quickAccess).map((shortcut) => ({
     ...shortcut,

@@ -8,7 +8,7 @@ import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import PaymentCentral from './PaymentCentral';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const cache = persisted('@PAYMENT_CENTRAL:home', json({}), 'device');

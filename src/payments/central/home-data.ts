@@ -1,9 +1,9 @@
 import type { CentralItem } from '@/base';
 
-/** The central numbers its kinds of target in its own way. */
+/** The payment central has its own numbers for the kinds of target. */
 export const NavigationTypes = { REACT: 1, RENDER: 2, BUNDLE: 3, OSTREL: 4, NATIVE_SCREEN: 5, FINANCIAL: 6 } as const;
 
-/** As analytics know the parts of the screen. */
+/** Names of the screen's parts for analytics. */
 export const regionID = {
   balance: 'balance',
   quickAccess: 'acessos_rapidos',
@@ -19,7 +19,7 @@ export interface RegionItem {
   screen: CentralItem;
 }
 
-/** Those that the bank publishes name their target as `url`, the application's own as `screen`. */
+/** The bank's published shortcuts have their target in `url`, the application's own in `screen`. */
 export interface Shortcut {
   id: string;
   title: string;
@@ -31,7 +31,7 @@ export interface Shortcut {
 export interface HomeData {
   balance: { receipt: { screen: CentralItem }; future: { screen: CentralItem } };
   quickAccess: Shortcut[];
-  /** `more` is folded away under `moreTitle`. */
+  /** `more` is hidden below `moreTitle` until it is expanded. */
   automaticDebit: { title: string; items: RegionItem[]; moreTitle: string; more: RegionItem[] };
   installment: RegionItem[];
   payment: { title: string; items: RegionItem[] };
@@ -42,7 +42,7 @@ const paying = (target: string) => ({ type: NavigationTypes.FINANCIAL, target })
 const native = (target: string) => ({ type: NavigationTypes.RENDER, target });
 const futureEntries = screen('AccountStatementEntry', { showsFuture: true });
 
-/** What the central shows until the bank publishes something else. */
+/** Used until the bank publishes something else. */
 // biome-ignore format: one item a line
 export const defaultHomeData: HomeData = {
   balance: { receipt: { screen: screen('Balance') }, future: { screen: futureEntries } },

@@ -7,7 +7,7 @@ import { regionID, type Shortcut } from './home-data';
 
 export type Control = Pick<PaymentCentralHomeController, 'onRegionItemPress'>;
 
-/** The items that lead to something on this phone. */
+/** Only the items whose target exists on this phone. */
 export function useOffered<T extends { id: string; url?: CentralItem; screen?: CentralItem }>(items: T[]): T[] {
   const entries = items.flatMap(({ id, url, screen = url }) =>
     screen ? { id, label: id, target: recordOfCentralItem(screen) } : [],
@@ -16,7 +16,7 @@ export function useOffered<T extends { id: string; url?: CentralItem; screen?: C
   return items.filter(({ id }) => offered.some((entry) => entry.id === id));
 }
 
-/** Published shortcuts are reported by their titles, the application's own like any item of a region. */
+/** Published shortcuts are reported by title, all others like items of a region. */
 export function pressShortcut({ id, title, url, screen }: Shortcut, control: Control, navigation: Navigation) {
   if (!url) return void (screen && control.onRegionItemPress(screen, regionID.quickAccess, id));
   void open(recordOfCentralItem(url), navigation);

@@ -6,17 +6,17 @@ import { tutorialMark } from './tutorial/mark';
 
 interface Props {
   navigation: Navigation;
-  /** `tipo` is the row of the company's home that was pressed. */
+  /** `tipo` is the row that was pressed on a company's home. */
   route: { params?: { screen?: string; tipo?: string } };
 }
 
-/** A company that comes for nothing in particular is shown the tutorial, until it has closed it once. */
+/** Companies see the tutorial first, unless they have closed it before or came for certain bills. */
 async function firstScreen(tipo?: string) {
   const isNew = KovUser.isPJ() && !tipo && !(await tutorialMark.isSet().catch(() => true));
   return isNew ? 'DdaTutorial' : 'InitialScreen';
 }
 
-/** The one way in from other areas. It draws nothing: the screens have bare names, and live on a stack of their own. */
+/** Entry point for other areas. It draws nothing, because the screens are in a module with its own stack. */
 export default function BillSchedule({ navigation, route }: Props) {
   const { screen, tipo } = route.params ?? {};
   useEffect(() => {

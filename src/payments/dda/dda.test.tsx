@@ -60,7 +60,7 @@ async function markAndGoOn(...names: string[]) {
   await press(new RegExp(`^Pagar ${names.length} boleto`));
 }
 
-/** Each request meets the next of these; the ones after them go through. */
+/** Each request uses the next of these gateways. Later ones go directly to the bank. */
 const inTurn =
   (...turns: Gateway[]): Gateway =>
   (pass) =>

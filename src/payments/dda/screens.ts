@@ -24,5 +24,5 @@ export const ddaModules = {
   }),
 };
 
-/** The way in is a few lines, and comes with the bundle. Whoever loads it ahead gets the screen that it mostly leads to. */
+/** The entry point is small and part of the bundle. Loading it in advance loads the screen that it usually opens. */
 export const ddaEntry = { BillSchedule: { screen: BillSchedule, load: ddaModules[DDA_MODULE].InitialScreen.load } };

@@ -1,6 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 
-/** Leaves the whole bundle. */
+/** Closes the whole bundle. */
 export const closeButton = {
   iconProps: { name: 'ui-close' },
   accessibilityLabel: 'Voltar para o Menu',

@@ -35,7 +35,7 @@ export const menu: MenuEntry[] = [
   },
 ];
 
-/** A batch that is due is paid whole or refused; one of a later day takes its chance payment by payment. */
+/** A batch that is due is paid completely or refused. For later dates, each payment is checked separately. */
 function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   const now = bank.clock.now();
   const isDue = batch.due <= now;

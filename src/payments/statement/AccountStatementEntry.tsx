@@ -12,7 +12,7 @@ interface Props {
   navigation: Navigation;
   route: {
     params?: {
-      /** The customer has come for what is scheduled. */
+      /** Start with the scheduled entries. */
       showsFuture?: boolean;
       opr?: string;
       params?: string;
@@ -23,7 +23,7 @@ interface Props {
 const seesNewStatement = () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.NEW_STATEMENT }) && !AccessibilityUtil.isScreenReaderEnabled() && !KovUser.isPJ();
 
-/** The statement in the form that this customer gets. */
+/** Opens the version of the statement that this customer has. */
 export default function AccountStatementEntry({ navigation, route: { params } }: Props) {
   useEffect(() => sendGoogleAssistantActionIfNeeded(params), [params]);
   const Form = seesNewStatement() ? NewStatement : AccountStatementTabs;

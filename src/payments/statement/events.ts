@@ -3,11 +3,11 @@ import { AnalyticsCentral, track } from '@/core/analytics';
 export const sendStatementEvent = (category: string, action: string, name: string) =>
   track({ category, action, name, level: AnalyticsCentral.EVENT_TYPES.DEFAULT });
 
-/** The phone's voice assistant waits to hear that what it was asked for is on the screen. */
+/** Confirms to the phone's voice assistant that the requested data is visible. */
 export function sendGoogleAssistantActionIfNeeded({ opr, params }: { opr?: string; params?: string } = {}) {
   if (!opr || !params) return;
   try {
     const { token } = JSON.parse(params);
     if (token) AnalyticsCentral.getInstance().sendGoogleAssistantActionStatus(token, true);
-  } catch {} // somebody else's parameters
+  } catch {} // the parameters weren't meant for the assistant
 }

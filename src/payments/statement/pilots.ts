@@ -1,6 +1,6 @@
 export const PILOT_APP_CONSTANTS = {
   NEW_STATEMENT: 'extrNewStatement',
   SALARY_STATEMENT: 'extrContaSalario',
-  /** People may choose the kind of file, as companies always do. */
+  /** Lets persons choose the file format, as companies always can. */
   STATEMENT_SHARE: 'extrCompartilhar',
 };

@@ -1,4 +1,4 @@
-// What the editors of the sandbox bank have published for the statement.
+// Sample texts for the statement, as the bank's editors would publish them.
 
 export const published = {
   titulo_oferta_extrato_multibanco: [{ resumo: 'Seus bancos em um só extrato' }],

@@ -1,7 +1,7 @@
 import type { MenuEntry } from '@/sandbox';
 import { PILOT_APP_CONSTANTS } from './pilots';
 
-// The other two pilots are those of single customers: Marina has the newer statement, Bento the salary account's tab.
+// The other two pilots belong to single customers: Marina has the newer statement, Bento the tab for the salary account.
 export const pilots = [PILOT_APP_CONSTANTS.STATEMENT_SHARE];
 
 const group = 'Conta e extrato';

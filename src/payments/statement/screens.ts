@@ -2,7 +2,7 @@ import { screens } from '@/core/bundles';
 
 const releaseDetails = () => import('./detail/ReleaseDetails');
 
-/** The bundle opens on the first. */
+/** The bundle opens with the first one. */
 export const statementScreens = screens({
   AccountStatementEntry: () => import('./AccountStatementEntry'),
   AccountStatementList: () => import('./tabs/AccountStatementList'),

@@ -22,7 +22,7 @@ import { portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
 import { findTransfer, makeTransfer } from './operations';
 
-/** The last look at the transfer. The password sends it. */
+/** Summary of the transfer. It is sent with the password. */
 export default function TransferConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props);
   const { formParameters, beneficiary, date, repetition, source, tokenTransacional = '' } = draft;

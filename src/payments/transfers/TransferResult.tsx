@@ -16,7 +16,7 @@ export default function TransferResult(props: FlowProps) {
   const { formParameters, beneficiary, amount, date, receipt = '', resetNavigation } = draft;
   const isMade = date === bankDay();
 
-  /** The centre that led here still holds the account that has just been paid. */
+  /** The previous screen still contains the account that has just been used, so it is replaced. */
   function beginAnother() {
     const below = navigation.getState().routes.slice(0, -1);
     const routes = [...below.filter(({ name }) => name !== CENTRE), { name: CENTRE }];

@@ -3,37 +3,37 @@ import type { Receipt } from '@/journeys/receipt/receipt';
 import type { Repetition } from '@/journeys/series/series';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source';
 
-/** How money goes to another bank. */
+/** Transfers to other banks. */
 export const TIPO_TRANSFERENCIA = { ted: 'TED', doc: 'DOC' } as const;
 export type Way = (typeof TIPO_TRANSFERENCIA)[keyof typeof TIPO_TRANSFERENCIA];
 
-/** Beside the kinds of any account: one of the customer's own savings at this bank, known by its variation alone. */
+/** An additional type of account: one of the customer's own savings accounts here, identified by its number alone. */
 export const MY_SAVINGS = 'minhaPoupanca';
 
-/** The account that gets the money. */
+/** The account that receives the money. */
 export interface Destination extends AccountValues {
   /** Both accounts are at this bank. */
   entreContasKov: boolean;
-  /** Of a savings account at this bank. */
+  /** Number of a savings account at this bank. */
   variacaoDestino?: string;
-  /** Which holder of a joint account at this bank. */
+  /** For joint accounts at this bank: the holder. */
   titularidade?: number | string;
   tipoTransferencia?: Way;
-  /** The code of the purpose of a TED or DOC. */
+  /** Code for the purpose of a TED or DOC. */
   finalidade?: string;
 }
 
-/** What is known of whoever gets the money. It may be nothing. */
+/** Information about the recipient. Everything may be missing. */
 export interface Beneficiary {
   nomeFavorecido?: string;
-  /** In Base64. */
+  /** Base64. */
   fotoClienteDestino?: string | null;
   cnpjCpf?: string;
   /** 1 is a person, 2 a company. */
   tipoPessoa?: number;
 }
 
-/** What `TransferSettingValue` is opened with. */
+/** Parameters of the screen `TransferSettingValue`. */
 export interface TransferFlowParameters {
   formParameters: Destination;
   profileUserDataParms?: Beneficiary | null;
@@ -41,17 +41,17 @@ export interface TransferFlowParameters {
   value?: number | string;
   /** "DD/MM/YYYY" */
   date?: string;
-  /** The source that is chosen at first. */
+  /** The initially selected source. */
   selectedOption?: PaymentSource;
-  /** How a feature that asks for the transfer knows it. The bank gets both. */
+  /** Set by features that request a transfer. Both are sent to the bank. */
   identifier?: string;
   transactionName?: string;
-  /** The destination is at another bank. */
+  /** The recipient's account is at another bank. */
   transferTedDoc?: boolean;
-  /** The customer didn't come through the centre, and isn't led there afterwards. */
+  /** The customer didn't come from the transfers' home, and shouldn't return to it. */
   resetNavigation?: boolean;
   onPaymentSuccess?(): void;
-  /** The bank has refused. An unknown outcome is neither this nor a success. */
+  /** Only called if the bank has refused the transfer, not if the outcome is unknown. */
   onPaymentError?(): void;
 }
 
@@ -63,19 +63,19 @@ export interface TransferDraft extends Omit<TransferFlowParameters, 'value' | 's
   source?: PaymentSource;
   repeatActive: boolean;
   repetition?: Repetition;
-  /** The bank has checked the transfer and holds it ready under this name. Signed twice, it is still made once. */
+  /** The bank has checked the transfer and stored it with this token. Even if it is signed twice, it is only carried out once. */
   tokenTransacional?: string;
-  /** As the bank has written it, once the transfer is made. */
+  /** The bank's receipt, after the transfer. */
   receipt?: Receipt;
 }
 
 export const goesToSavings = ({ tipoConta }: Pick<Destination, 'tipoConta'>) =>
   tipoConta === ACCOUNT_KINDS.poupanca || tipoConta === MY_SAVINGS;
 
-/** Savings don't pay a series, and what another feature asks for is asked for once. */
+/** Transfers from savings can't be repeated, and neither can those that a feature has requested. */
 export const mayRepeat = ({ identifier }: Pick<TransferDraft, 'identifier'>, source: PaymentSource) =>
   source.kind !== BALANCE_TYPES.POUPANCA && identifier === undefined;
 
-/** Savings beside the account in use send only within the bank, and not to themselves. */
+/** Other savings accounts can only be used for transfers within the bank, and not to themselves. */
 export const sourcesFor = ({ entreContasKov, tipoConta }: Destination, sources: PaymentSource[]) =>
   entreContasKov && tipoConta !== MY_SAVINGS ? sources : sources.slice(0, 1);

@@ -6,7 +6,7 @@ import { seriesFacts } from '@/journeys/series/series';
 import { accountName, describeDay, type PaymentSource } from '@/journeys/source';
 import { type Beneficiary, type Destination, MY_SAVINGS, type TransferDraft } from './draft';
 
-// What a transfer consists of: the same before it is confirmed and after.
+// Details of a transfer, used before and after it is confirmed.
 
 const bankName = ({ banco }: Destination) => StringUtil.captilizeWithExceptions(banco.texto);
 
@@ -22,7 +22,7 @@ export function nameOf({ tipoConta }: Destination, { nomeFavorecido }: Beneficia
   return nomeFavorecido ? StringUtil.captilizeWithExceptions(nomeFavorecido) : 'Favorecido não identificado';
 }
 
-/** For an `Avatar`: who gets the money, so that the customer can tell that it is the right person. */
+/** Picture and name of the recipient for an `Avatar`, so that the customer can check who gets the money. */
 export const portraitOf = (destination: Destination, beneficiary: Beneficiary) => ({
   source: beneficiary.fotoClienteDestino ? { base64: beneficiary.fotoClienteDestino } : undefined,
   acronym: beneficiary.nomeFavorecido ? undefined : '',
@@ -33,7 +33,7 @@ export const portraitOf = (destination: Destination, beneficiary: Beneficiary) =
     .join(' · '),
 });
 
-/** The event tells that it happened, and nothing of whose account it was. */
+/** Only reports that the name was missing, without any data of the account. */
 export function reportNameless(source?: PaymentSource) {
   if (source?.name) return;
   const ErrosCodigo = 'Confirmação de Transf. sem descrição de nome: ';

@@ -17,7 +17,7 @@ export const lastDay = () => bankDay(365);
 const DAY = 'DD/MM/YYYY';
 const canBeChosen = (day: string) => DateUtil.isSameOrBefore(bankDay(), day, DAY) && DateUtil.isSameOrBefore(day, lastDay(), DAY);
 
-/** A value or a day that was only heard may be none that a transfer can have: the customer then gives it. */
+/** Spoken amounts and dates may be invalid. They are dropped, and the customer enters them. */
 export function draftOfParameters(parameters: TransferFlowParameters): TransferDraft {
   const { value = 0, date, selectedOption, profileUserDataParms, ...given } = parameters;
   return {

@@ -10,14 +10,14 @@ interface Rooted<A> {
   centralTransferencias?: Partial<A>;
 }
 
-/** Every answer of this service lies under one root, and may lack any member. */
+/** In this service, every answer has the same root, and any member may be missing. */
 const ask = <Q, A>(path: string): Operation<Q, Partial<A>, Rooted<A>> =>
   central.post(path, { read: ({ centralTransferencias = {} }: Rooted<A>) => centralTransferencias });
 
-/** Whom the customer has sent money before. */
+/** A previous recipient. */
 export interface PreviousTransfer {
   nomeFavorecido?: string;
-  /** Three digits. Absent: this bank. */
+  /** Three digits. Absent for this bank. */
   bancoDestino?: string;
   nomeBanco?: string;
   agenciaDestino: string;
@@ -32,7 +32,7 @@ export interface PreviousTransfer {
 export const requestLastTransfers = ask<void, { transferencias: PreviousTransfer[] }>('transferenciasAnteriores');
 export const fetchAccountsByName = ask<{ nome: string }, { contas: PreviousTransfer[] }>('contasPorNome');
 
-/** An entry of the customer's own menu. Its action names the account. */
+/** An entry of the customer's own menu. The account is part of its action. */
 export interface FavoriteTransfer {
   acao: string;
   texto?: string;
@@ -50,7 +50,7 @@ export const requestFavoriteTransfers = menu.post<
 >('transferenciasFavoritas', { read: (answer) => answer?.menuTransacoesFavoritas?.listaDeItensDoMenu ?? [] });
 export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita');
 
-/** What the bank has to say of savings that hold emergency aid, the variation 73. */
+/** The bank's notice about savings accounts for emergency aid (variation 73). */
 export const getIsSavingWith73VariationMsg = ask<void, { mensagem: string }>('mensagemAuxilioEmergencial');
 
 export const loadVariations = ask<void, { variacoes: OptionSection }>('variacoes');
@@ -66,7 +66,7 @@ export const findPurposes: Record<
 export interface AccountHere {
   agenciaDestino: string;
   contaDestino: string;
-  /** Which of a joint account's holders. */
+  /** For joint accounts: the holder. */
   titularidade_destino?: number | string;
 }
 
@@ -79,7 +79,7 @@ export interface WireDestination {
   contaDestino: string;
   tipoConta: string;
   variacaoDestino?: string;
-  /** Digits only. */
+  /** Only digits. */
   cpfCnpj?: string;
   tipoPessoa?: number;
   propriaContaDestino: boolean;
@@ -89,7 +89,7 @@ export interface WireDestination {
 
 type Named = { parametros: { nome: string; valor: string }[] };
 
-/** Who holds an account at another bank. */
+/** Finds the owner of an account at another bank. */
 export const findBeneficiary = {
   DOC: ask<WireDestination, Named>('confirmaTransferenciaDoc'),
   TED: ask<WireDestination, Named>('confirmaTransferenciaTed'),
@@ -103,7 +103,7 @@ export interface WireTransfer extends WireDestination {
   tipoContaOrigem: string;
   variacaoOrigem?: string;
   periodicidade?: number;
-  /** Of a series; 0 for one without an end. */
+  /** Number of repetitions. 0 if they have no end. */
   quantidade?: number;
   identificador?: string;
   nomeTransacao?: string;
@@ -111,7 +111,7 @@ export interface WireTransfer extends WireDestination {
 
 type Token = { tokenTransacional: string };
 
-/** Checks a transfer and moves nothing. Of an account that has moved it tells only where to. */
+/** Only checks a transfer. If the account has moved, it only returns the new one. */
 export const validateTransfer = ask<
   WireTransfer,
   Token & { nomeFavorecido: string; contaMigrada: { agencia: string; conta: string } }
@@ -119,7 +119,7 @@ export const validateTransfer = ask<
 
 type Made = { comprovante: string; tokenPgr?: string };
 
-/** Only a receipt says that the transfer is made. */
+/** Only a receipt proves that the transfer was made. */
 function read({ centralTransferencias: { comprovante, tokenPgr } = {} }: Rooted<Made>): Receipt {
   if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
   return { text: comprovante, token: tokenPgr };

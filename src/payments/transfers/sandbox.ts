@@ -16,14 +16,14 @@ const QUARANTINE_LIMIT = 100_000;
 interface Transfer {
   asked: WireTransfer;
   from: Account;
-  /** Absent: at another bank. */
+  /** Absent for other banks. */
   to?: Account;
   name?: string;
   amount: number;
   receipt?: ReturnType<typeof issueReceipt>;
 }
 
-/** By their tokens. */
+/** By token. */
 const transfersOf = ({ records }: Customer) => records('transfers', () => new Map<string, Transfer>());
 
 function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account {
@@ -41,7 +41,7 @@ function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account
 
 const isToday = (bank: Bank, day: Date | string) => DateUtil.isSameDate(day, bank.clock.now(), DAY);
 
-/** Asked when the transfer is checked, and again when it is signed. */
+/** Checked at the beginning, and again after the signature. */
 function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
   if (amount <= 0) throw refuse(422, 'Valor inválido');
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
@@ -66,7 +66,7 @@ function wordsOf({ asked, from, to }: Transfer) {
   return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
 }
 
-/** Of a series only the next transfer is among the future entries. Calling that one off ends the series. */
+/** Of a repeated transfer, only the next one is scheduled. Cancelling it ends the series. */
 function carryOut(bank: Bank, transfer: Transfer, number = 1) {
   const { asked, from, to, name, amount } = transfer;
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;

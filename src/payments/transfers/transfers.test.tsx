@@ -16,10 +16,10 @@ import TransferResult from './TransferResult';
 import RepeatTransferOptions from './value/RepeatTransferOptions';
 import TransferSettingValue from './value/TransferSettingValue';
 
-// The overlays move by themselves here.
+// Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-// Of the hurried clock: a few real seconds.
+// The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
 
 const screens: Record<string, ComponentType<any>> = {
@@ -36,7 +36,7 @@ interface Route {
   params?: object;
 }
 
-/** Shows the screen that was opened last, as a stack does. */
+/** Shows the screen that was opened last. */
 function Stack({ first }: { first: Route }) {
   const [route, setRoute] = useState(first);
   const [navigation] = useState(() => {
@@ -188,7 +188,7 @@ it('carries out a series on its days, and forgets an end that was chosen for ano
   await press('Escolha uma quantidade');
   await press('2');
   await screen.findByText(/durante 2 vezes/);
-  await new Promise((resolve) => setTimeout(resolve, 3000)); // the button ignores a second press at once
+  await new Promise((resolve) => setTimeout(resolve, 3000)); // the button ignores a second press directly after the first
   await press('Continuar');
   await signIt();
   await screen.findByText('Transferência agendada');

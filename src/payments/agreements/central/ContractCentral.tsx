@@ -10,10 +10,10 @@ import { Message } from '@/journeys/pages/Message';
 import { closeContractCentral } from '../journey';
 import { covenantCards, covenantsQuery } from './covenants';
 
-/** What the company has contracted. */
+/** The company's contracts. */
 export default function ContractCentral({ navigation }: { navigation: Navigation }) {
   const query = useQuery(covenantsQuery, queryClient);
-  // A selection that lies below knows the company as it was before the last contract.
+  // `push` opens a new selection, because one further down would still show the previous state of the company.
   const contractMore = () => navigation.push('ContractServiceSelection');
   return (
     <ScreenContainer

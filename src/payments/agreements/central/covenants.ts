@@ -24,7 +24,7 @@ function card(title: string, covenant?: Covenant, services?: string): { title: s
   return [{ title, details: Object.entries(facts).flatMap(([label, value]) => (value ? { label, value: String(value) } : [])) }];
 }
 
-/** A card for each covenant. The payment products share one. */
+/** One card per contract. All payment products share a single card. */
 export function covenantCards(covenants: ActiveCovenants) {
   const payments: (Product | false | undefined)[] = [
     covenants.possuiPgtoSalarios && 'employeePayment',

@@ -48,7 +48,7 @@ export default function ContractServiceSelection({ navigation }: { navigation: N
   const products = offer?.offered.filter((product) => marked.includes(product)) ?? [];
   const toggle = (product: Product) =>
     setMarked((all) => (all.includes(product) ? all.filter((other) => other !== product) : [...all, product]));
-  // Who comes back to choose again changes the same proposal.
+  // If the customer returns to this screen, the same proposal is changed.
   const proposal = useRef<number>(undefined);
 
   async function goOn() {
@@ -82,7 +82,7 @@ export default function ContractServiceSelection({ navigation }: { navigation: N
             const action = { label: 'Ler e assinar', onPress: () => readPending(offer) };
             return <Message {...stops[offer.stop]} text={namesOf(offer.proposed)} action={action} />;
           }
-          // What nobody has signed binds nobody, so it keeps the company from nothing.
+          // An unsigned proposal isn't binding, so the company can start a new one.
           if (offer.stop === 'inconsistency' && offer.covenantContractingProposalNumber) {
             return <Message {...stops.unsigned} action={{ label: 'Fazer nova proposta', onPress: () => setStartsAnew(true) }} />;
           }

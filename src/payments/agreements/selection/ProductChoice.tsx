@@ -10,7 +10,7 @@ import type { Fees } from './fees';
 
 interface Props {
   product: Product;
-  /** Absent when the bank hasn't told them. */
+  /** Undefined if the bank hasn't sent them. */
   fees?: Fees;
   isChosen: boolean;
   onPress(): void;

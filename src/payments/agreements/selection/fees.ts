@@ -12,10 +12,10 @@ import {
 } from '../operations';
 import { PRODUCTS, type Product } from '../products';
 
-/** What a product costs. */
+/** Costs of a product. */
 export interface Fees {
   list: ReceivedFee[];
-  /** The one that stands beside the product. */
+  /** The fee that is shown next to the product. */
   highlight?: ReceivedFee;
   promotion?: { promotionDuration?: number; campaignText?: string };
 }
@@ -27,7 +27,7 @@ const isMainFeeOf = (subproduct: number) => (fee: ReceivedFee) =>
   fee.codigoSubproduto === subproduct && fee.codigoTarifa === FEE_CODE.ONE;
 
 const firstMain = (list: ReceivedFee[]) => list.find(isMainFeeOf(BY_PRODUCT_CODE.ONE));
-/** Of salaries the last such fee counts, and without one they are free. */
+/** For salaries the last main fee counts. Without one they are free. */
 const salaryFee = (list: ReceivedFee[]) => list.findLast(isMainFeeOf(BY_PRODUCT_CODE.SIX)) ?? { valorTarifa: 0 };
 
 const queries = {
@@ -50,7 +50,7 @@ export function feesInList(all: ListedFee[], product: Product): Fees {
   const own = all.filter(({ codigoProdutoContratacao }) => codigoProdutoContratacao === PRODUCTS[product].feeCode);
   const list = own.filter(({ ordemExibicao }) => ordemExibicao > 0);
   if (product !== 'bill') return { list, highlight: list.find(({ destaque }) => destaque) };
-  // Of slips also a fee that isn't listed may stand out, or bring a campaign.
+  // For slips, the highlighted fee may also be one that isn't in the list, or one with a campaign.
   const promoted = own.find(({ promocao }) => promocao);
   return {
     list,
@@ -59,7 +59,7 @@ export function feesInList(all: ListedFee[], product: Product): Fees {
   };
 }
 
-/** In the first version each product has its own query, and one that fails leaves the others their fees. */
+/** Version 1 has a separate request for each product. If one fails, the others still show their fees. */
 export async function loadFees(products: Product[], version: Version): Promise<Partial<Record<Product, Fees>>> {
   if (products.length === 0) return {};
   const all = version === 'later' ? ((await listFees()).listaTarifas ?? []) : undefined;

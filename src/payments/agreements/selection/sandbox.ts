@@ -9,7 +9,7 @@ import {
 } from '../operations';
 import { ALL_PRODUCTS, PRODUCTS, type Product } from '../products';
 
-/** In reais. The first of each product stands out. */
+/** In reais. The first fee of each product is highlighted. */
 // biome-ignore format: a table
 const PRICES: Record<Product, Record<string, number>> = {
   bill: { 'Boleto pago': 2.9, 'Baixa de boleto': 1.2, 'Envio a protesto': 9.5 },
@@ -38,7 +38,7 @@ const campaign = {
 
 export const answers = [
   answer(getBillingFees, () => ({ listaTarifas: feesOf('bill') })),
-  // Of salaries alone the bank tells no names.
+  // For salaries, the bank sends no names.
   answer(getEmployeePaymentFees, () => ({
     listaTarifas: feesOf('employeePayment').map(({ nomeTarifa, ...fee }) => fee),
   })),

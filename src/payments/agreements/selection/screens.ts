@@ -1,4 +1,4 @@
 import { screens } from '@/core/bundles';
 
-/** The journey's screens belong to the base bundle. Menus, which know only names, reach its later version by this one. */
+/** The screens belong to the base bundle. Menus can only use names, so this one opens version 2. */
 export const laterAgreementEntry = screens({ ContractServices: () => import('./ContractServiceSelection') });

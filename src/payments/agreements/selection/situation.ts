@@ -21,21 +21,21 @@ export interface Answers {
   covenants: ActiveCovenants;
 }
 
-/** Where the company stands, and so what the selection may offer. */
+/** The company's situation, which decides what it can choose. */
 export interface Situation {
   contracted: Product[];
-  /** Those that can be chosen. */
+  /** Products that can be chosen. */
   offered: Product[];
-  /** Those of the last proposal. */
+  /** Products of the last proposal. */
   proposed: Product[];
   pendingRestrictionIndicator: boolean;
-  /** Why no new proposal can be made now. */
+  /** Why a new proposal isn't possible at the moment. */
   stop?: 'second signature' | 'inconsistency' | 'in contracting';
-  /** The later version offers no way on once slips, a payment and deposits are contracted. */
+  /** Version 2 has no button once slips, a payment product and deposits have been contracted. */
   hasGoOnButton: boolean;
-  /** The last proposal, while it can still be changed or signed. */
+  /** The last proposal, if it can still be changed or signed. */
   covenantContractingProposalNumber?: number;
-  /** Waits for its second signature. */
+  /** A contract that waits for its second signature. */
   contract?: ContractNumbers;
 }
 
@@ -52,12 +52,12 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
   const { numeroPropostaFlexibilizacaoServico = 0, numeroContratoFlexibilizacaoServico = 0, numeroVersaoContrato = 0 } = pending;
   const state = proposal.codigoTipoEstadoProposta;
   const pendingContractIndicator = state === PENDING_SECOND_SIGNATURE && numeroPropostaFlexibilizacaoServico !== 0;
-  // A proposal with the new payments is never taken up again, whether they are on offer or not.
+  // Proposals with the new payment products are never continued.
   const isExistingProductsInconsistency = proposed.some((product) => product === 'newPayment' || has(product));
   const isInContracting = (product: Product) => stateOf(product) === ACQUIRING_CODE && (product !== 'newPayment' || hasPayment);
 
   function stop(): Situation['stop'] {
-    // First, or a contract with the new payments could never get its second signature.
+    // This has to come first. Otherwise contracts with the new payment products could never get their second signature.
     if (pendingContractIndicator) return 'second signature';
     if (isExistingProductsInconsistency) return 'inconsistency';
     return version === 'later' && ALL_PRODUCTS.some(isInContracting) ? 'in contracting' : undefined;
@@ -84,14 +84,14 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
 
 export type Offer = Situation & { fees: Partial<Record<Product, Fees>> };
 
-/** `startsAnew`: the last proposal is left behind, whatever became of it. */
+/** With `startsAnew`, the last proposal is ignored. */
 export async function loadOffer(version: Version, startsAnew = false): Promise<Offer> {
   const proposal = startsAnew ? {} : await consultarPropostaContratacaoServico[version]();
   const [pending, states, covenants, mayIssueSlips] = await Promise.all([
     checkContractWithPendingSignature[version](),
     getAgreementsStatus(),
     getActiveCovenants(),
-    // The later version hears of a restriction with the pending contract.
+    // Version 2 returns restrictions together with the pending contract.
     version === 'base' && validateBillingClient(),
   ]);
   const restricaoPendente = version === 'base' ? mayIssueSlips === false : pending.restricaoPendente;

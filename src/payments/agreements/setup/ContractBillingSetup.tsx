@@ -77,7 +77,7 @@ interface LateFieldProps {
   version: Version;
 }
 
-/** Is checked at every key press. */
+/** Validated at every key press. */
 function LateField({ rule, proposal, version, ...field }: LateFieldProps) {
   const isDays = rule === 'quantidadeDiasBoletoVencido';
   const saved = proposal[rule];

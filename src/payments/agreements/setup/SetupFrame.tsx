@@ -14,7 +14,7 @@ interface Props<T> {
   children(options: T): ReactNode;
 }
 
-/** A form whose options come from the bank. */
+/** A form whose options have to be loaded. */
 export function SetupFrame<T>({ title, query, onSubmit, children }: Props<T>) {
   return (
     <ScreenContainer

@@ -1,7 +1,7 @@
 import { Money, StringUtil } from '@/core/text';
 import type { Version } from '../operations';
 
-/** The three numbers of a slip that is paid late, by their names in the proposal. */
+/** Settings for slips that are paid late, by their names in the proposal. */
 const LATE_RULES = {
   quantidadeDiasBoletoVencido: { least: 1, most: 360, error: 'Valor deve ser entre 1 e 360!' },
   percentualJuros: { least: 0.1, most: 1, error: 'Valor deve ser entre 0,1% e 1,0%' },
@@ -9,7 +9,7 @@ const LATE_RULES = {
 };
 export type LateRule = keyof typeof LATE_RULES;
 
-/** An empty text is 0. */
+/** An empty text becomes 0. */
 export const numberOf = (text = '') => StringUtil.formatStringCurrencyToDecimalNumber(text);
 
 export function errorOf(rule: LateRule, text?: string): string {
@@ -18,6 +18,6 @@ export function errorOf(rule: LateRule, text?: string): string {
   return value >= least && value <= most ? '' : error;
 }
 
-/** In the first version digits come in from the right, as hundredths; the later one takes a rate as it is typed. */
+/** In version 1, digits are added at the right as hundredths. Version 2 accepts the rate as it is typed. */
 export const formatRate = (typed: string, version: Version) =>
   version === 'later' ? typed : Money.format(Number(StringUtil.keepOnlyNumbers(typed)));

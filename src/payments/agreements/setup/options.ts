@@ -9,7 +9,7 @@ const STREET_LENGTH = 38;
 
 const known = (options: Option[], wanted?: string) => options.find(({ id }) => id === wanted)?.id;
 
-/** What the last proposal has is chosen, and stands first. */
+/** The option of the last proposal is selected and comes first. */
 function withLastInFront(options: Option[], last?: string) {
   return {
     options: [...options.filter(({ id }) => id === last), ...options.filter(({ id }) => id !== last)],

@@ -8,7 +8,7 @@ import { PRODUCTS } from '../products';
 
 export default function ContractResult(props: FlowProps) {
   const { products, awaitsSignature } = useFlow(contractFlow, props).draft;
-  // The contract is signed also when the bank has nothing more to say.
+  // The contract has been signed, even if this request fails.
   const feedback = useQuery({ queryKey: ['agreements/feedback'], queryFn: () => contractionFeedback(), gcTime: 0 }, queryClient);
   return (
     <ResultScreen

@@ -10,7 +10,7 @@ const NO_ACCESS = 'Usuário sem acesso';
 
 export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { userWithoutAccess: true };
 
-/** Fails unless there is something to read, or the user may not: nobody signs blank terms. */
+/** Throws if there is nothing to read or the user isn't allowed to, because nobody should sign without having read the terms. */
 export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
   const answer = await (contract && getAgreementTerms(contract))?.catch((failure: KovError) => {
     if (failure.bankText?.includes(NO_ACCESS)) return NO_ACCESS;

@@ -12,9 +12,9 @@ import { CodeForm } from './CodeForm';
 import { type OnCode, useCapture } from './useCapture';
 
 export interface CaptureParameters extends GivenCode {
-  /** False opens it for typing. */
+  /** Set it to false to start with the keyboard. */
   showCamera?: boolean;
-  /** What is on the clipboard is pasted as the screen opens. */
+  /** Pastes the clipboard's content when the screen opens. */
   pasteOk?: boolean | null;
 }
 
@@ -22,19 +22,20 @@ interface Props {
   navigation: Navigation;
   params?: CaptureParameters;
   onCode: OnCode;
-  /** Takes the place of going over to typing. */
+  /** Called instead of switching to the keyboard. */
   onCloseCamera?(): void;
 }
 
 const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' as const }];
 
-/** Takes a bill's code from the camera, the keyboard, the clipboard or a PDF. */
+/** Reads the code of a bill from the camera, the keyboard, the clipboard or a PDF. */
 export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }: Props) {
   const { pasteOk } = params;
   const given = givenCode(params);
   const [showsCamera, showCamera] = useState(params.showCamera !== false && !pasteOk && !given);
   const capture = useCapture((captured) => {
-    // Who comes back, or is told that the bank doesn't take it, finds the code in the field and no camera that reads it again.
+    // If the customer returns or the bank refuses the code, it is in the field. The camera stays off, because it would scan the
+    // same code again.
     showCamera(false);
     return onCode(captured);
   });

@@ -10,17 +10,17 @@ import type { Capture } from './useCapture';
 
 const kinds = { TITULO: 'Boleto: 47 números', CONVENIO: 'Conta de consumo ou imposto: 48 números' };
 
-/** Two blocks fit side by side on a small phone. */
+/** Small enough for two blocks of digits per line on a small phone. */
 const digits = { fontSize: 15 };
 
-/** What is wrong with a line as far as it is typed. Whether it can be paid is for the bank to say. */
+/** Checks the part that has been typed. Whether the bill can be paid is up to the bank. */
 function problemOf(text: string): string | undefined {
   if (toBarCode(text)) return undefined;
   const block = mistypedBlock(text);
   return block ? `Confira o ${block}º bloco de números` : undefined;
 }
 
-/** The line to type, and the ways to save the typing. */
+/** The field for the code, with buttons for the alternatives to typing. */
 export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?(): void }) {
   const styles = useStyles(TextAreaFieldStyles);
   const kind = findBarCodeType(capture.text);

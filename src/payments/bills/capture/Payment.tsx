@@ -12,11 +12,11 @@ import type { CapturedCode } from './useCapture';
 
 interface Props {
   navigation: Navigation;
-  /** What it doesn't know itself is meant for the bill's detail. */
+  /** Parameters that this screen doesn't know are passed on to the bill's details. */
   route: { params?: CaptureParameters };
 }
 
-/** Where the payment of a bill begins. */
+/** First screen for paying a bill. */
 export default function Payment({ navigation, route: { params } }: Props) {
   const isCompany = KovUser.isPJ();
   const hasOwnScreen = isCompany && !FeatureFlag.isFeatureEnabled(FeatureFlag.FEATURES.PGTO_QOR_PJ);

@@ -10,10 +10,10 @@ interface Props {
   route: { params: { onCode(barCode: string): void } };
 }
 
-/** Takes the code of who isn't logged in yet, so that only the payment is left to do after the login. */
+/** Reads a bill's code before the login. The payment follows after it. */
 export default function PaymentBeforeLogin({ navigation, route: { params } }: Props) {
   function take({ code }: CapturedCode) {
-    // The bank can't be asked yet, and nobody should log in for a mistyped line.
+    // Without a login the bank can't be asked, so check the code here before the customer logs in for nothing.
     const barCode = toBarCode(code);
     if (!barCode) return alertError(new KovError('Este código não é de uma conta. Confira os números e tente de novo.'));
     navigation.goBack();

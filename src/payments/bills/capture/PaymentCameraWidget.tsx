@@ -6,7 +6,7 @@ import { type OnCode, useCapture } from './useCapture';
 
 const bottomSheetId = 'PaymentCameraWidget';
 
-/** A company types its code in a sheet over the camera. */
+/** For companies: the keyboard opens in a sheet above the camera. */
 export const openPaymentCameraWidget = (onCode: OnCode) =>
   openBottomSheet({ bottomSheetId, title: 'Qual é o código?', children: <Widget onCode={onCode} /> });
 

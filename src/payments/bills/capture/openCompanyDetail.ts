@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import type { CapturedCode } from './useCapture';
 
-/** A company's detail asks the bank for the bill by itself. */
+/** The screen for companies loads the bill by itself. */
 export const openCompanyDetail = ({ paymentType, barCodeParams, code, from }: CapturedCode, navigation: Navigation) =>
   navigation.navigate('PaymentDetailPJ', {
     _paymentType: paymentType,

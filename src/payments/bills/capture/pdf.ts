@@ -5,14 +5,17 @@ import { alertError, run } from '@/journeys/task/run';
 
 const unreadable = () => new KovError('Não foi possível ler o código de barras do arquivo.');
 
-/** A tablet's picker is a balloon, which must be told where to point. */
+/** On iPads the file picker is a popover, which needs a position. */
 function pickerOptions() {
   if (Platform.OS !== 'ios' || !Platform.isPad) return {};
   const { width, height } = Dimensions.get('window');
   return { top: height - 100, left: Math.round(width / 2) };
 }
 
-/** Lets the customer pick a bill's PDF, and gives its code. Of a failure the customer has been told. */
+/**
+ * Lets the customer choose a PDF and reads the bill's code from it. If the result is undefined, the customer has already been
+ * told why.
+ */
 export async function readCodeOfPdf(): Promise<string | undefined> {
   const base64 = await new Promise<string>((resolve) => {
     KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, pickerOptions(), resolve);

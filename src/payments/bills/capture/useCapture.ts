@@ -6,7 +6,7 @@ import { alertError } from '@/journeys/task/run';
 import { type EnteredCode, readCode, typedCode, UNKNOWN_KIND } from '../shared/code';
 import { readCodeOfPdf } from './pdf';
 
-/** A code that says of which kind its bill is, and how it arrived. */
+/** A code with the type of its bill, and how it was entered. */
 export interface CapturedCode extends Required<EnteredCode> {
   code: string;
   from: 'camera' | 'keyboard' | 'clipboard' | 'elsewhere';
@@ -14,13 +14,13 @@ export interface CapturedCode extends Required<EnteredCode> {
 
 export type OnCode = (captured: CapturedCode) => void | Promise<void>;
 
-/** The field shows a bar code as the line that is printed above it. */
+/** A scanned bar code is displayed as the line that is printed on the bill. */
 function asTyped(code: string) {
   const bars = toBarCode(code);
   return formatTypedLine(bars ? toTypedLine(bars) : code);
 }
 
-/** The four ways in which a bill's code arrives. Each leaves it in the field, where it can be mended. */
+/** State for all ways to enter a code. The code always appears in the field, where it can be corrected. */
 export function useCapture(onCode: OnCode) {
   const [text, setText] = useState('');
 

@@ -9,7 +9,7 @@ import { bankSlipParams, priceOf } from './handOver';
 import { type CompanyTitle, requestPreTitlePaymentSiloc, type TitleQuery, validateCompanyTitle } from './operations';
 import { calculateBankSlipOriginalDocumentValue } from './rules';
 
-/** `first` is the slip as the bank has priced it for the day that it suggests, in answer to `query`. */
+/** `first` is the bank's answer to `query`, with the price for the suggested date. */
 export function BankSlipDetail({ first, query, ...props }: DetailProps & { first: CompanyTitle; query: TitleQuery }) {
   const suggested = { bill: first, day: first.dataSugerida };
   const [{ bill, ...when }, setPriced] = useState<typeof suggested & { indexButton?: number }>(suggested);

@@ -32,15 +32,15 @@ interface Props extends DetailProps {
   price: number;
   when: Pick<ComponentProps<typeof PaymentDay>, 'day' | 'indexButton' | 'onChange'>;
   additional?: Detail[];
-  /** The screen that follows. */
+  /** Name of the next screen. */
   confirmation: string;
-  /** Has the bank check the payment, and gives what the confirmation shows of it. */
+  /** Lets the bank check the payment. Returns the data for the summary. */
   validate(choices: Choices, option: CompanyOption, values: Values): Promise<{ validated: Validated; paymentParams: object }>;
-  /** What only this kind of bill has. */
+  /** Fields that only this type of bill has. */
   children: ReactNode;
 }
 
-/** How much, when and with what a company pays a bill of either kind. */
+/** Amount, date and source for companies, for both types of bills. */
 export function CompanyBillForm(props: Props) {
   const { navigation, bill, payee, price, when, additional, confirmation, validate, isPaymentFromClipboard, children } = props;
   const source = useCompanySources(props.cards);

@@ -8,7 +8,7 @@ import { type BillPlan, cardSource, findPlans } from '../shared/cards';
 import type { CreditCard } from '../shared/operations';
 import { companyOptionOf } from './rules';
 
-/** How a company wants to pay a bill. */
+/** The company's choices for paying a bill. */
 export interface Choices {
   /** In cents. */
   amount: number;
@@ -17,7 +17,7 @@ export interface Choices {
   plan?: BillPlan;
 }
 
-/** The company's account and cards, and which of them is chosen. Its cards pay without their code. */
+/** The company's account and cards, with the selected one. Company cards don't need a security code. */
 export function useCompanySources(cards: CreditCard[]) {
   const [account] = useSources();
   const [chosenId, setChosenId] = useState<string>();
@@ -29,7 +29,7 @@ export function useCompanySources(cards: CreditCard[]) {
   return { sources, chosen, onChange: (source: PaymentSource) => setChosenId(sourceId(source)) };
 }
 
-/** A card is asked in how many instalments it pays; the balance goes straight on. Nothing: the customer gave up. */
+/** If a card is used, asks for the number of instalments. Resolves to undefined if the customer cancels. */
 export async function withPlan(choices: Choices): Promise<Choices | undefined> {
   const { card } = choices.source;
   if (!card) return choices;
@@ -43,7 +43,7 @@ export async function withPlan(choices: Choices): Promise<Choices | undefined> {
   return plan && { ...choices, plan };
 }
 
-/** What the validation of either kind of bill is told of the choices. */
+/** The choices in the format for both types of bills. */
 export const wireChoices = ({ amount, day, source, plan }: Choices) => ({
   data: day,
   valor: Money.format(amount),

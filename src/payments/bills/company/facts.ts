@@ -11,7 +11,7 @@ export const priceFacts = ({ dueDate, documentValue, discount, otherDiscount, in
     ...amountFact('Outros acréscimos', otherAccruals),
   ]);
 
-/** What the confirmation and the result tell of a payment of either kind. */
+/** Details for summary and result, for both types of bills. */
 export function describePayment({
   paymentParams: bill,
   paymentOptionSelected,

@@ -9,14 +9,14 @@ import type { Choices } from './choices';
 import type { CompanyAgreement, CompanyPaid, CompanyTitle, Validated } from './operations';
 import type { CompanyOption } from './rules';
 
-// What a company's screens hand to each other. Amounts are texts, "1.234,50".
+// Parameters that the company screens pass on to each other. Amounts are texts such as "1.234,50".
 
 interface Common {
   barCodes: string[];
   paymentDate: string;
   paymentValue: string;
   timestamp: string;
-  /** Its number has only its last digits. */
+  /** The number only contains the last digits. */
   paymentCard?: { cardNumber: string; installments: number };
 }
 
@@ -97,7 +97,7 @@ export const bankSlipParams = (bill: CompanyTitle, validated: Validated, choices
   beneficiaryName: bill.nomeBeneficiario,
 });
 
-/** The result takes the place of the detail and the confirmation: nobody goes back to the button that pays. */
+/** The result replaces details and summary, so that the customer can't go back and pay again. */
 export function showResult<Bill>(
   name: string,
   given: ConfirmationParameters<Bill>,

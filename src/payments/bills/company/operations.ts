@@ -1,15 +1,15 @@
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 
-// Amounts are texts, "1.234,50", and days "DD/MM/YYYY".
+// Amounts are texts such as "1.234,50", dates are "DD/MM/YYYY".
 
 export interface CompanyBill {
   linhaDigitavel: string;
   codigoBarra: string;
   dataVencimento?: string;
-  /** The day on which the bank suggests paying. */
+  /** The payment date that the bank suggests. */
   dataSugerida: string;
-  /** "S": the company says how much. */
+  /** "S" if the company can choose the amount. */
   indicadorValorAlteravel?: string;
 }
 
@@ -17,7 +17,7 @@ export interface CompanyAgreement extends CompanyBill {
   nomeConvenio: string;
   valor: string;
   qtCamposExtra?: string;
-  /** Definitions of the fields that the issuer wants filled in. */
+  /** Definitions of additional fields that the issuer requires. */
   [extraField: `campoExtra${string}`]: string | undefined;
 }
 
@@ -33,7 +33,7 @@ export interface CompanyTitle extends CompanyBill {
 }
 
 export interface TitleQuery {
-  /** "001" for the first look at a slip, "002" for its price on another day. */
+  /** "001" loads a slip for the first time, "002" calculates its price for another date. */
   codServico: '001' | '002';
   data?: string;
   codigoBarraLida?: string;
@@ -44,7 +44,7 @@ export interface CompanyPayment {
   codigoBarra: string;
   data: string;
   valor: string;
-  /** A `typeCodeAgreement` or `typeCodeTitle` of the options to pay. */
+  /** The `typeCodeAgreement` or `typeCodeTitle` of a payment option. */
   formaPagamento: string;
   identificadorCartao?: string;
   quantidadeParcelas?: number;
@@ -52,12 +52,12 @@ export interface CompanyPayment {
 }
 
 export interface Validated {
-  /** Names this one payment. */
+  /** Identifies this payment. */
   timestamp: string;
   valor: string;
-  /** "1": the same bill was paid before. */
+  /** "1" if the same bill has been paid before. */
   duplicado?: string;
-  /** Of an agreement. They go back to the bank as they came. */
+  /** Only for utility and tax bills. They have to be sent back unchanged. */
   areaRebateInicio?: string;
   areaRebateFim?: string;
   rebate?: string;
@@ -65,7 +65,7 @@ export interface Validated {
 }
 
 export interface CompanyPaid extends BillReceipt {
-  /** Nothing is paid until somebody else of the company has signed too. */
+  /** The payment waits until another user of the company has signed it. */
   pendencia?: { mensagemCliente: string; numeroPendencia: string };
 }
 
@@ -91,7 +91,7 @@ export const payCompanyTitle = payments.post<Pick<Validated, 'timestamp' | 'valo
   { signed: true, read },
 );
 
-/** Refused while the bank knows of no such payment. */
+/** Refused if the bank doesn't know the payment yet. */
 export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid, CompanyPaid>('v1/pj/consultarPagamento', {
   read,
 });

@@ -5,7 +5,7 @@ import type { CodeRecord } from '../shared/code';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
 import type { CompanyAgreement, CompanyTitle, TitleQuery } from './operations';
 
-/** The two ways in which a company pays, with the bank's codes for each kind of bill. */
+/** The payment options for companies, with the bank's codes for each type of bill. */
 export const PAYMENT_OPTIONS_PJ = [
   { label: 'Saldo Disponível', type: BALANCE_TYPES.SALDO_DISPONIVEL, typeCodeAgreement: '0', typeCodeTitle: '1' },
   { label: 'Cartão de Crédito', type: BALANCE_TYPES.CARTAO_CREDITO, typeCodeAgreement: '4', typeCodeTitle: '3' },
@@ -13,11 +13,11 @@ export const PAYMENT_OPTIONS_PJ = [
 export type CompanyOption = (typeof PAYMENT_OPTIONS_PJ)[number];
 export const [DEFAULT_PAYMENT_OPTION_PJ] = PAYMENT_OPTIONS_PJ;
 
-/** All that is no card is the balance. */
+/** Everything except a card means the balance. */
 export const companyOptionOf = (kind?: string): CompanyOption =>
   PAYMENT_OPTIONS_PJ.find(({ type }) => type === kind) ?? DEFAULT_PAYMENT_OPTION_PJ;
 
-/** For the first look at a slip. */
+/** The request for loading a slip for the first time. */
 export function titleQuery(code: CodeRecord): TitleQuery {
   const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5 = '' } = code;
   const line = [linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, handleOpenBillField(linhaDigitavel5)];
@@ -28,7 +28,7 @@ export function titleQuery(code: CodeRecord): TitleQuery {
   };
 }
 
-/** What a slip costs, in cents. */
+/** The price of a slip in cents. */
 export function calculateBankSlipOriginalDocumentValue(title: CompanyTitle): number {
   const sum = (...amounts: (string | undefined)[]) => amounts.reduce((total, reais) => total + Money.cents(reais ?? 0), 0);
   const { valorDocumento, valorJurosMulta, valorOutrosAcrescimos, valorDescontoAbatimento, valorOutrosDescontos } = title;

@@ -36,14 +36,14 @@ import {
   validateCompanyTitle,
 } from './operations';
 
-/** Above it a payment waits until another operator gives the same one. */
+/** Payments above this amount need the same payment by a second user. */
 export const ONE_SIGNATURE = 500_000;
 
 interface Kept {
   paying: SlipPaying;
   sent: CompanyPayment;
   paid?: CompanyPaid;
-  /** Has signed it, and waits for a colleague. */
+  /** Signed by one user, and waiting for a second one. */
   signedBy?: User;
 }
 const validated = ({ records }: Customer) => records('company bills', () => new Map<string, Kept>());

@@ -31,7 +31,7 @@ import { useBillNotes } from './useBillNotes';
 
 const reportView = (name: string) => AnalyticsCentral.getInstance().sendPiwikViewEvent(name);
 
-/** How much, when and with what. */
+/** Amount, date and source of the payment. */
 export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDraft }) {
   const { isConvenio, paymentOptionSelected: source, paymentLimit } = draft;
   const { payee, dueDate, line, price, additional } = describeBill(draft.paymentParams);
@@ -39,7 +39,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   const notes = useBillNotes(draft);
   useEffect(() => () => forgetCardCode(source), [source]);
 
-  /** A slip's discount, interest and fine depend on the day. */
+  /** A slip's discount, interest and fine depend on the date. */
   async function changeDay(paymentDate: string) {
     change({ paymentDate });
     if (isConvenio) return;

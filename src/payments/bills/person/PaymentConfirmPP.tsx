@@ -18,10 +18,10 @@ import { usePublishedText } from '../shared/usePublishedText';
 import { describeBill } from './facts';
 import { billFlow, closeBill, validate } from './flow';
 
-/** In how many instalments the card pays the bill. */
+/** Choice of the number of instalments for a card. */
 export default function PaymentConfirmPP(props: FlowProps) {
   const { draft, change, goTo } = useFlow(billFlow, props);
-  // Another source that is chosen from here leads back to the detail.
+  // If the customer chooses another source here, the flow returns to the details.
   const [source] = useState(draft.paymentOptionSelected);
   const { card } = source;
   const query = useQuery(

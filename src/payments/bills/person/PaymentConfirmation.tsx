@@ -8,7 +8,7 @@ import { findPayment, payAgreement, payTitle } from './operations';
 import { recordOf } from './parameters';
 import { paymentRequest, validatedAmount } from './requests';
 
-/** Shows the bill as the bank has validated it, whatever the screens before have been told. */
+/** Only shows the bank's validated data, not the parameters of previous screens. */
 export default function PaymentConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(billFlow, props);
   const { isConvenio, paymentConfirmParams } = draft;

@@ -18,7 +18,7 @@ interface Props {
   route: { name: string; params?: DetailParameters & { flow?: string } };
 }
 
-/** A person's bill, with what it leaves open. */
+/** The details of a person's bill, with everything that can be chosen. */
 export default function PaymentDetail(props: Props) {
   const { params = {} } = props.route;
   const { paymentData, isConvenio = false, noRender } = params;
@@ -29,7 +29,7 @@ export default function PaymentDetail(props: Props) {
       queryKey: ['bill', code],
       queryFn: () => requestPrePayment(typedCode(code ?? '')),
       enabled: !noRender && !isGiven,
-      // Asked for once, and anew at each opening.
+      // Loaded once each time the screen opens.
       staleTime: Infinity,
       gcTime: 0,
     },
@@ -45,7 +45,7 @@ export default function PaymentDetail(props: Props) {
 }
 
 function Bill({ navigation, route, paymentData, isConvenio }: Props & { paymentData: PaymentData; isConvenio: boolean }) {
-  // Another code that arrives on the open screen begins another payment.
+  // If the open screen receives another code, a new payment begins.
   const params = useMemo(() => {
     const { params: given = {} } = route;
     const begun = billFlow.drafts.getState()[given.flow ?? ''];

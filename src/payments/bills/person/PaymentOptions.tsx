@@ -12,7 +12,7 @@ import { billFlow } from './flow';
 
 const inParts = ({ kind, inInstalments }: PaymentSource) => inInstalments === true || kind === BALANCE_TYPES.CDC;
 
-/** With what a bill is paid. */
+/** Choice of the payment source. */
 export default function PaymentOptions(props: FlowProps) {
   const { draft, goTo } = useFlow(billFlow, props);
   const { options, paymentOptionSelected: chosen } = draft;

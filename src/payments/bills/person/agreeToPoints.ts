@@ -5,7 +5,7 @@ import { type PaymentSource, writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { requestProgramaPontosData } from './operations';
 
-/** Tells what the bill costs in points. Gives the option when the customer has enough of them and wants to spend them. */
+/** Shows the price in points. Returns the option if the customer has enough points and agrees. */
 export async function agreeToPoints(option: PaymentSource, amount: number): Promise<PaymentSource | undefined> {
   const terms = await run(async () => {
     if (amount <= 0) throw new KovError('Volte e digite o valor para ver quantos pontos ele custa.');

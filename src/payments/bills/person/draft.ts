@@ -8,18 +8,18 @@ import { CONVENIO_PARAMS, getValueByKey, type Parameter, TITULO_PARAMS } from '.
 
 const ADDITIONAL_PARAMS = ['chaveComprovante', 'arrecadacaoSemGuia', 'indicadorCaptura'] as const;
 
-/** What "PaymentDetail" is opened with: the bank's answer, or a code for which it asks by itself. */
+/** Parameters of "PaymentDetail": the bank's answer, or a code that the screen has to look up. */
 export interface DetailParameters extends GivenCode, Partial<Record<(typeof ADDITIONAL_PARAMS)[number], string>> {
   paymentData?: PaymentData;
   isConvenio?: boolean;
-  /** Nothing is set up. */
+  /** Prevents the screen from loading anything. */
   noRender?: boolean;
   isCameraOpen?: boolean;
-  /** Takes the customer on when the payment is closed, in place of the way home. `paid` is absent when it was given up. */
+  /** Called when the payment is closed, instead of returning to the home. `paid` is undefined if the customer cancelled. */
   paymentModuleCallback?(outcome: { paid?: PaidBill; isCameraOpen?: boolean }): void;
 }
 
-/** What the customer can change. */
+/** Everything that the customer can change. */
 interface Choices {
   paymentParams: Parameter[];
   paymentOptionSelected: PaymentSource;
@@ -35,13 +35,13 @@ export interface BillDraft extends Choices {
   options: PaymentSource[];
   paymentLimit?: string;
   bankSlipNotes?: string;
-  /** As the screen opened. */
+  /** The values when the screen opened. */
   initial: Choices;
-  /** Which try at validating a slip this is. */
+  /** Number of failed validations. */
   criticalError: number;
-  /** How often the screen has begun anew. */
+  /** Number of times the screen has been reset. */
   resets: number;
-  /** From the validation on. */
+  /** Set by the validation. */
   paymentConfirmParams: Parameter[];
   parcelInfo?: BillPlan;
   paid?: PaidBill;
@@ -79,7 +79,7 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
   const initial = {
     paymentParams: [...parametros, ...additional],
     paymentOptionSelected: firstSource(options),
-    // After its hours the bank suggests a later day.
+    // In the evening the bank suggests the next day.
     paymentDate: getValueByKey(parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || bankDay(),
     amount: amountOf(parametros),
     extraFields: parametros.flatMap(({ chave, valor }) => (valor?.startsWith('{') ? readExtraField(chave, valor) : [])),
@@ -90,7 +90,7 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
 
 export const isAmountOpen = ({ paymentParams }: BillDraft) => getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
-/** A slip as the bank has priced it for another day. What the customer has typed stays. */
+/** Updates a slip with its price for another date. What the customer has typed is kept. */
 export function repriced(draft: BillDraft, priced: Parameter[]): Partial<BillDraft> {
   const { VALOR, VR_DESCONTO_ABATIMENTO } = TITULO_PARAMS;
   const changed = [
@@ -103,6 +103,6 @@ export function repriced(draft: BillDraft, priced: Parameter[]): Partial<BillDra
 
 const LAST_TRY = 3;
 
-/** Who has failed three times has probably got something wrong earlier, and begins anew. */
+/** After three failures there is probably an earlier mistake, so the form is reset. */
 export const afterFailedValidation = ({ criticalError, initial, resets }: BillDraft): Partial<BillDraft> =>
   criticalError === LAST_TRY ? { ...initial, criticalError: 1, resets: resets + 1 } : { criticalError: criticalError + 1 };

@@ -6,7 +6,7 @@ import { amountFact, planFacts, slipPriceFacts } from '../shared/facts';
 import type { BillDraft } from './draft';
 import { getValueByKey, type Parameter, recordOf, TITULO_PARAMS } from './parameters';
 
-/** What the screens tell of a bill, by the bank's parameters. */
+/** Converts the bank's parameters to details for the screen. */
 export function describeBill(parameters: Parameter[]) {
   const bill = recordOf(parameters);
   const adjustments = [
@@ -27,7 +27,7 @@ export function describeBill(parameters: Parameter[]) {
   };
 }
 
-/** What the customer has chosen. */
+/** Details about the customer's choices. */
 export const choiceFacts = ({ paymentDate, paymentOptionSelected, parcelInfo, extraFields, paymentConfirmParams }: BillDraft) => [
   ...fact('Data do pagamento', paymentDate),
   ...fact('Forma de pagamento', sourceName(paymentOptionSelected)),

@@ -22,7 +22,7 @@ export const billFlow = defineFlow<BillDraft>({
 
 export type BillControls = Pick<ReturnType<typeof billFlow.controls>, 'change' | 'goTo'>;
 
-/** Has the bank check the payment, and opens the confirmation of its kind. A card's code goes with this request and no other. */
+/** Lets the bank check the payment, and opens the summary. A card's security code is only used for this request. */
 export async function validate(draft: BillDraft, { change, goTo }: BillControls, parcelInfo?: BillPlan) {
   const source = await withCardCode(draft.paymentOptionSelected);
   if (!source) return;
@@ -44,15 +44,15 @@ export async function validate(draft: BillDraft, { change, goTo }: BillControls,
   if (!validated) return;
   goTo(draft.isConvenio ? 'AgreementConfirmation' : 'BankSlipConfirmation', {
     paymentConfirmParams: validated.parametros,
-    // The bank may have moved it, as from a holiday to the day after.
+    // The bank may have changed the date, for example because of a holiday.
     paymentDate: getValueByKey(validated.parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || draft.paymentDate,
     parcelInfo,
   });
 }
 
-/** Back to whoever has opened the payment, or home. */
+/** Returns to the journey that opened the payment, or to the home. */
 export function closeBill({ opener: { paymentModuleCallback, isCameraOpen }, paid }: BillDraft) {
-  // A message or a link may bring anything under that name.
+  // It may come from a message or link, so it can be anything.
   if (typeof paymentModuleCallback === 'function') paymentModuleCallback({ paid, isCameraOpen });
   else goHome();
 }

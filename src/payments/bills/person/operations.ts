@@ -5,12 +5,12 @@ import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } f
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import type { Parameter } from './parameters';
 
-/** A bill, and what this customer can pay it with. */
+/** A bill, with the customer's options for paying it. */
 export interface PrePayment {
   parametros: Parameter[];
   gruposSaldos?: BalanceGroup[];
   cartoesCredito?: CreditCard[];
-  /** "S" for what is on offer. */
+  /** "S" if the option is available. */
   parcelamento?: { cartao?: string; credito?: string };
   indicadorProgramaPontos?: string;
   limitePagamento?: string;
@@ -22,11 +22,11 @@ export interface PaymentData {
   servicoPagamentoConvenio?: PrePayment;
 }
 
-/** The bill's parameters by their keys, with what the customer has chosen. */
+/** The bill's parameters by key, including the customer's choices. */
 export type PaymentRecord = Record<string, string | number | null | undefined>;
 
 export interface PaidBill extends BillReceipt {
-  /** "S": the agreement can be paid by automatic debit. */
+  /** "S" if automatic debit is possible for this kind of bill. */
   indicadorDebitoAutomatico?: string;
 }
 
@@ -38,18 +38,18 @@ type Repricing = { dataPagamento?: string; codigoTipoServicoPagamento?: '2' };
 export const requestPreTitlePayment = titles.post<CodeRecord & Repricing, PaymentData>('prePagamento', { empty });
 export const requestPreAgreementPayment = agreements.post<CodeRecord, PaymentData>('prePagamento', { empty });
 
-/** Their parameters are those to pay with: among them `duplicado`, and `identificadorPagamento` for this one payment. */
+/** The answer contains the parameters for paying, such as `duplicado` and the payment's `identificadorPagamento`. */
 export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 
-/** Both carry the password in `senhaConta`. */
+/** Both need the password in `senhaConta`. */
 export const payTitle = titles.post<PaymentRecord, PaidBill, PaidBill>('efetivarPagamento', { changes: true, read: withReceipt });
 export const payAgreement = agreements.post<PaymentRecord, PaidBill, PaidBill>('efetivarPagamento', {
   changes: true,
   read: withReceipt,
 });
 
-/** Refused while the bank knows of no such payment. */
+/** Refused if the bank doesn't know the payment yet. */
 export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill, PaidBill>('v1/contas/consultarPagamento', {
   read: withReceipt,
 });
@@ -65,13 +65,13 @@ export function contentOf({ servicoPagamentoTitulo, servicoPagamentoConvenio }: 
   return content;
 }
 
-/** Gives the parameters that the screen "PaymentDetail" opens with. */
+/** Loads the parameters for the screen "PaymentDetail". */
 export async function requestPrePayment({ paymentType, barCodeParams }: EnteredCode) {
   if (!paymentType) throw new KovError(UNKNOWN_KIND);
   const isConvenio = paymentType === 'CONVENIO';
   const paymentData = await (isConvenio
     ? requestPreAgreementPayment(barCodeParams)
     : requestPreTitlePayment(withFullFifthField(barCodeParams)));
-  contentOf(paymentData); // an answer without a bill opens nothing
+  contentOf(paymentData); // throws if the answer contains no bill
   return { paymentData, isConvenio };
 }

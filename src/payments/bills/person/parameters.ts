@@ -1,4 +1,4 @@
-/** One thing that the bank says of a bill. An amount may begin with "R$ "; a text in braces defines a field to fill in. */
+/** A piece of information about a bill. Amounts may start with "R$ ". A text in braces defines an additional field. */
 export interface Parameter {
   chave: string;
   valor?: string;
@@ -8,7 +8,7 @@ const common = {
   DATA_PAGAMENTO: 'dataPagamento',
   VALOR: 'valor',
   VARIACAO_POUPANCA_1: 'variacaoPoupanca1',
-  /** 0 asks the bank to validate, 1 to pay. */
+  /** 0 only validates, 1 pays. */
   INDICADOR_CONFIRMACAO: 'indicadorConfirmacao',
 } as const;
 

@@ -7,7 +7,7 @@ import { CONVENIO_PARAMS, getValueByKey, recordOf, withoutCurrency } from './par
 
 const { DATA_PAGAMENTO, VALOR, VARIACAO_POUPANCA_1, INDICADOR_CONFIRMACAO } = CONVENIO_PARAMS;
 
-/** For a slip's price on another day. */
+/** Requests a slip's price for another date. */
 export function repricingRequest({ paymentParams }: BillDraft, dataPagamento: string) {
   const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada } =
     recordOf(paymentParams);
@@ -15,7 +15,7 @@ export function repricingRequest({ paymentParams }: BillDraft, dataPagamento: st
   return { ...code, dataPagamento, codigoTipoServicoPagamento: '2' as const };
 }
 
-/** The bill's parameters under what the customer has chosen. A field left empty is null, never its definition. */
+/** The bill's parameters, overridden by the customer's choices. Empty fields are sent as null. */
 export function validationRequest(draft: BillDraft, plan?: BillPlan): PaymentRecord {
   const { kind, variation, card } = draft.paymentOptionSelected;
   const record: PaymentRecord = {
@@ -35,7 +35,7 @@ export function validationRequest(draft: BillDraft, plan?: BillPlan): PaymentRec
   return { ...record, [INDICADOR_CONFIRMACAO]: 0 };
 }
 
-/** The amount that the bank has validated is the one that is shown and paid. */
+/** The validated amount is the one that is displayed and paid. */
 export const validatedAmount = ({ paymentConfirmParams, amount }: BillDraft) => {
   const validated = getValueByKey(paymentConfirmParams, VALOR);
   return validated ? Money.cents(validated) : amount;

@@ -106,7 +106,7 @@ function fundsOf({ customer, account }: Visit, body: PaymentRecord, amount: numb
   return { account: chosen };
 }
 
-/** The payments that were validated, and the answers to those that were made. */
+/** Validated payments, with the answers for those that have been made. */
 const validated = ({ records }: Customer) => records('bills', () => new Map<string, { paying: SlipPaying; paid?: PaidBill }>());
 
 function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment {
@@ -186,7 +186,7 @@ export const answers = [
   })),
 ];
 
-/** A code that was read before the login, by the camera or from a PDF that was sent to the application. */
+/** For codes that were read before the login, by camera or from a PDF that was shared with the application. */
 export const operations: FeatureSandbox['operations'] = [OPR_CODES.payment, OPR_CODES.pdfReader].map((opr) => ({
   opr,
   rn: true,

@@ -11,7 +11,7 @@ const pontaraNotes = {
   fallback: 'Os pontos saem do seu saldo na hora, e o pagamento não pode ser agendado.',
 };
 
-/** What the customer should know of this kind of bill, or of paying with points. */
+/** A note about this type of bill or about paying with points. */
 export function useBillNotes({ paymentOptionSelected, isConvenio, bankSlipNotes }: BillDraft): string | undefined {
   const notes =
     paymentOptionSelected.kind === BALANCE_TYPES.PROGRAMA_PONTOS ? pontaraNotes : isConvenio ? agreementNotes : undefined;

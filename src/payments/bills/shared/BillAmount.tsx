@@ -8,11 +8,11 @@ interface Props {
   /** In cents. */
   amount: number;
   payee?: string;
-  /** Given where the payer says how much. */
+  /** Only set if the payer can choose the amount. */
   onChange?(amount: number): void;
 }
 
-/** How much, and to whom: the head of each step. */
+/** Amount and recipient, at the top of each step. */
 export function BillAmount({ amount, payee, onChange }: Props) {
   return (
     <View style={{ gap: 4 }}>

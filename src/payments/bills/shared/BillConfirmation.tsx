@@ -16,11 +16,11 @@ interface Props<Paid> {
   amount: number;
   payee?: string;
   isScheduled: boolean;
-  /** The bank knows of a payment just like it. */
+  /** The bank has already received an identical payment. */
   isDuplicate: boolean;
   details: Detail[];
   payment: {
-    /** The bank's name for it, from its validation. */
+    /** The bank's id for the payment, from the validation. */
     id: string;
     send(password: string): Promise<Paid>;
     lookUp(): Promise<Paid>;
@@ -38,7 +38,7 @@ const askAboutDuplicate = () =>
     no: 'Voltar',
   });
 
-/** The last look at a bill of any kind, a person's or a company's. The password pays it. */
+/** Summary for all types of bills, for persons and companies. The payment is sent with the password. */
 export function BillConfirmation<Paid extends { comprovante: string }>(props: Props<Paid>) {
   const { navigation, amount, payee, isScheduled, isDuplicate, details, payment, onPaid, onClose, children } = props;
   const field = useRef<SecretFieldHandle>(null);

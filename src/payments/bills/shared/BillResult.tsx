@@ -17,7 +17,7 @@ interface Props {
   amount: number;
   details: Detail[];
   receipt: BillReceipt;
-  /** A company's payment that waits for another signature. */
+  /** Only for companies: the payment waits for another signature. */
   pendency?: Pendency;
   isPaymentFromClipboard?: boolean;
   onClose(): void;
@@ -30,10 +30,10 @@ function newsOf({ indicadorAgendamento }: BillReceipt, pendency?: Pendency): Res
   return { title: 'Pagamento agendado', text: 'Deixe saldo na conta no dia do pagamento.' };
 }
 
-/** How the payment of a bill ended, with its receipt. */
+/** The result of paying a bill, with its receipt. */
 export function BillResult({ amount, details, receipt, pendency, isPaymentFromClipboard, ...screen }: Props) {
   useEffect(() => {
-    // Else the home would offer to pay it again.
+    // Otherwise the home would offer to pay the same bill again.
     if (isPaymentFromClipboard) KovRNClipboard.setString('');
   }, [isPaymentFromClipboard]);
   const showReceipt = () => void openReceipt({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation);

@@ -7,7 +7,7 @@ import { bankDay } from '@/journeys/source';
 import { DAY, isoDay } from './days';
 import type { ExtraField, TypeOf } from './extra-fields';
 
-/** The issuer's fields, in the screen's form under their keys. */
+/** Additional fields that the issuer requires. The form receives their values by key. */
 export function ExtraFields({ fields, typeOf, required }: { fields: ExtraField[]; typeOf: TypeOf; required?: boolean }) {
   const minDate = isoDay(DateUtil.subtract(bankDay(), 10, 'y', DAY));
   const needsAmount = (reais: number) => (required && !reais ? Form.default.required : undefined);

@@ -7,10 +7,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import type { Detail } from '@/journeys/pages/Details';
 
 interface Props {
-  /** The typed line. */
+  /** The typed line of the code. */
   line?: string;
   additional?: Detail[];
-  /** Of instalments, in per cent. Half of it would mislead, so it shows only whole. */
+  /** Interest and total cost of instalments, in percent. Both must be there, because one alone would be misleading. */
   cost?: { taxaJurosMensal?: string; txCetAno?: string };
 }
 
@@ -21,7 +21,7 @@ const section = (title: string, content: ReactNode) => (
 );
 const rows = (details: Detail[]) => details.map((detail) => <SimpleLine key={detail.label} {...detail} />);
 
-/** What few customers want to read, folded away. */
+/** Further information that can be expanded. */
 export function InformationSections({ line, additional = [], cost: { taxaJurosMensal, txCetAno } = {} }: Props) {
   const rates = [
     { label: 'Taxa Mensal de Juros:', value: `${taxaJurosMensal}%` },

@@ -8,14 +8,14 @@ import { choiceOf, DAY, DAY_CHOICE } from './days';
 interface Props {
   day: string;
   dueDate?: string;
-  /** The first day on which it can be paid: today, or the one that the bank suggests. */
+  /** The first possible date: today or the date that the bank suggests. */
   currentDay: string;
-  /** Where it doesn't follow from the day. */
+  /** Only needed if the selection can't be derived from `day`. */
   indexButton?: number;
   onChange(day: string): unknown;
 }
 
-/** When a bill is paid: today, on its due date, or on a day of the calendar. */
+/** Lets the customer choose the date: today, the due date, or any other. */
 export function PaymentDay({ day, dueDate, currentDay, onChange, indexButton = choiceOf(day, dueDate, currentDay) }: Props) {
   const isDueAhead = dueDate && !DateUtil.isBefore(dueDate, currentDay, DAY);
 

@@ -20,7 +20,7 @@ export interface BillPlan extends CardPlan {
   txCetAno?: string;
 }
 
-/** How the card can split that many cents. */
+/** The instalment plans of a card. `amount` is in cents. */
 export async function findPlans({ id }: SourceCard, amount: number): Promise<BillPlan[]> {
   const parcels = await simulateParcels({ identificadorCartao: id, valor: Money.format(amount) });
   return parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({

@@ -1,7 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { type BillKind, findBarCodeType, handleOpenBillField, toBarCode, typedBlocks } from '@/core/text/bill-code';
 
-/** A bill's code as it arrived: the bars as they were read, or the blocks of a slip's or an agreement's typed line. */
+/** A bill's code as it was entered: the scanned digits, or the blocks of a typed line. */
 export type CodeRecord = Partial<
   Record<'barraCodificada' | `linhaDigitavel${1 | 2 | 3 | 4 | 5}` | `barra${1 | 2 | 3 | 4}`, string>
 >;
@@ -11,7 +11,7 @@ export interface EnteredCode {
   barCodeParams: CodeRecord;
 }
 
-/** A code that whoever opens a screen has already. */
+/** Parameters for callers that already have the code. */
 export interface GivenCode {
   codigoBarraCapturado?: string;
   isPaymentFromClipboard?: boolean;
@@ -23,13 +23,13 @@ export const givenCode = ({ isPaymentFromClipboard, clipboardBarCode, codigoBarr
 
 export const UNKNOWN_KIND = 'Não foi possível identificar o tipo de documento.';
 
-/** From the camera. */
+/** Converts a scanned code. */
 export const readCode = (code: string): EnteredCode => ({
   paymentType: findBarCodeType(code),
   barCodeParams: { barraCodificada: code },
 });
 
-/** Typed, pasted, or captured elsewhere: a line, or the digits of the bars. */
+/** Converts a typed or pasted line, or the digits of a bar code. */
 export function typedCode(text: string): EnteredCode {
   const digits = StringUtil.keepOnlyNumbers(text);
   if (toBarCode(text) === digits) return readCode(digits);
@@ -40,11 +40,11 @@ export function typedCode(text: string): EnteredCode {
   return { paymentType, barCodeParams: Object.fromEntries(blocks) };
 }
 
-/** The bank takes a slip's fifth field only in its full length. */
+/** The bank only accepts a slip's fifth block in its full length. */
 export const withFullFifthField = (code: CodeRecord): CodeRecord =>
   code.linhaDigitavel5 ? { ...code, linhaDigitavel5: handleOpenBillField(code.linhaDigitavel5) } : code;
 
-/** The line of a record, of either kind, in one piece. */
+/** Joins the blocks of a typed line, for both types of bills. */
 export const lineOf = (code: CodeRecord) =>
   [
     code.linhaDigitavel1,

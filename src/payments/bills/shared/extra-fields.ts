@@ -3,28 +3,28 @@ import { Money } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { DAY } from './days';
 
-/** Something that the issuer of an agreement's bill wants the payer to fill in. */
+/** An additional field that the issuer of a utility or tax bill requires. */
 export interface ExtraField {
   chave: string;
   rotulo: string;
   mascaraCampoConvenio?: string;
   textoAjuda?: string;
-  /** As it travels: "DD/MM/YYYY", "1.234,50" or the text. */
+  /** As it is sent: "DD/MM/YYYY", "1.234,50" or a text. */
   valor?: string;
 }
 
 type FieldType = 'date' | 'money' | 'text';
 export type TypeOf = (field: ExtraField) => FieldType;
 
-/** How a person's fields are told apart. */
+/** Type of an additional field for persons. */
 export const typeByMask: TypeOf = ({ mascaraCampoConvenio: mask }) =>
   mask === 'DATA' ? 'date' : mask === 'VALOR' ? 'money' : 'text';
 
-/** A company's come without a mask. */
+/** Type of an additional field for companies, which has no mask. */
 export const typeByLabel: TypeOf = ({ rotulo }) =>
   rotulo.includes('Data') ? 'date' : rotulo.includes('Valor') ? 'money' : 'text';
 
-/** A definition that can't be read gives no field: the bank then says what it misses. */
+/** If the definition can't be read, the field is left out, and the bank refuses the payment if it needs it. */
 export function readExtraField(chave: string, definition: string): ExtraField[] {
   try {
     const field = JSON.parse(definition);
@@ -40,11 +40,11 @@ const writers: Record<FieldType, (value: any) => string> = {
   text: (text) => text.trim(),
 };
 
-/** The fields with what the form holds for them. */
+/** Adds the form's values to the fields. */
 export const withValues = (fields: ExtraField[], values: Values, typeOf: TypeOf): ExtraField[] =>
   fields.map((field) => ({ ...field, valor: values[field.chave] ? writers[typeOf(field)](values[field.chave]) : undefined }));
 
-/** Those that were filled in, by their keys. */
+/** Values of all fields that aren't empty, by key. */
 export const valuesOf = (fields: ExtraField[]): Record<string, string> =>
   Object.fromEntries(fields.flatMap(({ chave, valor }) => (valor ? [[chave, valor]] : [])));
 

@@ -4,13 +4,13 @@ import { type Detail, fact } from '@/journeys/pages/Details';
 import { planTitle } from '@/journeys/source';
 import type { BillPlan } from './cards';
 
-/** An amount of nothing gets no row. */
+/** Returns nothing if the amount is zero. */
 export function amountFact(label: string, reais?: string): Detail[] {
   const cents = Money.cents(reais ?? 0);
   return cents ? [{ label, value: writeReais(cents) }] : [];
 }
 
-/** The face value is worth a row only where something is taken off it or put on top. */
+/** The original amount is only shown if there is a discount, interest or fine. */
 export const slipPriceFacts = (dueDate: string | undefined, faceValue: string | undefined, adjustments: Detail[]): Detail[] => [
   ...fact('Vencimento', dueDate),
   ...(adjustments.length > 0 ? amountFact('Valor do documento', faceValue) : []),

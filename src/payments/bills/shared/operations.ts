@@ -1,7 +1,7 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway } from '@/core/request';
 
-// What persons and companies share. Amounts are texts, "1.234,50", and days "DD/MM/YYYY".
+// Used for persons and companies. Amounts are texts such as "1.234,50", dates are "DD/MM/YYYY".
 
 export interface CreditCard {
   identificadorCartao: string;
@@ -17,7 +17,7 @@ export interface Parcel {
   vlrParcela: string;
   vlrTaxa: string;
   vlrTotal: string;
-  /** Per cent, to be shown as they come. */
+  /** In percent, already formatted. */
   taxaJurosMensal: string;
   txCetAno: string;
 }
@@ -29,15 +29,15 @@ export const simulateParcels = payments.post<{ identificadorCartao: string; valo
   { read: ({ parcelas = [] }) => parcelas },
 );
 
-/** What every payment is answered with. */
+/** Part of the answer to every payment. */
 export interface BillReceipt {
   comprovante: string;
   tokenPgr?: string;
-  /** "S": it is paid on its day. */
+  /** "S" if the payment is scheduled. */
   indicadorAgendamento?: string;
 }
 
-/** Only a receipt says that a bill is paid. Any other answer leaves it unknown. */
+/** Only a receipt proves that the bill has been paid. With any other answer the outcome is unknown. */
 export function withReceipt<Paid extends BillReceipt>(paid: Paid): Paid {
   if (!paid.comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
   return paid;

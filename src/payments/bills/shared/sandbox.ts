@@ -41,7 +41,7 @@ export function cardOf(customer: Customer, id: unknown): Card {
   return card;
 }
 
-/** The fields that the issuer wants filled in, by their keys. */
+/** Definitions of the additional fields, by key. */
 export const extraFields = ({ fields = [] }: Slip) =>
   Object.fromEntries(
     fields.map(({ label, mask, help }, place) => [
@@ -53,7 +53,7 @@ export const extraFields = ({ fields = [] }: Slip) =>
 const MONTHLY_RATE = 0.0299;
 const SMALLEST_PARCEL = 500;
 
-/** One instalment costs nothing. */
+/** Paying in one instalment has no interest. */
 function parcelsOf(amount: number): Parcel[] {
   return [1, 2, 3, 4, 6, 10, 12].flatMap((count) => {
     const rate = count > 1 ? MONTHLY_RATE : 0;
@@ -82,7 +82,7 @@ function paidWith({ from, amount = 0 }: SlipPaying): string {
   return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
 }
 
-/** `filled` is what the payer has put into the issuer's fields, by their keys. */
+/** `filled` contains the values of the additional fields, by key. */
 export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: Customer, filled: Record<string, unknown>) {
   const { slip, amount = 0, date = bank.clock.now() } = paying;
   const facts = [

@@ -2,7 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { NewsService } from '@/core/publisher';
 import { queryClient } from '@/core/query';
 
-/** A notice of the bank's editors. Nobody waits for it; `fallback` stands in when it can't be had. Without a title none is asked for. */
+/**
+ * Loads a text from the bank's editors without delaying the screen. `fallback` is shown if there is none. Without a title nothing
+ * is loaded.
+ */
 export function usePublishedText(titulo: string | undefined, fallback?: string): string | undefined {
   const { data, isPending } = useQuery(
     {

@@ -22,7 +22,7 @@ import { cvvLengthOf, expiryError, numberError, readExpiry } from './typed-card'
 const numberMask = new DefaultMasks.creditCard();
 const expiryMask = patternMask(['99/99']);
 
-/** A card of any issuer. Its number goes to the bank, and stays nowhere on the phone. */
+/** A form for cards of any bank. The number is sent to the bank and not stored on the phone. */
 export default function PaymentCardForm(props: ChoiceProps) {
   const [cvvLength, setCvvLength] = useState<number>(cvvLengthOf(''));
 

@@ -26,7 +26,7 @@ const notices: Record<string, string> = {
   [CARD_STATE.DESCONHECIDO]: 'Cartão inválido',
 };
 
-/** The cards that the bank keeps for the customer's payments. */
+/** The customer's saved cards. */
 export default function PaymentCardListScreen(props: ChoiceProps) {
   const { navigation, route } = props;
   const { choice } = route.params;
@@ -89,7 +89,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
 
 function askForDeletion(card: CheckoutCard) {
   async function erase() {
-    // The code goes first: it must not outlive a card whose deletion got no answer.
+    // The security code is deleted first. Otherwise it would remain if the request to delete the card got no answer.
     await forgetCardEncryptedCvv(card);
     await deleteCard({ numeroSequencialPlasticoUsuario: card.numeroSequencialPlasticoUsuario }).finally(reloadCards);
   }

@@ -11,7 +11,7 @@ import { toCheckoutCard } from './card';
 import { type ChoiceProps, reloadCards, selectCard } from './choice';
 import { answerChallenge, type SavedCard } from './operations';
 
-/** Only the card's holder can read the amount of the bank's small charge. */
+/** The bank has charged a small amount, which only the card's owner can see. The customer has to enter it here. */
 export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
   const { numeroSequencialPlasticoUsuario } = props.route.params;
 

@@ -2,11 +2,11 @@ import { Money, StringUtil } from '@/core/text';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
 import { CARD_STATE, type CardRecord } from './operations';
 
-/** In the order in which a brand's name is searched for them. */
+/** The order matters when a brand is looked up by name. */
 export const CARD_ADMINISTRATOR = { VISA: 'VISA', MASTER: 'MASTER', DINERS: 'DINERS', AMEX: 'AMEX', ELO: 'ELO' } as const;
 const { AMEX, DINERS } = CARD_ADMINISTRATOR;
 
-/** "Mastercard Gold" is `MASTER`. An unknown name comes back as it is. */
+/** "Mastercard Gold" becomes `MASTER`. Unknown names are returned unchanged. */
 export const getCardAdministrator = (name = ''): string =>
   Object.values(CARD_ADMINISTRATOR).find((brand) => name.toUpperCase().includes(brand)) ?? name;
 
@@ -26,7 +26,7 @@ export function getMaskedCardNumbers(card: Numbered): string {
 export const CVV_LENGTH_AMEX = 4;
 export const CVV_LENGTH_DEFAULT = 3;
 
-/** It holds neither number nor code, so it may stand in a draft. */
+/** Contains neither the full number nor the security code, so it can be part of a draft. */
 export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
   nomeBandeiraPlastico: string;
   numeroPlasticoMascarado: string;
@@ -58,7 +58,7 @@ export const cardSource = (card: CheckoutCard): PaymentSource => ({
   card: { id: card.identificadorCartao, ending: card.lastDigits, brand: card.nomeAdministradorCartao },
 });
 
-/** What a touch on a card of the list leads to. */
+/** What happens when the customer presses a card in the list. */
 export function stepFor({ codigoEstadoPlastico: state }: CheckoutCard, isCodeHeld: boolean) {
   if (state === CARD_STATE.VIP) return 'select';
   if (state === CARD_STATE.DESAFIO_SOLICITADO) return 'validate';

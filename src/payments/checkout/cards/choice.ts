@@ -5,7 +5,7 @@ import { inOwnWords } from '../shared/failure';
 import { type CheckoutCard, toCheckoutCard } from './card';
 import { listCards } from './operations';
 
-/** The bank's own and the saved ones. */
+/** Cards of this bank and saved cards of other banks. */
 export const paymentCards = {
   queryKey: ['payment cards'],
   queryFn: async () => (await inOwnWords(listCards())).map(toCheckoutCard),
@@ -22,8 +22,8 @@ export interface ChoiceProps<More = object> {
 }
 
 /**
- * Lets the customer pick a card of the list, or type one. The screens have closed when `onSelected` gets it;
- * `proveCard` gives what a payment with it needs.
+ * Lets the customer choose a card from the list or enter a new one. `onSelected` is called after the screens have closed. For the
+ * payment, `proveCard` returns what is needed.
  */
 export function chooseCard(screen: 'PaymentCardListScreen' | 'PaymentCardForm', navigation: Navigation, onSelected: OnSelected) {
   choices += 1;

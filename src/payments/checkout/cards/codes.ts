@@ -1,4 +1,5 @@
-// A saved card's security code is typed once. The phone keeps what the bank makes of it, never the code itself.
+// The security code of a saved card is only typed once. The phone stores a version that the bank has encrypted, never the code
+// itself.
 import { customerSecrets } from '@/core/storage';
 import { takeSecret } from '@/core/user';
 import { reveal } from '@/journeys/order/secret';
@@ -10,7 +11,7 @@ import { type SavedCard, validateCardCvv } from './operations';
 
 const nameOf = (card: SavedCard) => `cvv:${card.numeroSequencialPlasticoUsuario}`;
 
-// A store that fails costs no more than typing the code again.
+// If it can't be read, the customer merely has to type the code again.
 export const getCardEncryptedCvv = (card: SavedCard) =>
   customerSecrets()
     .get(nameOf(card))
@@ -19,7 +20,10 @@ export const setCardEncryptedCvv = (card: SavedCard, encrypted: string) =>
   customerSecrets().put(nameOf(card), encrypted).catch(console.error);
 export const forgetCardEncryptedCvv = (card: SavedCard) => customerSecrets().remove(nameOf(card)).catch(console.error);
 
-/** Gives the encrypted code of a saved card. Nothing: the customer gave up, or has been told that it is wrong. */
+/**
+ * Asks for the code of a saved card and returns it encrypted. Undefined if the customer cancelled or the code was wrong, in which
+ * case the customer has been told.
+ */
 export async function askCardCvv(card: CheckoutCard): Promise<string | undefined> {
   const typed = (await askCardCode(cardSource(card)))?.cvv;
   if (!typed) return undefined;
@@ -34,7 +38,7 @@ export async function askCardCvv(card: CheckoutCard): Promise<string | undefined
 /** `cvv` is the handle of a code that was just typed. */
 export type CardProof = { cvv: string } | { cvvCriptografado: string };
 
-/** What a payment with this card needs, asked for unless the phone holds it. Nothing: the customer gave up. */
+/** Returns the code for a payment, and asks for it if necessary. Undefined if the customer cancelled. */
 export async function proveCard(card: CheckoutCard): Promise<CardProof | undefined> {
   if (!isSaved(card)) {
     const cvv = (await askCardCode(cardSource(card)))?.cvv;
@@ -44,10 +48,13 @@ export async function proveCard(card: CheckoutCard): Promise<CardProof | undefin
   return cvvCriptografado ? { cvvCriptografado } : undefined;
 }
 
-/** For the one request that carries it. */
+/** Call it directly before the request. */
 export const revealProof = (proof: CardProof): CardProof => ('cvv' in proof ? { cvv: reveal(proof.cvv) } : proof);
 
-/** After the payment, however it ended. A held code that the bank no longer takes would fail for ever, so it goes too. */
+/**
+ * Call it after the payment, successful or not. If the bank refused a stored code, it is deleted, because it would never work
+ * again.
+ */
 export function releaseProof(card: CheckoutCard, proof: CardProof, refusal?: Error) {
   if ('cvv' in proof) takeSecret(proof.cvv);
   else if (/código de segurança|cvv/i.test(refusal?.message ?? '')) void forgetCardEncryptedCvv(card);

@@ -2,13 +2,13 @@ import { gateway } from '@/core/request';
 
 const cck = gateway('cck');
 
-/** `codigoEstadoPlastico` */
+/** Values of `codigoEstadoPlastico`. */
 export const CARD_STATE = {
-  /** One of the bank's own. */
+  /** A card of this bank. */
   VIP: 'VIP',
-  /** The bank has made a small charge, whose amount the holder has yet to tell. */
+  /** The bank has charged a small amount, which the customer still has to enter. */
   DESAFIO_SOLICITADO: 'DESAFIO_SOLICITADO',
-  /** It is saved, but its proof has run out. */
+  /** The card is saved but has to be confirmed again. */
   TOKENIZADO: 'TOKENIZADO',
   VALIDADO: 'VALIDADO',
   ERROR: 'ERROR',
@@ -17,17 +17,17 @@ export const CARD_STATE = {
 
 export interface CardRecord {
   identificadorCartao: string;
-  /** 0: the customer didn't save it, it is one of the bank's own. */
+  /** 0 for cards of this bank, which the customer doesn't have to save. */
   numeroSequencialPlasticoUsuario: number;
-  /** Whole or masked. */
+  /** Complete or masked. */
   numeroPlastico?: string | number;
   nomeBandeiraPlastico?: string;
   nomeAdministradorCartao?: string;
-  /** As printed on it. */
+  /** The name printed on the card. */
   nomePersonalizado?: string;
   cardHolder?: string;
   codigoEstadoPlastico: string;
-  /** In reais, of the bank's own. */
+  /** In reais, only for cards of this bank. */
   valorLimiteDisponivel?: number;
 }
 
@@ -41,7 +41,7 @@ interface TypedCard {
   cvv: string;
 }
 
-/** The bank encrypts a code for its one card, so the application holds no key. */
+/** The bank encrypts the code, so that the application doesn't need a key. */
 interface Encrypted {
   cvvCriptografado: string;
 }

@@ -11,7 +11,7 @@ import {
   validateCardCvv,
 } from './operations';
 
-/** A card of another issuer. */
+/** A card of another bank. */
 interface Saved {
   sequence: number;
   number: string;
@@ -21,7 +21,7 @@ interface Saved {
   state: string;
 }
 
-/** The small charge that proves a card, in reais. */
+/** The small charge for confirming a card, in reais. */
 const CHALLENGE = 1.12;
 
 const newSaved = (sequence: number, number: string, holder: string, code: string, state: string): Saved => ({
@@ -88,7 +88,7 @@ function checkCode(isRight: boolean) {
   if (!isRight) throw refuse(422, 'O código de segurança não confere', { providencia: 'Confira o verso do cartão.' });
 }
 
-/** Refuses a card that can't pay, or a wrong code. Gives the card where it is one of the bank's own. */
+/** Refuses invalid cards and wrong codes. Returns the card if it is one of this bank. */
 export function provenCard(customer: Customer, sent: { identificadorCartao: string; cvv?: string; cvvCriptografado?: string }) {
   const own = ownCards(customer).find(({ id }) => id === sent.identificadorCartao);
   const saved = walletOf(customer).cards.find((card) => idOf(card) === sent.identificadorCartao);

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** Opened by `chooseCard`. */
+/** Opened with `chooseCard`. */
 export const paymentCardScreens = screens({
   PaymentCardListScreen: () => import('./PaymentCardListScreen'),
   PaymentCardForm: () => import('./PaymentCardForm'),

@@ -13,7 +13,7 @@ const brands = {
   queryFn: async () => (await inOwnWords(getAllBrandList())).filter(isOPFAccepted),
 };
 
-/** The institutions from which a payment can be made. It scrolls by itself and brings its margins. */
+/** A list of institutions that can make the payment. It scrolls and has margins by itself. */
 export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
   const query = useQuery(brands, queryClient);
   const sections = useMemo(() => [{ key: 'all', title: 'De onde sai o dinheiro?', data: query.data ?? [] }], [query.data]);

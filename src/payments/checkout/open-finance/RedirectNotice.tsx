@@ -18,12 +18,12 @@ interface Props {
   title: string;
   brand: Brand;
   payment: Omit<Authorisation, 'numeroMarcaParticipanteOpenbankingDebito'>;
-  /** The customer is at the institution now. Only the bank can tell what became of the payment. */
+  /** Called when the customer has left for the other institution. The payment's state has to be loaded from the bank. */
   onLeft(paymentNumber: number): void;
   onClose(): void;
 }
 
-/** The last screen before the customer leaves for the institution that pays. */
+/** Last screen before the customer continues at the other institution. */
 export function RedirectNotice({ title, brand, payment, onLeft, onClose }: Props) {
   async function leave() {
     const number = await run(async () => {
@@ -47,7 +47,7 @@ export function RedirectNotice({ title, brand, payment, onLeft, onClose }: Props
 
 interface PageProps {
   title: string;
-  /** Whose money it is about. */
+  /** Picture of the recipient. */
   picture: ReactNode;
   next: { label: string; onPress(): void };
   onClose(): void;

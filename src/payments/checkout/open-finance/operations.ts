@@ -3,7 +3,7 @@ import { PAYMENT_TYPE } from '../shared/codes';
 
 const cck = gateway('cck');
 
-/** An institution that takes part in Open Finance. */
+/** An institution in Open Finance. */
 export interface Brand {
   numero: number;
   nome: string;
@@ -15,7 +15,7 @@ export const getAllBrandList = cck.get<void, Brand[], { listaMarca?: Brand[] }>(
   read: ({ listaMarca = [] }) => listaMarca,
 });
 
-/** Others only share data. */
+/** Some institutions only share data and don't support payments. */
 export const isOPFAccepted = ({ listaTipoPagamento = [] }: Brand) =>
   listaTipoPagamento.some(({ codigoTipoPagamento }) => codigoTipoPagamento === PAYMENT_TYPE.PISP);
 
@@ -27,7 +27,7 @@ export interface Authorisation {
   codigoOperacao?: string;
 }
 
-/** Pays nothing: the customer does so at the address that it gives. */
+/** Only prepares the payment. The customer authorises it at the returned address. */
 export const startAuthorisation = cck.post<Authorisation, { numeroPagamento: number; urlRedirecionamento: string }>(
   'v1/pagamento/iniciarPagamentoOpenFinance',
   { empty: 'Não foi possível falar com a instituição. Tente de novo.' },

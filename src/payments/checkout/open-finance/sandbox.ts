@@ -19,7 +19,7 @@ const brands: Brand[] = [
 
 export const brandOf = (number: string | number) => brands.find(({ numero }) => String(numero) === String(number));
 
-/** A charge that is paid once, and only from another institution. */
+/** Creates a charge that can be paid only once, and only from another institution. */
 export const issueTransfer = (bank: Bank, given: Omit<NewCharge, 'kinds'>) =>
   issueCharge(bank, { ...given, kinds: [PAYMENT_TYPE.PISP], isSingle: true });
 

@@ -15,7 +15,7 @@ import { TITLE } from './requests/request';
 
 interface Props {
   navigation: Navigation;
-  /** The login says whom it shows. */
+  /** The customer selected at the login. */
   route: { params?: { selectedClient?: ClientRecord; selectedAccount?: AccountRecord; onCloseTutorial?(): void } };
 }
 
@@ -47,7 +47,7 @@ export default function PayOrReceiveInitial({ navigation, route: { params = {} }
 
   function closeTutorial() {
     setTutorial(false);
-    // A mark that the phone couldn't keep only brings the tutorial again.
+    // If this can't be stored, the tutorial merely appears again.
     PreferencesPersistenceAS.setShouldPayOrReceiveTutorialAppear(false, mci).catch(() => {});
     params.onCloseTutorial?.();
   }
@@ -65,9 +65,9 @@ export default function PayOrReceiveInitial({ navigation, route: { params = {} }
 }
 
 function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRecord }) {
-  // Draws anew on the way back: a login above this screen changes what it offers.
+  // Redraw when the customer returns, because a login in between changes the options.
   useIsFocused();
-  // Who has logged in on the way mustn't come back to the login, or to somebody else's home.
+  // If somebody has logged in meanwhile, going back must not lead to the login or to another customer's home.
   const [cameAs] = useState(() => customerKey());
   useBack(navigation, () => (customerKey() === cameAs ? navigation.goBack() : goHome()));
 

@@ -71,7 +71,7 @@ async function enter(who: Who | undefined, route: string, params?: object) {
   KovNavigation.navigation?.push(route, params);
 }
 
-/** Plays the login that has opened above a screen. */
+/** Completes the login above the current screen. */
 async function passLogin(who: Who) {
   await seeScreen('LoginModal');
   const { onLoginSuccess } = routes().at(-1)?.params ?? {};

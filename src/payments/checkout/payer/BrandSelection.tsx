@@ -6,7 +6,7 @@ import { CheckoutScreen } from './CheckoutScreen';
 import { mayPay } from './payer';
 import { useCheckout } from './useCheckout';
 
-/** From which institution the charge is paid through Open Finance. */
+/** Choice of the institution for a payment through Open Finance. */
 export default function BrandSelection(props: FlowProps) {
   const checkout = useCheckout(props);
   const [isAllowed, setAllowed] = useState<boolean>();

@@ -30,11 +30,11 @@ async function askDevice() {
   return true;
 }
 
-/** A charge, and the ways to pay it. */
+/** A charge with all ways to pay it. */
 export default function CheckoutPayment(props: FlowProps) {
   const checkout = useCheckout(props);
   const [, lookAgain] = useReducer((count) => count + 1, 0);
-  // Who comes by a link may be the first to need to know whether the phone is released.
+  // If the screen was opened by a link, it may not be known yet whether the phone has been released.
   const [mustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
   const asked = useQuery({ queryKey: ['checkout/device'], queryFn: askDevice, enabled: mustAsk, gcTime: 0 }, queryClient);
   const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
@@ -60,7 +60,7 @@ function Charge({ checkout, request, navigation }: FlowProps & { checkout: Check
   const kinds = offeredKinds(request, currentPayer()).filter((kind) => !paymentType || kind === paymentType);
   const isAmountOpen = !request.valorFimCalculado;
 
-  // Whoever has asked for a kind leaves nothing to choose.
+  // If the caller wants a certain payment method, skip the choice.
   const direct = paymentType && kinds.length > 0 && !isAmountOpen && screenOfKind[paymentType];
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen is known
   useEffect(() => {

@@ -12,7 +12,7 @@ interface Props extends Omit<ScreenContainerPropsType, 'header' | 'children'> {
   children(request: Solicitation): ReactNode;
 }
 
-/** The frame of the payer's screens, which all need the charge. */
+/** The frame for all screens of the payer. It loads the charge. */
 export function CheckoutScreen({ checkout, title = KOV_PAY_TITLE, children, ...frame }: Props) {
   const query = useSolicitation(checkout.draft);
   return (

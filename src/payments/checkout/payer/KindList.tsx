@@ -45,5 +45,5 @@ export function KindList({ kinds, request, checkout, onChoose }: Props) {
   );
 }
 
-// In line with the texts beside the icons.
+// Aligned with the texts next to the icons.
 const belowKind = { marginLeft: 36, marginTop: -12 };

@@ -6,9 +6,9 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { getPaymentMaxValue } from './operations';
 
-/** The field "amount" of a charge that leaves it to its payer. */
+/** The field for the amount, if the payer can choose it. */
 export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange(): void }) {
-  // Where the limit can't be read, the bank still refuses what is above it.
+  // If the limit can't be loaded, the bank refuses amounts above it later.
   const { data } = useQuery({ queryKey: ['checkout', 'most'], queryFn: () => getPaymentMaxValue() }, queryClient);
   const most = data?.valorMaximo;
   function check(cents: number) {

@@ -17,22 +17,22 @@ export interface PaymentSuccess {
 
 export interface CheckoutParameters {
   solicitationNumber?: number | string;
-  /** Spares loading it. */
+  /** Set it if the charge has already been loaded. */
   solicitationData?: Solicitation;
-  /** The only kind that is offered. */
+  /** Only offers this payment method. */
   paymentType?: PaymentType;
   operationCode?: string;
-  /** Takes the place of the checkout's own result. It gets the `PaymentSuccess`, the number and the operation's code. */
+  /** Replaces the checkout's result screen. It receives the `PaymentSuccess`, the payment's number and the operation's code. */
   redirectTo?: string;
   onPaymentSuccess?(success: PaymentSuccess): void;
-  /** In place of closing the checkout. */
+  /** Called instead of closing the checkout. */
   onCloseModuleButton?(): void;
 }
 
-/** Lets the customer pay a charge, on the caller's own stack. */
+/** Opens the payment of a charge on the caller's stack. */
 export const openCheckout = (params: CheckoutParameters, navigation: Navigation) =>
   open({ type: NavigationTypes.SCREEN, target: 'CheckoutPayment', params, checkAuthorization: true }, navigation);
 
-/** Pays a charge by consumer credit. It is the `send` of an order. */
+/** Pays a charge with a consumer loan. Use it as the `send` of an order. */
 export const cdcPaymentStart = async (financing: Financing) =>
   postCDCPaymentStarter({ ...financing, codigoVersaoCanal: await DeviceUtils.getAppCurrentVersion() });

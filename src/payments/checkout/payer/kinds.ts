@@ -29,13 +29,13 @@ export interface Payer {
   mayUseOtherCard: boolean;
 }
 
-/** Those of the charge that this customer can use, in the charge's order. */
+/** The charge's payment methods that this customer can use, in the charge's order. */
 export function offeredKinds(request: Solicitation, { hasAccount, mayUseOtherCard }: Payer): PaymentType[] {
   const conditions: Partial<Record<PaymentType, boolean>> = {
     DEB: hasAccount,
     CDC: hasAccount,
     EC3: mayUseOtherCard,
-    // The wallet pays the charge's Pix.
+    // The wallet pays with the charge's Pix code.
     BTF: pixIdOf(request) !== undefined,
   };
   return (request.listaTipoPagamento ?? [])

@@ -21,7 +21,7 @@ export const screenOfKind: Partial<Record<PaymentType, string>> = {
   BTF: 'PaymentBitfy',
 };
 
-/** These take the money here. Who may not confirm is told before typing a password. */
+/** These methods need a released phone. Customers are told before they type their password. */
 const confirmedHere: PaymentType[] = ['DEB', 'CRT', 'EC3', 'PTS', 'CDC'];
 
 export async function openKind(kind: PaymentType, { go, draft }: Checkout, navigation: Navigation) {
@@ -32,7 +32,7 @@ export async function openKind(kind: PaymentType, { go, draft }: Checkout, navig
   if (screen) go(screen, { card: undefined });
 }
 
-/** Who has saved none types one at once. */
+/** If there are no saved cards, the form for a new one opens immediately. */
 export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
   const cards = await run(() => queryClient.fetchQuery(paymentCards), tellFailure);
   if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
@@ -43,7 +43,7 @@ async function showSlip(numeroSolicitacao: number, navigation: Navigation) {
   if (slip) showSlipFile(slip.arquivoBase64, navigation);
 }
 
-/** A PDF in Base64. */
+/** `resource` is a PDF in Base64. */
 export function showSlipFile(resource: string, navigation: Navigation) {
   navigation.navigate('DocumentPreviewScreen', {
     documentType: PREVIEW_TYPES.PDF_BASE64,

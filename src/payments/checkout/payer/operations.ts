@@ -11,23 +11,23 @@ export const INVALID_SOLICITATION = 'Esta cobrança é inválida. Peça outro li
 
 // All amounts are in reais.
 
-/** What is to be paid today, and why that isn't the charge's own amount. */
+/** The current price, and the reasons why it differs from the charge's amount. */
 export interface Price {
-  /** 0: the payer says how much. */
+  /** 0 lets the payer choose. */
   valorFimCalculado: number;
   valorDescontoCalculado?: number;
   valorAbatimentoCalculado?: number;
   valorJuroCalculado?: number;
   valorMultaCalculado?: number;
-  /** What a card costs on top, where the payer bears that. The instalments include it. */
+  /** A fee for cards, if the payer has to pay it. The instalments already include it. */
   valorTarifaCartao?: number;
 }
 
-/** A charge as its payer sees it. */
+/** A charge, as the payer sees it. */
 export interface Solicitation extends Price {
   textoDescricao?: string;
   nomeRecebedor?: string;
-  /** 1: a person, 2: a company. */
+  /** 1 is a person, 2 a company. */
   tipoPessoaRecebedor?: number;
   documentoRecebedor?: number | string;
   /** "DD/MM/YYYY" */
@@ -36,11 +36,11 @@ export interface Solicitation extends Price {
 }
 
 export interface SolicitationValues extends Price {
-  /** Of cards and consumer credit. */
+  /** For cards and consumer loans. */
   listaParcelamento?: {
     quantidadeParcelas: number;
     valorParcela: number;
-    /** Of consumer credit only: what differs from one term to the next. */
+    /** Only for consumer loans: costs that depend on the number of instalments. */
     custos?: Partial<Figures>;
   }[];
   credito?: {
@@ -56,7 +56,7 @@ export interface Paying {
   numeroSolicitacaoPagamento: number;
   codigoTipoPagamento: PaymentType;
   valorPagamento: number;
-  /** Of the area that the payment belongs to. */
+  /** Of the area that started the payment. */
   codigoOperacao?: string;
 }
 
@@ -72,7 +72,7 @@ export const getPaymentMaxValue = cck.post<void, { valorMaximo?: number }>('v1/p
 
 const NO_VALUES = 'Não foi possível calcular o valor. Tente de novo.';
 
-/** Without an amount, that of the charge. */
+/** Without an amount, that of the charge is used. */
 export const getSolicitationValues = cck.post<
   Omit<Paying, 'valorPagamento'> & Partial<Paying>,
   SolicitationValues,
@@ -80,7 +80,7 @@ export const getSolicitationValues = cck.post<
 >('v1/solicitacao-pagamento/calculaValoresParaPagamento', {
   empty: NO_VALUES,
   read(values) {
-    // Nobody signs for an amount that the bank hasn't named.
+    // Customers must not sign without knowing the amount.
     if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
     return values;
   },
@@ -97,12 +97,12 @@ export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentStat
   { signed: true },
 );
 
-/** Only a debit takes the password in a header. */
+/** Most methods need the password in the body. Only debits have it in a header. */
 interface Signed {
   senhaConta: string;
 }
 
-/** By card or with points. */
+/** For cards and points. */
 export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
 export const confirmCardPayment = cck.post<
   Started & Signed & CardProof & { identificadorCartao: string; quantidadeParcelas: number },
@@ -117,11 +117,11 @@ export interface Financing extends Paying, Signed {
   authorizeDebit: true;
   useOverdraft: boolean;
   useDebitLateInstallments: boolean;
-  /** The same, by its other name. */
+  /** The same value with a different name. */
   useDebitOfObligationsExpired: boolean;
 }
 
-/** Makes the contract and pays with it. */
+/** Creates the loan contract and pays with it. */
 export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentState>(
   'v1/pagamento/iniciarPagamentoCdc',
   { changes: true },
@@ -131,7 +131,7 @@ export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: s
   'v1/qrcode/consultarQrcodePix',
   { empty: 'O código Pix não está disponível agora.' },
 );
-/** What this customer has paid with that code, from whichever institution. */
+/** The customer's payments of this Pix code, from any institution. */
 export const listOwnPixPayments = cck.post<{ idQrcode: string }, Payment[], { listaPagamento?: Payment[] }>(
   'v1/qrcode/listarPagamentosDoPagador',
   { empty: 'Não foi possível consultar o pagamento.', read: ({ listaPagamento = [] }) => listaPagamento },

@@ -1,4 +1,4 @@
-// What the customer and the phone may do here.
+// What this customer and phone may do in the checkout.
 
 import { KovAccountType } from '@/core/accounts';
 import { askStatus, isAuthorized, isUnsettled } from '@/core/authorisation/status';
@@ -10,7 +10,7 @@ import { run } from '@/journeys/task/run';
 import { PILOTS } from '../shared/codes';
 import type { Payer } from './kinds';
 
-/** The checkout's pilots stand in a company's list as addresses, and are written in capitals or not. */
+/** In a company's list, the checkout's pilots are addresses, and may be in upper or lower case. */
 const isInPilot = (name: string) =>
   (KovUser.account?.pilotList ?? []).some((pilot) => {
     const listed = typeof pilot === 'string' ? pilot : KovUser.isPJ() ? pilot.textoUrlPadrao : pilot.desc;
@@ -24,7 +24,7 @@ export const currentPayer = (): Payer => ({
 
 const LOCKED_TYPES: unknown[] = [KovAccountType.PADRAO, KovAccountType.SIMPLARA];
 
-/** Such a phone isn't even shown the charge. */
+/** Phones that haven't been released can't even see the charge. */
 export const shouldRenderDeviceLockedScreen = () => LOCKED_TYPES.includes(KovUser.currentClient?.accountType) && !isAuthorized();
 
 export const QUARANTINE_ERROR_MESSAGE =
@@ -32,7 +32,10 @@ export const QUARANTINE_ERROR_MESSAGE =
 
 const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
 
-/** Stricter than the usual gate: a phone in quarantine pays nothing. If it may not, the customer is told and led to its release. */
+/**
+ * Stricter than the usual check: a recently released phone can't pay here. If the result is false, the customer has been told,
+ * and sent to release the phone.
+ */
 export async function mayPay(): Promise<boolean> {
   if (isUnsettled() && !(await run(askStatus))) return false;
   if (DeviceUtils.isAuthorizedDevice()) return true;

@@ -69,7 +69,7 @@ function priceNow(bank: Bank, charge: Charge): Price {
   };
 }
 
-/** Who takes cards takes those of other issuers, and who takes Pix from other institutions takes the wallet's. */
+/** Charges that accept cards also accept those of other banks, and charges with Open Finance also accept the wallet. */
 const kindsOf = ({ kinds }: Charge): PaymentType[] => [
   ...new Set([
     ...kinds.flatMap((kind) => (kind === CARTAO ? [kind, CARTAO_TERCEIROS] : kind)),
@@ -90,7 +90,7 @@ interface Plan {
   custos?: Figures;
 }
 
-/** A charge's own terms are all that its payer was told, so no tax comes on top of them. */
+/** The costs are already part of the charge, so there is no additional tax. */
 const loanTerms = (charge: Charge, amount: number, count: number) => ({
   amount,
   count,
@@ -98,7 +98,7 @@ const loanTerms = (charge: Charge, amount: number, count: number) => ({
   isTaxed: !charge.ownTerms,
 });
 
-/** One instalment on a card has no interest; a loan has at least two. */
+/** Paying by card in one instalment has no interest. A loan has at least two instalments. */
 function plansFor(bank: Bank, charge: Charge, kind: PaymentType, price: number): Plan[] {
   const today = bank.clock.now();
   function onCard(count: number) {
@@ -289,7 +289,7 @@ export const operations: FeatureSandbox['operations'] = [
 
 export const pilots = [PILOTS.OTHER_CARD];
 
-/** A charge comes by its link. These two need none. */
+/** Charges are normally opened by a link. These two are in the menu. */
 export const menu: MenuEntry[] = [
   {
     group: 'Pagamentos',

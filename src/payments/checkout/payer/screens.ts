@@ -1,7 +1,7 @@
 import { joinScreens, screens } from '@/core/bundles';
 import { paymentCardScreens } from '../cards/screens';
 
-/** For the base bundle, and so for every other one that has a charge paid. */
+/** Part of the base bundle, because every bundle can open the checkout. */
 export const checkoutPayerScreens = joinScreens(
   paymentCardScreens,
   screens({

@@ -17,7 +17,7 @@ import { getSolicitationInfo, INVALID_SOLICITATION, type Paying, type Solicitati
 import { type Means, successOf } from './values';
 
 export interface Draft extends CheckoutParameters {
-  /** In cents, where the charge leaves the amount to its payer. */
+  /** In cents. Only set if the payer can choose the amount. */
   amount?: number;
   account?: PaymentSource;
   card?: CheckoutCard;
@@ -25,7 +25,7 @@ export interface Draft extends CheckoutParameters {
   payment?: Payment;
 }
 
-/** The kinds branch off the first screen, and each ends by `paid`. */
+/** Each payment method continues from the first screen, and ends by calling `paid`. */
 const checkoutFlow = defineFlow<Draft>({ steps: [{ name: 'CheckoutPayment' }] });
 
 const trackedSteps = {
@@ -34,23 +34,23 @@ const trackedSteps = {
   PaymentBitfy: 'paymentBitfy',
 } as Record<string, string | undefined>;
 
-/** Anybody can write a link: it names the charge, and says neither what is shown of it nor what follows. */
+/** Links can be forged, so only the charge's number is used from them. */
 const draftOf = (screen: string) => (params: CheckoutParameters) =>
   screen === 'CheckoutPaymentLink' ? { solicitationNumber: String(params.solicitationNumber ?? '') } : params;
 
-/** Balances, limits and statements are asked for anew when they next show. */
+/** Balances, limits and statements are reloaded the next time they are shown. */
 export function moneyHasMoved() {
   HomeUpdater.updateHome();
   void queryClient.invalidateQueries({ refetchType: 'none' });
 }
 
-/** For all of the payer's screens. Each may be opened with `CheckoutParameters`. */
+/** State and functions for all screens of the payer. Each of them can be opened with `CheckoutParameters`. */
 export function useCheckout(props: FlowProps) {
   const { navigation, route } = props;
   const { id: flow, draft, change } = useFlow(checkoutFlow, props, draftOf(route.name));
   useTrackedView(route);
 
-  /** Takes the checkout's screens away, and all above them. */
+  /** Removes the checkout's screens with everything above them. */
   function leave(...next: { name: string; params: object }[]) {
     const { routes } = navigation.getState();
     const first = routes.findIndex((each) => journeyOf(each) === flow);
@@ -64,7 +64,7 @@ export function useCheckout(props: FlowProps) {
     flow,
     draft,
     change,
-    /** Once the customer has left the bank, no screen goes on by itself. */
+    /** False after the customer has logged out. Then no screen may continue by itself. */
     isOpen: () => flow in checkoutFlow.drafts.getState(),
 
     go(screen: string, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
@@ -76,7 +76,9 @@ export function useCheckout(props: FlowProps) {
 
     close: () => (draft.onCloseModuleButton ? draft.onCloseModuleButton() : leave()),
 
-    /** The bank has the payment. Whoever opened the checkout hears of it only once it is made. */
+    /**
+     * Call it when the bank has accepted the payment. The caller of the checkout is only informed when the payment is complete.
+     */
     paid(payment: Payment, means: Means = {}) {
       // Two screens may be waiting for the same Pix.
       if (checkoutFlow.drafts.getState()[flow]?.payment) return;
@@ -92,14 +94,14 @@ export function useCheckout(props: FlowProps) {
 }
 export type Checkout = ReturnType<typeof useCheckout>;
 
-/** The charge, loaded once for all screens of a journey. */
+/** The charge, which is loaded once for the whole journey. */
 export function useSolicitation({ solicitationData, solicitationNumber }: Draft) {
   async function queryFn() {
     if (!solicitationNumber) throw new KovError(INVALID_SOLICITATION);
     return inOwnWords(getSolicitationInfo({ numeroSolicitacaoPagamento: solicitationNumber }));
   }
   const queryKey = ['checkout', 'solicitation', solicitationNumber];
-  // A charge is paid by its number, which its own record doesn't tell.
+  // The charge's record doesn't contain its number, which is needed for paying.
   const initialData = solicitationNumber ? solicitationData : undefined;
   return useQuery({ queryKey, queryFn, initialData, staleTime: Infinity, gcTime: 0 }, queryClient);
 }

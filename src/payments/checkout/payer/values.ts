@@ -7,7 +7,7 @@ import type { Payment } from '../shared/payment-state';
 import type { PaymentSuccess } from './entry';
 import type { Price, SolicitationValues } from './operations';
 
-/** Nothing, where the bank hasn't told the amount. */
+/** Undefined if the bank hasn't sent the amount. */
 export const amountOf = ({ valorPagamento }: Payment) => (valorPagamento === undefined ? undefined : inReais(valorPagamento));
 
 export function breakdown(price: Price): Detail[] {
@@ -27,7 +27,7 @@ export const plansOf = ({ listaParcelamento = [], valorFimCalculado, valorTarifa
     return { count, each, total, fee: total - Money.cents(valorFimCalculado) - Money.cents(valorTarifaCartao) };
   });
 
-/** What a payment was made with, as far as the application knows. */
+/** How the payment was made, as far as it is known. */
 export interface Means {
   values?: Price;
   card?: CheckoutCard;

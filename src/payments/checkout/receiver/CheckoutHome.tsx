@@ -17,7 +17,7 @@ const PLACES: { label: string; icon: string; screen: string; params?: ListParams
   { label: 'Meus contatos', icon: 'ui-user', screen: 'MyContactsHome' },
 ];
 
-/** Where the receiver's work begins. */
+/** First screen for people who receive payments. */
 export default function CheckoutHome({ navigation }: { navigation: Navigation }) {
   const { query, current } = useCovenants();
   if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;

@@ -13,7 +13,7 @@ import { instructionLines } from './slips/instructions/lines';
 
 const KEY = { pixKeyType: 'E-mail', pixKeyName: 'a@b.br', pixKeyCode: 'a@b.br' };
 
-/** "PIX!" is Pix without a key. */
+/** Use "PIX!" for Pix without a key. */
 const charge = (kinds: string, more: Partial<ChargeDraft> = {}): ChargeDraft => ({
   ...newCharge(),
   paymentKindsAvailableList: kinds.split(' ').map((kind) => ({

@@ -49,7 +49,7 @@ const own = screens({
   InstructionExpiration: () => import('./slips/instructions/InstructionExpiration'),
 });
 
-/** Menus and messages still know the screens by their older names too. */
+/** The screens also have older names, which menus and messages still use. */
 export const receiverScreens = {
   ...own,
   ReceivePixKey: own.CovenantPixKeySelection,

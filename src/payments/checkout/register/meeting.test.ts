@@ -1,4 +1,4 @@
-// A person pays the bakery and gets it back, each through the operations that their own phone calls.
+// Tests payments and refunds between a customer and the bakery, with the operations that the phones of both use.
 import { beforeEach, expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { clausesOf } from '@/credit/authorisation/sandbox';
@@ -81,7 +81,7 @@ const ways = {
 
 const sum = (amounts: { amount: number }[]) => amounts.reduce((all, { amount }) => all + amount, 0);
 
-/** Gives the function that says what has changed since, in cents. On the way it holds each statement against its balance. */
+/** Returns a function that calculates the changes since then, in cents. It also checks that statements and balances match. */
 function watch() {
   const { customers, clock } = sandbox.bank;
   const { marina, aurora } = customers;
@@ -108,12 +108,12 @@ const giveBack = (numeroPagamento: number, valorDevolucao: number) =>
 
 test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
   ['debit', { hers: -18_000, shop: 18_000 }, {}],
-  // The bank keeps its 4,99 %, and pays the rest a month later.
+  // The bank keeps 4,99 % and pays the rest a month later.
   ['card', { limit: -18_903, invoices: 18_903, toCome: 17_102 }, { shop: -18_000, toCome: 17_102 }],
   ['points', { points: -9_000, shop: 18_000 }, {}],
   ['Pix', { hers: -18_000, shop: 18_000 }, {}],
   ['Open Finance', { shop: 18_000 }, {}],
-  // She still owes the loan.
+  // She still has to repay the loan.
   ['credit', { shop: 18_000 }, { hers: 18_000 }],
 ])('by %s both customers agree to the cent, after the payment and after its refund in parts', async (way, paid, givenBack) => {
   await sandbox.logIn('marina');

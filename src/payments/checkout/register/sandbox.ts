@@ -1,4 +1,4 @@
-// The one register of the checkout's charges and their payments: the receiver's screens and the payer's both meet what stands here.
+// The sandbox's only register of charges and payments of the checkout, for both payers and recipients.
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
@@ -8,18 +8,18 @@ import { type Account, type Bank, type Card, type Customer, type Purchase, point
 import { isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { sampleCharges } from './samples/sandbox';
 
-/** All amounts are whole cents. */
+/** Amounts are in cents. */
 export interface Charge {
   /** `numeroSolicitacaoPagamento` */
   number: number;
-  /** Where the money goes. Without an account it leaves the bank, or is the bank's own. */
+  /** Who receives the money. Without an account it goes to another bank, or to this bank itself. */
   receiver: { name: string; document: string; account?: Account };
   covenant?: number;
   name: string;
-  /** 0: the payer says how much. */
+  /** 0 lets the payer choose. */
   amount: number;
   kinds: PaymentType[];
-  /** It is closed by its first payment. */
+  /** Can only be paid once. */
   isSingle: boolean;
   createdAt: Date;
   /** The last day on which it can be paid. */
@@ -28,23 +28,28 @@ export interface Charge {
   debtor?: { document: string; name: string };
   pixKey?: string;
   isDeleted?: boolean;
-  /** The oldest first. */
+  /** Oldest first. */
   payments: Payment[];
-  /** What stands for it among the Pix charges and the slips, once somebody has asked for the code. */
+  /** The corresponding Pix charge and slip, which are created when somebody requests the code. */
   pix?: PixCharge;
   slip?: Slip;
-  /** In place of the shop's terms. The payer bears what a card costs (per cent), so the receiver gets all, at once. */
+  /**
+   * Replaces the standard conditions. The payer pays the fees for cards (in percent), so the recipient gets the full amount
+   * immediately.
+   */
   ownTerms?: { cardSurcharge: number; monthlyRate: number; loanCounts: number[] };
-  /** How it stands on the receiver's statement. */
+  /** Description in the recipient's statement. */
   receivedAs?: string;
-  /** For an area that sells something through the checkout. */
+  /** For areas that sell something through the checkout. */
   onPaid?(payment: Payment): void;
 }
 
 export type NewCharge = Pick<Charge, 'receiver' | 'name' | 'amount' | 'kinds'> & Partial<Omit<Charge, 'number' | 'payments'>>;
 
-/** A card's `cost` is the interest that its instalments add. `outside`: another bank, another issuer's card, a wallet, a loan.
- * A loan goes on after a refund, so its borrower gets that in the account `refundTo`. */
+/**
+ * `cost` is the interest of a card's instalments. `outside` is another bank, a card of another bank, a wallet or a loan. A loan
+ * continues after a refund, so the refund goes to the account in `refundTo`.
+ */
 export type Source =
   | { account: Account }
   | { card: Card; instalments?: number; cost?: number }
@@ -56,7 +61,7 @@ export type Price = Record<'discount' | 'fine' | 'interest' | 'total', number>;
 export interface Payment extends Omit<Price, 'total'> {
   /** `numeroPagamento` */
   number: number;
-  /** Stands on the entries and the purchase; of a Pix it is the end-to-end identifier. */
+  /** Appears in entries and purchases. For Pix it is the end-to-end identifier. */
   reference: string;
   charge: Charge;
   kind: PaymentType;
@@ -64,7 +69,7 @@ export interface Payment extends Omit<Price, 'total'> {
   payer: { name: string; document: string };
   amount: number;
   date: Date;
-  /** What the bank keeps of it, and when the rest reaches the receiver. */
+  /** The bank's fee, and when the recipient gets the rest. */
   fee: number;
   creditedOn: Date;
   purchase?: Purchase;
@@ -73,9 +78,9 @@ export interface Payment extends Omit<Price, 'total'> {
 
 export interface Refund {
   number: number;
-  /** The phone's own name for its order. */
+  /** Created by the phone, to find the refund again. */
   identifier?: string;
-  /** Of the Pix that has given it back. */
+  /** Of the Pix that was sent for the refund. */
   endToEndId?: string;
   amount: number;
   date: Date;
@@ -106,7 +111,7 @@ const payerOf = (from: Source) => {
 
 type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
 
-/** Writes down a payment whose money has moved. */
+/** Records a payment whose money has already moved. */
 export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
   const { number = newPaymentNumber(bank) } = paid;
   const { total: _, ...price } = priceOf(charge, paid.date);
@@ -118,7 +123,7 @@ export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
   return payment;
 }
 
-/** Its Pix code and its slip can't be paid any more. */
+/** Makes its Pix code and slip invalid. */
 export function withdrawCodes({ pix, slip }: Charge) {
   if (pix && pixPaymentsOf(pix).length === 0) pix.isArchived = true;
   else if (pix) pix.isSingle = true;
@@ -127,7 +132,7 @@ export function withdrawCodes({ pix, slip }: Charge) {
 
 const referenceOf = (payment: number) => `CCK${payment}`;
 
-/** Pix are paid in their own area, which doesn't know of the checkout. */
+/** Imports payments by Pix, because the Pix area doesn't know about the checkout. */
 function takeInPix(bank: Bank, charge: Charge) {
   for (const { endToEndId: reference, amount, paidAt } of charge.pix ? pixPaymentsOf(charge.pix) : []) {
     const account = pixPayments(bank).get(reference)?.from;
@@ -137,7 +142,7 @@ function takeInPix(bank: Bank, charge: Charge) {
   for (const payment of charge.pix ? charge.payments : []) takeInPixRefunds(bank, payment);
 }
 
-/** A Pix can be given back from the Pix statement too, and only once in all. */
+/** Imports refunds from the Pix statement, so that nothing is refunded twice. */
 function takeInPixRefunds(bank: Bank, payment: Payment) {
   for (const { endToEndId, refund, amount, paidAt } of pixPayments(bank).values()) {
     if (refund?.of !== payment.reference || !paidAt || payment.refunds.some((each) => each.endToEndId === endToEndId)) continue;
@@ -151,7 +156,7 @@ function noteRefund(bank: Bank, payment: Payment, given: Omit<Refund, 'number'>)
   return made;
 }
 
-/** In the order of their numbers, deleted ones too. */
+/** Sorted by number, including deleted ones. */
 export function charges(bank: Bank): Charge[] {
   const all = bank.records('checkout charges', () =>
     sampleCharges(bank).map(({ paid = [], ...given }, place) => {
@@ -186,7 +191,7 @@ export function findPayment(bank: Bank, number: number | string): Payment {
 
 const isPast = (bank: Bank, day?: Date) => day !== undefined && new Date(day).setHours(24, 0, 0, 0) <= +bank.clock.now();
 
-/** An overdue charge can still be paid; an expired one is past its last day. */
+/** An overdue charge can still be paid. One that has expired can't. */
 export function stateOf(bank: Bank, charge: Charge) {
   if (charge.isDeleted) return 'deleted';
   if (charge.isSingle && charge.payments.length > 0) return 'paid';
@@ -205,26 +210,26 @@ export function checkPayable(bank: Bank, charge: Charge) {
   if (refusal) throw refuse(422, refusal, { providencia: 'Fale com quem vai receber.' });
 }
 
-/** By the rules of a Pix charge: the best discount that still holds, or a fine and interest by the day. */
+/** Uses the rules for Pix charges: the best discount that is still valid, or fine and interest. */
 export const priceOf = ({ amount, due }: Charge, day: Date): Price => priceOn({ amount, due: due && { ...due, rebate: 0 } }, day);
 
 export interface Paying {
   charge: Charge;
   kind: PaymentType;
   from: Source;
-  /** By default today's price, which is the only one that a charge with an amount takes. */
+  /** By default the current price. A charge with a fixed amount accepts nothing else. */
   amount?: number;
-  /** Where the payment has got its number already. */
+  /** Set if the payment already has a number. */
   number?: number;
 }
 
-/** Open Finance and the wallet pay by Pix, and whoever takes cards takes those of all issuers. */
+/** Open Finance and wallets pay by Pix. Charges that accept cards accept those of all banks. */
 const accepts = ({ kinds }: Charge, kind: PaymentType) =>
   kinds.includes(kind) ||
   (isCard(kind) && kinds.some(isCard)) ||
   ((kind === PAYMENT_TYPE.PISP || kind === PAYMENT_TYPE.BITFY) && kinds.includes(PAYMENT_TYPE.PIX));
 
-/** Refuses what is wrong with the charge, the kind or the amount, and changes nothing. Gives the amount. */
+/** Refuses if the charge, the method or the amount is wrong. Returns the amount. */
 export function checkPayment(bank: Bank, { charge, kind, amount: given }: Omit<Paying, 'from'>): number {
   checkPayable(bank, charge);
   if (!accepts(charge, kind)) throw refuse(422, 'Esta cobrança não aceita esta forma de pagamento');
@@ -235,7 +240,10 @@ export function checkPayment(bank: Bank, { charge, kind, amount: given }: Omit<P
   return amount;
 }
 
-/** Takes the money and credits the receiver, or refuses and changes nothing. A card's money comes a month later, less the fee. */
+/**
+ * Debits the payer and credits the recipient, or refuses without changing anything. The money of a card payment arrives a month
+ * later, minus the fee.
+ */
 export function payCharge(bank: Bank, paying: Paying): Payment {
   const { charge, kind, from } = paying;
   const amount = checkPayment(bank, paying);
@@ -268,7 +276,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
-/** By a Pix of its own, so that both customers' Pix statements know of it. Gives its identifier. */
+/** Sends a separate Pix, so that the refund appears in both Pix statements. Returns its identifier. */
 function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Account; to: Account; amount: number }) {
   const [endToEndId, token] = [newIdentifier(bank, true), crypto.randomUUID()];
   const pix = { endToEndId, token, from, payee: asPerson(bank, to), amount, day: bank.clock.now(), description: '' };
@@ -277,7 +285,7 @@ function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Accou
   return endToEndId;
 }
 
-/** Gives money of the receiver's account back to where the payment came from, or refuses and changes nothing. */
+/** Returns money to where the payment came from, or refuses without changing anything. */
 export function refund(bank: Bank, payment: Payment, { from, amount }: { from: Account; amount: number }): Refund {
   const left = refundable(payment);
   if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${Money.format(left)}`);
@@ -290,7 +298,8 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
   const words = { description: 'Devolução Kov Pay', receivedAs: 'Devolução recebida', counterpart: payer.name, reference };
   bank.move({ ...words, from, to, amount });
   if ('card' in source && purchase) {
-    // The interest of the instalments goes back in the same share; counted on what is left, so no cent is lost in parts.
+    // A corresponding share of the interest is refunded too. It is calculated from what is left, so that partial refunds don't
+    // lose cents.
     const share = (part: number) => Math.round((purchase.amount * part) / payment.amount);
     bank.reverse({ card: source.card, purchase, amount: share(left) - share(left - amount) });
   } else if ('pointsOf' in source) source.pointsOf.points += pointsFor(left) - pointsFor(left - amount);

@@ -4,7 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { TrackedButton } from './TrackedButton';
 
-/** Without `onPress` it submits the screen's form. */
+/** Without `onPress`, the button submits the screen's form. */
 interface Action {
   label: string;
   onPress?(): void;
@@ -12,7 +12,7 @@ interface Action {
 
 interface Props {
   title: string;
-  /** The obvious next step, and another one. */
+  /** The main button and an alternative. */
   next?: Action | false;
   other?: Action | false;
   onClose?(): void;
@@ -21,7 +21,7 @@ interface Props {
 
 const press = ({ label, onPress }: Action) => (onPress ? { label, onPress } : { label, onPressFormBehavior: 'submit' as const });
 
-/** The frame of the receiver's screens and of pay-or-receive. */
+/** The frame for the recipient's screens and for "pagar ou receber". */
 export const Page = ({ title, next, other, onClose, children }: Props) => (
   <ScreenContainer
     header={<NavbarHeader title={title} onClose={onClose} />}

@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import { Button, type ButtonPropsType } from '@/design-system/components/press/Button';
 import { useCCKTracking } from './tracking';
 
-/** A button at the foot of a screen. Where touches are reported, it goes by its label, less any amount in that. */
+/** A button at the bottom of a screen. Presses are reported with its label, but without any amount in it. */
 export function TrackedButton({ onPress, ...button }: ButtonPropsType) {
   const withTracking = useCCKTracking(useContext(NavigationRouteContext)?.name ?? '');
   return <Button {...button} width="auto" onPress={withTracking(button.label.replace(/\sR\$.*/, ''), 'BUTTON', onPress)} />;

@@ -1,10 +1,10 @@
 export const KOV_PAY_TITLE = 'Kov Pay';
 
-/** The ways in which a charge can be paid: `codigoTipoPagamento`. */
+/** Payment methods, the values of `codigoTipoPagamento`. */
 export const PAYMENT_TYPE = {
   CARTAO: 'CRT',
   DEBITO: 'DEB',
-  /** Financed by consumer credit. */
+  /** Paid by a consumer loan. */
   PARCELADO: 'CDC',
   PIX: 'PIX',
   BOLETO: 'BLT',
@@ -13,7 +13,7 @@ export const PAYMENT_TYPE = {
   PISP: 'OPB',
   /** A partner's wallet. */
   BITFY: 'BTF',
-  /** A card of another issuer. */
+  /** A card of another bank. */
   CARTAO_TERCEIROS: 'EC3',
 } as const;
 export type PaymentType = (typeof PAYMENT_TYPE)[keyof typeof PAYMENT_TYPE];

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** For the payer and the receiver. With `numeroDevolucao` it is the receipt of that refund. */
+/** For payer and recipient. With `numeroDevolucao` it returns the receipt of a refund. */
 export const getPaymentReceipt = gateway('cck').post<
   { numeroPagamento: number; numeroDevolucao?: number },
   { comprovante: string; tokenPgr?: string }

@@ -1,9 +1,9 @@
 import { gateway } from '@/core/request';
 import type { PaymentType } from './codes';
 
-/** `codigoEstadoPagamento`. The bank knows further ones, which all mean that it is working on the payment. */
+/** Values of `codigoEstadoPagamento`. There are others, which all mean that the payment is in progress. */
 export const PAYMENT_STATE = {
-  /** It has its number, and nobody has confirmed it yet. */
+  /** The payment has a number but hasn't been confirmed. */
   INICIADO: 'INICIADO',
   CONFIRMADO: 'CONFIRMADO',
   AGENDADO: 'AGENDADO',
@@ -11,13 +11,13 @@ export const PAYMENT_STATE = {
   REJEITADO: 'REJEITADO',
 } as const;
 
-/** What the bank answers to a confirmation. All else of the payment is known by then. */
+/** The answer to a confirmation. */
 export interface PaymentState {
   numeroPagamento: number;
   codigoEstadoPagamento: string;
   /** "DD/MM/YYYY" */
   dataPagamento?: string;
-  /** Consumer credit brings its receipt along. */
+  /** Only payments by loan already contain their receipt. */
   result?: { listaTextoComprovante: string[]; base64ComprovantePDF: string; base64ComprovantePNG: string };
 }
 
@@ -26,11 +26,11 @@ export interface Payment extends PaymentState {
   /** In reais. */
   valorPagamento?: number;
   nomeRecebedor?: string;
-  /** The end-to-end identifier of a Pix. */
+  /** Only for Pix. */
   identificadorBacen?: string;
 }
 
-/** A payment that the bank is asked about. */
+/** The answer to a look-up of a payment. */
 export interface PaymentDetails extends Payment {
   tituloEstadoPagamento: string;
   subtituloEstadoPagamento: string;

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 
 const event = (ACTION: string, IDENTIFIER: string) => ({ CATEGORY: 'Kov Pay', ACTION, IDENTIFIER });
 
-/** The checkout's events, by group and key. */
+/** Analytics events of the checkout, by group and key. */
 export const MatomoCategoryEvents = {
   PAYMENT_PIX: {
     COPY_CODE: event('Pagamento Pix', 'Copiar código'),
@@ -36,7 +36,7 @@ export const MatomoCategoryEvents = {
 type Events = typeof MatomoCategoryEvents;
 type Event = ReturnType<typeof event>;
 
-/** The analytics service takes no event with more. */
+/** The limit of the analytics service. */
 const MOST_PARAMETERS = 10;
 
 export function registerCCKEvent<Group extends keyof Events>(group: Group, key: keyof Events[Group], parameters?: object) {
@@ -50,14 +50,14 @@ export function registerCCKEvent<Group extends keyof Events>(group: Group, key: 
 
 export const CCKTrackingCategories = { STANDARD: 'Kov Pay', PAYMENT_KIND: 'Forma de pagamento', BUTTON: 'Botão' };
 
-/** Whether touches are reported, and under which category. */
+/** Whether presses are reported, and in which category. */
 export const TrackerContext = createContext({ track: false, context: CCKTrackingCategories.STANDARD });
 
 export const TRACKED = { track: true, context: CCKTrackingCategories.STANDARD };
 
 const LONGEST_NAME = 50;
 
-/** Gives the function that makes a handler report its touch first. */
+/** Returns a function that wraps a handler, so that each press is reported first. */
 export function useCCKTracking(screen: string) {
   const { track, context } = useContext(TrackerContext);
   return <Given extends unknown[]>(
@@ -79,7 +79,7 @@ export interface TrackingOptions {
   flowVersion: string;
 }
 
-/** Reports a screen with the step by which the customer came to it, where its route says one. */
+/** Reports that a screen was opened, with the previous step if the route contains it. */
 export function useTrackedView({ name, params }: { name: string; params?: object }) {
   const options = (params as { trackingOptions?: { customParams?: TrackingOptions } })?.trackingOptions?.customParams;
   useEffect(() => {

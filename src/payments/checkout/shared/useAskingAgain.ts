@@ -8,12 +8,12 @@ const PERIOD = 3000;
 interface Question<T> {
   queryKey: unknown[];
   queryFn(): Promise<T>;
-  /** What is known already isn't asked for. */
+  /** Set it to false if the answer is already known. */
   enabled?: boolean;
   isLast?(answer: T): boolean;
 }
 
-/** For what is paid in another application: asks while the screen is there, and at once when the customer is back. */
+/** For payments in another application: asks repeatedly while the screen is open, and immediately when the customer returns. */
 export function useAskingAgain<T>({ isLast, enabled = true, ...question }: Question<T>) {
   const goesOn = (answer?: T) => enabled && !(answer !== undefined && isLast?.(answer));
   const query = useQuery(

@@ -34,7 +34,7 @@ const firstView = ({ params }: Props['route']) => homeRows.get(params?.tipo) ?? 
 
 export const askAhead = ({ route }: Props) => askForBills(firstView(route).choice);
 
-/** The slips that are still to be paid, to be marked and paid together. */
+/** Slips that can be selected and paid together. */
 export default function InitialScreen({ navigation, route }: Props) {
   const [{ choice, filter }, show] = useState(firstView(route));
   const { checked, list } = useBillsToPay(choice);

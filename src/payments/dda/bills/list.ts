@@ -7,7 +7,7 @@ import type { Bill, BillAnswer, BillQuery } from './operations';
 
 export type PeriodChoice = 'coming' | 'overdue';
 
-/** Sixty days from today on, or the sixty before. */
+/** Sixty days from today on, or the sixty days before. */
 export function getSixtyDaysPeriod(day: string, choice: PeriodChoice) {
   const [first, last] = choice === 'coming' ? [0, 59] : [-60, -1];
   return { startOfPeriod: writeDay(DateUtil.add(day, first, 'd')), endOfPeriod: writeDay(DateUtil.add(day, last, 'd')) };
@@ -26,9 +26,9 @@ export function billsToPay(choice: PeriodChoice): BillQuery {
 
 export interface CheckedList {
   bills: Bill[];
-  /** Stands in place of the list. */
+  /** Shown instead of the list. */
   message?: string;
-  /** The bank's first warning, in its own words. Without a `message` it is one that we don't know. */
+  /** The bank's first warning. If there is no `message`, we don't know this warning. */
   warning?: string;
 }
 
@@ -49,7 +49,7 @@ export function getOverdueText(dueDate: string, day = today()) {
 
 const dueWithin = (days: number) => (bill: Bill) => isoDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
 
-/** What the rows of the company's home lead to, by their `tipo`. */
+/** What the rows on a company's home open, by their `tipo`. */
 export const homeRows = new Map<
   string | undefined,
   { choice: PeriodChoice; filter?: { label: string; keeps(bill: Bill): boolean } }

@@ -13,7 +13,7 @@ export interface Bill {
 
 export interface BillQuery {
   situacaoObrigacoes: number;
-  /** Of the due dates. */
+  /** Range of due dates. */
   dataInicio: string;
   dataFim: string;
   tipoObrigacao: 1;
@@ -21,7 +21,7 @@ export interface BillQuery {
   /** "1250.5" */
   valorMinimo?: string;
   valorMaximo?: string;
-  /** Digits of a CPF ("1") or a CNPJ: the beneficiary's, or with `indicadorSacado` "S" the payer's. */
+  /** CPF ("1") or CNPJ ("2") of the beneficiary or, with `indicadorSacado` "S", of the payer. */
   numeroDocumento?: string;
   tipoDocumento?: string;
   indicadorSacado?: 'S' | 'N';
@@ -29,7 +29,7 @@ export interface BillQuery {
 
 export interface BillAnswer {
   obrigacoes?: Bill[];
-  /** With one of these there is no list. */
+  /** If there are warnings, the list is missing. */
   advertencias?: { textoMensagem: string }[];
 }
 

@@ -18,14 +18,14 @@ const billsQuery = (choice: PeriodChoice) => ({
   staleTime: JUST_NOW,
 });
 
-/** For a screen that isn't drawn yet. Nothing is kept for a next visit, so the answer is held until that screen does so itself. */
+/** Loads the bills before the screen is drawn. As they aren't cached, this subscription keeps them until the screen uses them. */
 export function askForBills(choice: PeriodChoice): Promise<void> {
   const letGo = new QueryObserver(queryClient, billsQuery(choice)).subscribe(() => {});
   setTimeout(letGo, 1000);
   return queryClient.prefetchQuery(billsQuery(choice));
 }
 
-/** The bills of a period. Where there is none to show for a reason that we can't word, a sheet gives the bank's. */
+/** The bills of a period. If there are none for a reason that we don't know, the bank's message is shown in a sheet. */
 export function useBillsToPay(choice: PeriodChoice) {
   const query = useQuery(billsQuery(choice), queryClient);
   const { data, error, isFetching } = query;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PeriodChoice } from './list';
 import type { Bill } from './operations';
 
-/** The bills marked for payment. Marks outlast a change of period, and go with a bill that its list no longer has. */
+/** The bills selected for payment. They stay selected when the period changes, but not if they disappear from the list. */
 export function useMarks(choice: PeriodChoice, listed?: Bill[]) {
   const [marks, setMarks] = useState<{ bill: Bill; choice: PeriodChoice }[]>([]);
   const isListed = ({ chaveOBR }: Bill) => !listed || listed.some((bill) => bill.chaveOBR === chaveOBR);

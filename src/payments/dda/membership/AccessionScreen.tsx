@@ -19,7 +19,7 @@ const benefits = [
   { illustration: 'cartao_adesao', text: 'Nada é debitado sozinho: você escolhe o que pagar, e quando.' },
 ];
 
-/** What the DDA is good for, before its term. */
+/** Explains DDA before the customer joins. */
 export default function AccessionScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery(
     ddaQuery(['accession'], () => getAccession()),

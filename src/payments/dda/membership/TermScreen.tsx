@@ -17,7 +17,7 @@ import { getUserDocument, inputConverter, type Payer, type Signed, type Term } f
 
 interface Props {
   navigation: Navigation;
-  /** False: the customer leaves. */
+  /** False if the customer wants to leave. */
   joins: boolean;
   title: string;
   labelsOf(term: Term): { primaryText: string; secondaryText: string }[];
@@ -25,13 +25,13 @@ interface Props {
   accept(payer: Payer, password: string): Promise<Signed>;
 }
 
-/** Joining and leaving are the same two steps: read the term, then sign it. */
+/** Joining and leaving both consist of reading the terms and signing them. */
 export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept }: Props) {
   const action = joins ? 'Aderir ao DDA' : 'Sair do DDA';
 
   async function load() {
     const [term, holder] = await Promise.all([getTerm(), getUserDocument()]);
-    // Nobody signs a blank page.
+    // The terms must not be empty when the customer signs them.
     if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
     return { term, name: holder.nomeTitular, payer: inputConverter(holder) };
   }

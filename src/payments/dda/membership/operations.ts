@@ -2,7 +2,7 @@ import { StringUtil } from '@/core/text';
 import { obr } from '../shared/operations';
 
 export interface Holder {
-  /** A number, so without its leading zeros. */
+  /** A number, so the leading zeros are missing. */
   numeroCpfCnpj: number;
   nomeTitular: string;
   pj?: boolean;
@@ -10,11 +10,11 @@ export interface Holder {
 
 export interface Term {
   textoTermo: string;
-  /** Of a customer who has joined. */
+  /** Only set for customers who have joined. */
   numeroContrato?: string;
 }
 
-/** The signed term, which is its receipt too. */
+/** The signed terms, which also serve as a receipt. */
 export interface Signed {
   termoAceite: string;
   nomeSacado: string;

@@ -15,10 +15,10 @@ interface Props {
   route: { params: { obligation: Obligation } };
 }
 
-/** The bill screens lie above the DDA's own stack. */
+/** The screens for paying a bill are above the stack of DDA. */
 const backToSlip = () => KovNavigation.navigation?.popToTop();
 
-/** Where the bill screens take over, with all the ways to pay that they offer. */
+/** The normal screen for paying a bill, with all its payment methods. */
 async function billScreenFor(line = ''): Promise<[screen: string, params: object]> {
   const code = typedCode(line);
   if (!code.paymentType) throw new KovError(UNKNOWN_KIND);

@@ -32,7 +32,7 @@ const options = [
 
 const idOf = ({ obligation }: Row) => String(obligation.id);
 const grouping = { keyOf: ({ group }: Row) => group.nameGroup, titleOf: ({ group }: Row) => group.nameGroup };
-// A search finds whole groups.
+// The search matches whole groups.
 const search = { placeholder: 'Buscar por nome, valor ou dia', textsOf: ({ group }: Row) => textsIn(group) };
 const empty = {
   iconName: 'file-dollar',
@@ -40,7 +40,7 @@ const empty = {
   text: 'Os boletos emitidos em seu nome aparecem aqui.',
 };
 
-/** Every slip in the customer's name, month by month, whatever has become of it. */
+/** All slips in the customer's name by month, whatever their state. */
 export default function ObligationListScreen({ navigation, route }: Props) {
   const [months] = useState(monthsAround);
   const [filter, setFilter] = useState({ ...monthFilter(months[MONTHS_BACK].month), ...route.params?.filterParams });

@@ -7,7 +7,7 @@ import { getListPayerObligation, type Obligation, type ObligationFilter, type Ob
 export const MONTHS_BACK = 6;
 const MONTHS_AHEAD = 6;
 
-/** The oldest first. */
+/** Oldest first. */
 export const monthsAround = () =>
   Array.from({ length: MONTHS_BACK + 1 + MONTHS_AHEAD }, (_, place) => periodOf(shiftMonth(currentMonth(), place - MONTHS_BACK)));
 
@@ -33,7 +33,7 @@ export async function loadObligations(filter: ObligationFilter): Promise<{ rows:
   return { rows, count: rows.length && (resultLength ?? rows.length) };
 }
 
-/** The record's own texts and those of the records in its lists. Numbers don't count. */
+/** All texts in the record, including those in nested lists. Numbers are ignored. */
 export const textsIn = (record: object): string[] =>
   Object.values(record).flatMap((value) => {
     if (typeof value === 'string') return value;

@@ -16,12 +16,12 @@ export interface ObligationGroup {
   list: Obligation[];
 }
 
-/** An empty text is no restriction. */
+/** Empty texts are ignored. */
 export interface ObligationFilter {
   situation: string;
   beneficiaryCnpj: string;
   acceptedIndicator: string;
-  /** The two days count only with `isPeriodFilter` "S". Otherwise the bank gives the month of `yearHeader`, "mai/26". */
+  /** Dates only count if `isPeriodFilter` is "S". Otherwise the bank returns the month in `yearHeader`, such as "mai/26". */
   initialDate: string;
   endDate: string;
   eletronicAgent: string;

@@ -16,7 +16,7 @@ interface Props {
   route: { params: { outcomes: Outcome[] } };
 }
 
-/** What the customer has to look after comes first. */
+/** Problems that need the customer's attention come first. */
 const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): string | undefined }[] = [
   {
     kind: 'unknown',
@@ -29,7 +29,7 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
   { kind: 'scheduled', title: 'Agendados', say: ({ slip }) => `Para ${slip.dataPagamento}` },
 ];
 
-/** What has become of each slip. One with a receipt opens it. */
+/** The result for each slip. Paid ones open their receipt. */
 export default function PayBillsResult({ navigation, route }: Props) {
   const { outcomes } = route.params;
   const settled = totalOf(outcomes.filter(isSettled).map(({ slip }) => slip));
@@ -71,5 +71,5 @@ function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: st
   );
 }
 
-// The bank's reasons are long: they get the whole width, and any number of lines.
+// The bank's reasons are long, so they use the full width and several lines.
 const closeBelow = { marginTop: -10, marginBottom: 12 };

@@ -30,7 +30,7 @@ interface Props {
   route: { params: { bills: Bill[] } };
 }
 
-/** The marked slips with what they cost on the chosen day, and the account that pays. */
+/** The selected slips with their price on the chosen date, and the account that pays. */
 export default function PayBillsScreen({ navigation, route }: Props) {
   const { bills } = route.params;
   const reais = useReais();

@@ -15,7 +15,7 @@ function wordsOf({ scheduleType, selectedDate }: When) {
   return selectedDate === today() ? `Hoje, ${writeDay(selectedDate)}` : writeDay(selectedDate);
 }
 
-/** The row that says when the slips are paid: all on one day, or each on its best. */
+/** Shows when the slips will be paid: all on the same day, or each on its best date. */
 export function WhenLine({ when, onChange }: { when: When; onChange(when: When): void }) {
   const onDay = (selectedDate: string) => onChange({ scheduleType: ON_CHOSEN_DAY, selectedDate });
   const pickDay = () =>

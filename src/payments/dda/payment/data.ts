@@ -15,7 +15,7 @@ export interface When {
   selectedDate: string;
 }
 
-/** Of all bills, in their order, or of none. */
+/** Loads the prices of all bills, in the same order. If one fails, the whole result does. */
 export async function fetchPaymentData(
   bills: Pick<Bill, 'chaveOBR'>[],
   { scheduleType, selectedDate }: When,

@@ -1,6 +1,6 @@
 import { obr } from '../shared/operations';
 
-/** What a slip costs on the day on which it is to be paid. */
+/** A slip with its price on the payment date. */
 export interface PricedBill {
   codigoBarra: string;
   nomeBeneficiario: string;

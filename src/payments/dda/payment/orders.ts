@@ -7,7 +7,7 @@ import { contentOf, findPayment, payTitle, requestValidateTitlePaymentData } fro
 import { recordOf, withoutCurrency } from '../../bills/person/parameters';
 import type { PricedBill } from './operations';
 
-// A slip of the DDA is paid like any other: validated, then signed. Limits and second signatures hold as they do there.
+// Slips of DDA are paid like all others: first validated, then signed. The same limits and second signatures apply.
 
 export type Paid = CompanyPaid;
 type Validated = Record<string, string | undefined>;
@@ -15,7 +15,7 @@ type SlipOrder = Order<Paid, Validated>;
 
 const amountOf = ({ valorPagamento }: PricedBill) => Money.format(Money.cents(valorPagamento));
 
-/** Among several slips nobody can be asked whether they really mean to pay one twice, or to pay more than they have signed for. */
+/** With several slips we can't ask about each one. So duplicates and changed amounts are refused. */
 function asSigned(slip: PricedBill, { duplicado, ...validated }: Validated): Validated {
   const valor = withoutCurrency(validated.valor ?? '');
   if (duplicado === '1') throw new KovError('Este boleto já estava pago ou agendado.');

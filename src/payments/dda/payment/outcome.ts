@@ -4,11 +4,11 @@ import { countSlips } from '../shared/words';
 import type { PricedBill } from './operations';
 import type { Paid } from './orders';
 
-/** What has become of one slip. "pending": it waits for another signature of the company. */
+/** Result for a slip. "pending" means that another user of the company has to sign. */
 export interface Outcome {
   slip: PricedBill;
   kind: 'paid' | 'scheduled' | 'pending' | 'refused' | 'unknown';
-  /** The bank's words. */
+  /** The bank's reason. */
   reason?: string;
   receipt?: { text: string; token?: string };
 }
@@ -25,7 +25,7 @@ export function outcomeOf(slip: PricedBill, ending: Ending<Paid>): Outcome {
 
 export const isSettled = ({ kind }: Outcome) => kind === 'paid' || kind === 'scheduled';
 
-/** Good news only when it is true of every slip. */
+/** Only says that the slips were paid if that is true for all of them. */
 export function headline(outcomes: Outcome[]): Pick<Result, 'kind' | 'title'> {
   const settled = outcomes.filter(isSettled);
   const kinds = new Set(settled.map(({ kind }) => kind));

@@ -17,7 +17,7 @@ import type { PricedBill } from './operations';
 import { companyOrder, type Paid, personOrder } from './orders';
 import { outcomeOf } from './outcome';
 
-/** When the bank has refused every slip, the customer stays to try another account or day. */
+/** If the bank has refused all slips, the customer stays on the screen and can try another account or date. */
 function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | undefined {
   const reasons = endings.flatMap((ending) => (ending.kind === 'refused' ? ending.error.message : []));
   if (reasons.length < endings.length) return undefined;
@@ -27,7 +27,7 @@ function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | 
 
 export const backToList = (navigation: Navigation) => ({ label: 'Voltar aos boletos', onPress: () => startAnew(navigation) });
 
-/** One signature for all; each slip is an order of its own. */
+/** All slips are signed together, but each one is an order of its own. */
 export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
   if (!(await mayPay(navigation))) return;
   const orderOf = (slip: PricedBill, password: string) =>
@@ -45,7 +45,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
       return true;
     },
   });
-  // A price may have changed: the next try is signed for the new one.
+  // Prices may have changed, so load them again for the next attempt.
   if (ending.kind === 'refused') void showChanges();
   if (ending.kind !== 'done') return;
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));

@@ -11,7 +11,7 @@ import { dropRule, keepRule } from './signRule';
 
 interface Props {
   navigation: Navigation;
-  /** `isChanged`: the form has changed the rule, and the bank doesn't know yet. */
+  /** `isChanged` means that the rule was changed in the form but not yet saved. */
   route: { params: { schedulingDetail: SchedulingRule; isChanged?: boolean } };
 }
 

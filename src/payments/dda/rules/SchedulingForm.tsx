@@ -16,7 +16,7 @@ import { CHARGE_CHOICES, type Choices, isWithinLimit, type NewRule, ON_DUE_DATE,
 
 interface Props {
   navigation: Navigation;
-  /** The fields of a new rule, or the rule that is to be changed. */
+  /** The data of a new rule, or an existing rule to change. */
   route: { params: Partial<NewRule> & { schedulingDetail?: SchedulingRule } };
 }
 
@@ -51,7 +51,7 @@ export default function SchedulingForm({ navigation, route: { params } }: Props)
         hint="Boletos mais caros ficam esperando por você."
         error={tooHigh === choices.maxValue ? 'Este valor passa do seu limite para pagamentos' : undefined}
         value={choices.maxValue}
-        // Who deletes the digits is left with "0,00", and means no maximum.
+        // If all digits are deleted the field shows "0,00", which means no maximum.
         onChangeText={(text) => change({ maxValue: Money.cents(text) ? text : '' })}
       />
       <RadioButtonGroup

@@ -16,7 +16,7 @@ const ends = [
   { id: 'day', label: 'Até uma data' },
 ];
 
-/** The last question about a new rule, and its signature. */
+/** Last step of a new rule: its end, and the signature. */
 export default function UntilWhenKeep({ navigation, route }: { navigation: Navigation; route: { params: NewRule } }) {
   const [end, setEnd] = useState('never');
   const [lastDay, setLastDay] = useState<string>();

@@ -7,21 +7,21 @@ export interface Beneficiary {
   document: string;
 }
 
-/** Has the bank schedule every slip of one beneficiary. */
+/** A rule that pays every slip of a beneficiary automatically. */
 export interface SchedulingRule {
-  /** Absent on a new one. */
+  /** Missing for new rules. */
   id?: number;
   beneficiary: Beneficiary;
-  /** The payer's document. */
+  /** The payer's CPF or CNPJ. */
   cpf: string;
-  /** On each slip's best date, or else on its due date. */
+  /** Pay on each slip's best date, or on its due date. */
   typeScheduling: string;
-  /** The variation of the savings account that pays. Empty: the account in use. */
+  /** Number of the savings account that pays. Empty for the current account. */
   typeAccount: string;
-  /** The first and the last due date that it holds for. Without a last one it never ends. */
+  /** The rule applies to due dates in this period. Without an end, it applies until it is deleted. */
   selectedDate: string;
   endDate?: string;
-  /** A `TypeRadio`: whether further slips of the same month are paid too. */
+  /** One of `TypeRadio`: whether several slips per month are paid. */
   allowMoreCharge: string;
   /** "1.234,50", or empty. */
   maxValue: string;
@@ -33,11 +33,11 @@ export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingR
   read: ({ regras = [] }) => regras,
 });
 
-/** Whether the customer's limit for payments allows such a maximum. */
+/** Whether the customer's payment limit allows this maximum. */
 export const valid = obr.post<{ scheduliLimitValue: string }, { withinLimit?: boolean }>('v1/dda/agendamento/validarLimite', {
   empty: 'Não foi possível consultar seu limite. Tente de novo.',
 });
 
-/** A beneficiary has one rule: a new one takes the place of the former. */
+/** Each beneficiary can have one rule, so a new one replaces it. */
 export const saveRule = obr.post<SchedulingRule, SchedulingRule>('v1/dda/agendamento/gravar', { signed: true });
 export const removeRule = obr.post<{ id?: number }, object>('v1/dda/agendamento/excluir', { signed: true, mayBeEmpty: true });

@@ -13,7 +13,7 @@ export const CHARGE_CHOICES = [
   { id: TypeRadio.MORE_THAN_ONE, label: 'Todos' },
 ];
 
-/** What the form asks for. */
+/** The fields of the form. */
 export interface Choices {
   typeScheduling: string;
   typeAccount: string;
@@ -22,7 +22,7 @@ export interface Choices {
   maxValue: string;
 }
 
-/** A new rule on its way to the last question. */
+/** A new rule, before its last step. */
 export interface NewRule extends Choices {
   beneficiary: Beneficiary;
   cpf: string;
@@ -32,7 +32,7 @@ export interface NewRule extends Choices {
 
 const removeMoneySimbol = (text: string) => text.replace('R$', '').trim();
 
-/** Without a maximum there is nothing to ask the bank. */
+/** Without a maximum, the bank doesn't have to be asked. */
 export const isWithinLimit = async (maxValue: string) =>
   maxValue === '' || (await valid({ scheduliLimitValue: removeMoneySimbol(maxValue) })).withinLimit === true;
 

@@ -8,15 +8,18 @@ import { DdaConstants } from '../shared/constants';
 import { bestDay, type DdaSlip, isToPay, membershipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
 import { listRules, removeRule, type SchedulingRule, saveRule, TypeRadio, valid } from './operations';
 
-/** By the beneficiary's document. */
+/** Rules by the beneficiary's CPF or CNPJ. */
 export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, SchedulingRule>());
 let numbered = 0;
 
-/** What a rule may pay without anybody looking at it. For a company: what one signature is good for. */
+/** The maximum for automatic payments. For companies, it is the amount that a single user may sign. */
 const limitOf = (customer: Customer) => (customer.mode === 'PJ' ? ONE_SIGNATURE : personLimitOf(customer));
 const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
 
-/** Schedules what has come, and looks again every morning for as long as the rule is there. Late slips are left to the customer. */
+/**
+ * Schedules all current slips, and checks for new ones every morning while the rule exists. Overdue slips aren't paid
+ * automatically.
+ */
 function follow(visit: Visit, rule: SchedulingRule, account: Account) {
   const { bank, customer } = visit;
   if (![...rulesOf(customer).values()].includes(rule)) return;

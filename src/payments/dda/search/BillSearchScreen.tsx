@@ -26,7 +26,7 @@ const documents = [
   { id: 'd', label: 'CPF do pagador', documentType: CPF, isPayer: true },
 ];
 
-/** Three ways to look for slips. What they have in common stays filled in from one to the other. */
+/** Three kinds of searches for slips. Fields that they have in common keep their values. */
 export default function BillSearchScreen({ navigation }: { navigation: Navigation }) {
   const [kind, setKind] = useState<SearchKind>('situation');
   const [form, setForm] = useState<SearchForm>({ documentType: CNPJ, isPayer: false });

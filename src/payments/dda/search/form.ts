@@ -13,7 +13,7 @@ export interface SearchForm {
   finalDate?: string;
   document?: string;
   documentType: string;
-  /** The document is the payer's, not the beneficiary's. */
+  /** The document belongs to the payer and not to the beneficiary. */
   isPayer?: boolean;
   /** As typed. */
   initialValue?: string;
@@ -53,13 +53,13 @@ function rulesOf(kind: SearchKind, form: SearchForm): Rule[] {
   ];
 }
 
-/** The first thing that is wrong, and its field. */
+/** The first error, with its field. */
 export function problemOf(kind: SearchKind, form: SearchForm) {
   const broken = rulesOf(kind, form).find(([, isBroken]) => isBroken);
   return broken && { field: broken[0], message: broken[2] };
 }
 
-/** Of a form without a problem. What was filled in for another kind of search stays behind. */
+/** Only call it for valid forms. Fields of other kinds of searches are ignored. */
 export function queryOf(kind: SearchKind, form: SearchForm): BillQuery {
   return {
     situacaoObrigacoes: (kind !== 'document' && form.selectedSituation?.id) || ANY_SITUATION,

@@ -3,17 +3,17 @@ export const DDA_MODULE = 'qel-dda-qelapp';
 export const DdaConstants = {
   FILTER_ONLY_BILLS_TO_PAY_CODE: 1,
   TRANSACTION_INDICATOR_TO_LIST: 1,
-  /** The bank chooses each slip's day: the last one on which it is cheapest. */
+  /** The bank chooses the best date for each slip: the last one with the lowest price. */
   BEST_DATE_PAYMENT_CODE: 'M',
   A67_CODE_SERVICE_BEST_DATE: '003',
   A67_CODE_SERVICE_FETCH_DATE: '002',
-  /** In a refusal: the slip waits for somebody's signature, so the list that it was marked in is out of date. */
+  /** Part of the error message if a slip waits for a signature. The list is then out of date. */
   PENDENCY_CODE_ERROR: 'pendência',
   BOTTOM_SHEET_INITIAL_SCREEN_ID: 'dda/list error',
   ID_BOTTOMSHEET_SURVEY_INIT: 'dda/payment error',
 } as const;
 
-/** What a slip can be, by the bank's codes. */
+/** States of a slip, by the bank's codes. */
 export const SITUATIONS = [
   { id: DdaConstants.FILTER_ONLY_BILLS_TO_PAY_CODE, label: 'A pagar' },
   { id: 2, label: 'Agendado' },
@@ -24,6 +24,6 @@ export const ANY_SITUATION = 0;
 
 export const TypePerson = { PF: 'F' } as const;
 
-/** The customer's word on a slip. */
+/** Whether the customer has recognised the slip as theirs. */
 export const Recognition = { ACCEPTED: 'S', REFUSED: 'N', UNANSWERED: 'P' } as const;
 export type Recognition = (typeof Recognition)[keyof typeof Recognition];

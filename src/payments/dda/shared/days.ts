@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 
-// Fields and rules work with "YYYY-MM-DD", which can be compared as it stands. The bank and the customer read "DD/MM/YYYY".
+// Fields and rules use "YYYY-MM-DD", which can be compared as text. The bank and the screens use "DD/MM/YYYY".
 
 /** By the bank's clock. */
 export const today = () => DateUtil.format(KovUser.serverNow(), 'YYYY-MM-DD');

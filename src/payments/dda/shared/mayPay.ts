@@ -3,7 +3,10 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
-/** Stricter than the usual gate: a phone in quarantine pays nothing here. If it may not, the customer has been told why. */
+/**
+ * Stricter than the usual check: a recently released phone can't pay here. If the result is false, the customer has been told
+ * why.
+ */
 export async function mayPay({ navigate }: Navigation): Promise<boolean> {
   if (!(await passGate(navigate))) return false;
   if (KovUser.statusAuthorizationFinancialTransactions !== AuthorizedBundleNavigation.QUARENTENA) return true;

@@ -3,17 +3,20 @@ import { HomeUpdater } from '@/core/events';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 
-/** For `useQuery`. Nothing is kept for the next visit: a slip that was paid meanwhile would look open until the bank has answered. */
+/** Options for `useQuery`. Nothing is cached, because a slip that was paid in the meantime would still look unpaid. */
 export const ddaQuery = <T>(key: unknown[], queryFn: () => Promise<T>) => ({ queryKey: ['dda', ...key], queryFn, gcTime: 0 });
 
-/** A slip, a rule or the membership has changed. An answer on its way may be older than that, so it is given up. */
+/**
+ * Reloads everything after a change. Requests that are under way are cancelled, because their answers may be older than the
+ * change.
+ */
 export async function showChanges() {
   HomeUpdater.updateHome();
   await queryClient.cancelQueries({ queryKey: ['dda'] });
   await queryClient.invalidateQueries({ queryKey: ['dda'] });
 }
 
-/** For a screen that hands a slip to the bill screens, which don't tell whether they have paid it. */
+/** Reloads after the customer returns from the normal payment screens, because these don't tell whether the slip was paid. */
 export function useChangesOnReturn(navigation: Navigation, hasLeft: { current: boolean }) {
   useEffect(
     () =>
@@ -25,5 +28,5 @@ export function useChangesOnReturn(navigation: Navigation, hasLeft: { current: b
   );
 }
 
-/** Only a fresh list of the bills to pay is left. */
+/** Closes all screens of DDA except a new list of bills. */
 export const startAnew = (navigation: Navigation) => KovNavigation.moduleResetTo('InitialScreen', {}, navigation);

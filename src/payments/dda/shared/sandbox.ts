@@ -3,7 +3,7 @@ import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse,
 import { Recognition, SITUATIONS } from './constants';
 import { getReceiptPDF } from './operations';
 
-/** Marina and Bento have joined; everybody else, the bakery too, has yet to. */
+/** Marina and Bento have joined. All other customers still have to. */
 export const membershipOf = (bank: Bank, customer: Customer) =>
   customer.records('dda', () => ({
     contract: [bank.customers.marina, bank.customers.bento].includes(customer)
@@ -18,7 +18,7 @@ export interface Visit {
 }
 export type DdaSlip = Slip & { due: Date };
 
-/** The bank slips in a member's name, by their due dates. They stand in the bank's one register, which knows what is paid. */
+/** The slips in a member's name, sorted by due date. They come from the bank's common register. */
 export function slipsOf({ bank, customer }: Visit): DdaSlip[] {
   if (!membershipOf(bank, customer).contract) return [];
   const own = bank.slips.all.filter((slip): slip is DdaSlip => slip.payer === customer && slip.kind === 'TITULO' && !!slip.due);
@@ -47,7 +47,7 @@ export const isToPay = (visit: Visit, slip: Slip) => situationOf(visit, slip).id
 
 export const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
-/** The last day on which the slip is cheapest, and today once it is late. */
+/** The last day with the lowest price. For overdue slips it is today. */
 export function bestDay({ clock }: Bank, { discount, due }: DdaSlip): Date {
   const today = startOfDay(clock.now());
   return [discount?.until, due].find((day) => day && day >= today) ?? today;

@@ -1,8 +1,8 @@
-/** The bank's warning to somebody who hasn't joined. */
+/** The bank's warning for customers who haven't joined. */
 export const NOT_A_MEMBER = 'CLIENTE NAO E PAGADOR ELETRONICO';
 export const NO_BILLS = 'NENHUMA OBRIGACAO ENCONTRADA';
 
-/** What several screens say, what rules give, and what stands for the bank's own words. */
+/** Common texts, texts for the rules, and replacements for the bank's messages. */
 export const DdaTexts = {
   ATENCAO: 'Atenção',
   BUSCA_ATE_SESSENTA_DIAS: 'Esta lista mostra até 60 dias. Para outras datas, use a busca.',

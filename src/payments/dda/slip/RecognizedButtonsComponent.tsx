@@ -22,7 +22,7 @@ const isSure = ({ nomeCedente }: BillDetail) =>
     no: 'Manter boleto',
   });
 
-/** The customer says whether the slip is theirs, and may change their mind until it is paid. */
+/** Lets the customer say whether the slip is theirs. This can be changed until it has been paid. */
 export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
   const { numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: said } = slip;
   const [receipt, setReceipt] = useState<string>();
@@ -30,7 +30,7 @@ export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
   async function say(word: Recognition) {
     if (word === REFUSED && !(await isSure(slip))) return;
     const answer = await run(() =>
-      // Also after a lost answer the slip shows what the bank has made of it.
+      // Reload even if the answer was lost, to show the actual state.
       acceptRefuse({ numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: word }).finally(showChanges),
     );
     setReceipt(answer?.comprovante);

@@ -23,14 +23,14 @@ import { RecognizedButtonsComponent } from './RecognizedButtonsComponent';
 
 interface Props {
   navigation: Navigation;
-  /** Tells this slip from all others. */
+  /** Identifies the slip. */
   id: unknown;
   load(): Promise<BillDetail>;
-  /** Runs only on a phone that may pay. */
+  /** Only called if the phone has been released for payments. */
   onPay(slip: BillDetail): void;
 }
 
-/** One slip, and all that can be done with it, whichever list has led here. */
+/** A slip with all possible actions, for all lists. */
 export function SlipScreen({ navigation, id, load, onPay }: Props) {
   const query = useQuery(ddaQuery(['slip', id], load), queryClient);
   const { data } = query;

@@ -21,7 +21,7 @@ export const peopleLabels = (slip: BillDetail) => [
   ...fact('Avalista', slip.nomeSacadorAvalista),
 ];
 
-/** "R$ 7,00 (2,00%)" once it is owed, "2,00% a partir de 11/05/2026" before. */
+/** For example "R$ 7,00 (2,00%)" if it already applies, or "2,00% a partir de 11/05/2026" if it doesn't yet. */
 function surcharge(amount?: number, rate?: number, from?: string, period = '') {
   const share = rate && `${formatMoney(rate)}%${period}`;
   if (amount) return formatMoneyInReal(amount) + (share ? ` (${share})` : '');

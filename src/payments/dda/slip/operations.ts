@@ -1,13 +1,13 @@
 import type { Recognition } from '../shared/constants';
 import { obr } from '../shared/operations';
 
-/** All that the bank knows of one slip. */
+/** All details of a slip. */
 export interface BillDetail {
   numeroUnicoServicoEletronico: number;
   siglaSistemaOrigem: string;
   linhaDigitavel?: string;
   nomeCedente: string;
-  /** CPF or CNPJ, as it is written. */
+  /** Formatted CPF or CNPJ. */
   documentoCedente?: string;
   nomeSacado?: string;
   documentoSacado?: string;
@@ -21,7 +21,7 @@ export interface BillDetail {
   valorDesconto?: number;
   dataLimiteDesconto?: string;
   valorAbatimento?: number;
-  /** What has come on top by today, the rate, and from when it counts. */
+  /** The current amount, the percentage, and the date on which it starts. */
   valorJuros?: number;
   percentualJuros?: number;
   dataJuros?: string;
@@ -34,7 +34,7 @@ type SlipKeys = Pick<BillDetail, 'numeroUnicoServicoEletronico' | 'siglaSistemaO
 
 const empty = 'Não foi possível consultar este boleto. Tente de novo.';
 
-/** The list of bills and that of obligations each know a slip by a key of their own. */
+/** The two lists identify slips by different keys. */
 export const getBillDetail = obr.post<{ chaveOBR: string }, BillDetail>('v1/dda/boletos/detalhar', { empty });
 export const getObligationDetail = obr.post<SlipKeys, BillDetail>('v1/dda/obrigacoespagador/detalhar', { empty });
 

@@ -21,7 +21,7 @@ interface Props {
 
 const options = BOXES.map(({ id, label }) => ({ id, label }));
 
-/** What is chosen counts only once the customer applies it. */
+/** Filters only apply after the customer confirms them. */
 export default function RemittanceBatchFilters({ navigation, route: { params } }: Props) {
   const [state, setState] = useState<FilterState>(() => chosenFilters.getState()[params.numeroLote] ?? {});
   const change = (changes: FilterState) => setState((before) => ({ ...before, ...changes }));

@@ -22,7 +22,7 @@ interface Props {
   route: { params: { numeroLote: number } };
 }
 
-/** The payments of one batch, under the filter that the customer has set. */
+/** The payments of a batch, with filters. */
 export default function RemittanceBatchList({ navigation, route }: Props) {
   const { numeroLote } = route.params;
   const queryFn = async () => (await listPayments({ numeroLote })).listaLancamentos ?? [];

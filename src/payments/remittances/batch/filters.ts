@@ -18,7 +18,7 @@ export const BOXES = [
 ] as const;
 
 export type FilterState = Partial<Record<(typeof BOXES)[number]['id'], boolean>> & {
-  /** Part of the description, and of the payee's name. */
+  /** Part of the description and of the recipient's name. */
   searchText?: string;
   nome?: string;
   /** "1.234,56" */
@@ -26,10 +26,10 @@ export type FilterState = Partial<Record<(typeof BOXES)[number]['id'], boolean>>
   maximo?: string;
 };
 
-/** By the number of the batch. Names of payees don't belong in a route. */
+/** By batch number. They aren't passed in the route, because they may contain names. */
 export const chosenFilters = scopedStore<Record<number, FilterState | undefined>>('session', () => ({}));
 
-/** Zero is no bound; what is no number lets nothing pass. */
+/** 0 means no limit. If the text isn't a number, nothing matches. */
 export const boundOf = (text = '') => Number(text.replaceAll('.', '').replace(',', '.'));
 
 const contains = (text = '', part = '') => text.toUpperCase().includes(part.toUpperCase());
@@ -49,7 +49,7 @@ export function batchFilters(state: FilterState) {
     contains(payment.nomeBeneficiario, state.nome) &&
     filterModalities(payment);
 
-  /** Empty while nothing is filtered. */
+  /** Empty without a filter. */
   const label = [
     ...boxes.map((box) => box.label),
     state.searchText,

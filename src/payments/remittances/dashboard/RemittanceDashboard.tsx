@@ -21,7 +21,7 @@ import { countOf } from '../record/rules';
 
 const lengths = ['7', '15', '30'].map((id) => ({ id, label: `${id} dias` }));
 
-/** How much is paid, planned and still waiting in a period. */
+/** The paid, scheduled and pending amounts of a period. */
 export default function RemittanceDashboard() {
   const [initialDate, setInitialDate] = useState(() => dayFromToday(-15));
   const [days, setDays] = useState('30');

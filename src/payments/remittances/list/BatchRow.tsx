@@ -11,7 +11,7 @@ interface Props {
   onOpen(): void;
 }
 
-/** Its box chooses it for the release; the rest opens it. */
+/** The checkbox selects the batch, the rest of the row opens it. */
 export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
   const maySign = awaitsMySignature(batch);
   const row = (

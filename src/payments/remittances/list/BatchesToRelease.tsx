@@ -28,7 +28,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
   const query = useQuery({ queryKey: [BATCHES, 'list', period], queryFn: () => listBatches(debitPeriod(period)) }, queryClient);
   const batches = useMemo(() => query.data && TABS[tab].pick(query.data.listaLotes ?? []), [query.data, tab]);
 
-  // What has left the period, or was signed meanwhile, is chosen no more.
+  // Batches that are no longer in the period or have been signed can't stay selected.
   const chosen = (batches ?? []).filter((batch) => awaitsMySignature(batch) && marked.includes(batch.numeroLote));
   const numerosLote = chosen.map(({ numeroLote }) => numeroLote);
   const total = StringUtil.formatMoneyInReal(sumValueFromObjectsArray(chosen, 'valorLancamentos'));

@@ -13,7 +13,7 @@ import { BatchesToRelease } from './BatchesToRelease';
 
 const tutorial = defineMark('remittances', 'tutorial', 'seen');
 
-/** The batches of the company's remittances, for a company that may release them. */
+/** The company's payment batches. Only for companies that may release them. */
 export default function SpecialReleaseScreen({ navigation }: { navigation: Navigation }) {
   const qualified = useQuery({ queryKey: ['remittances/qualified'], queryFn: isQualified }, queryClient);
   useScreenAhead('RemittanceTutorial');

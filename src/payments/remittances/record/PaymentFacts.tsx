@@ -8,14 +8,14 @@ import type { PaymentDetails } from './types';
 const known = (facts: Record<string, string | undefined>) =>
   Object.entries(facts).flatMap(([label, value]) => fact(label, value));
 
-/** As a number it has lost its leading zeros, so only the check digits tell a person from a company. */
+/** The number has lost its leading zeros, so the check digits have to show whether it is a CPF or a CNPJ. */
 function documentOf(number?: number) {
   if (!number) return {};
   const isPerson = isValidCpf(String(number).padStart(11, '0'));
   return isPerson ? { CPF: StringUtil.formatCpf(number) } : { CNPJ: StringUtil.formatCNPJ(number) };
 }
 
-/** All that is known of one payment of a batch. */
+/** Details of a payment in a batch. */
 export function PaymentFacts({ payment }: { payment: PaymentDetails }) {
   const payee = known({
     Nome: payment.nomeBeneficiario,

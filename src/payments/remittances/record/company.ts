@@ -4,13 +4,13 @@ import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fetchClientData } from '@/journeys/bank-account/operations';
 
-/** The holder of the company's account in use. */
+/** Finds the owner of the company's current account. */
 function getUserDocument() {
   const { branch = '', number = '' } = KovUser.currentAccountPFFromPJ ?? {};
   return fetchClientData({ agencia: String(branch), contaSemDV: String(number) });
 }
 
-/** Absent until the bank has told it: the batches can be followed without. */
+/** Undefined while loading. The batches don't depend on it. */
 export function useCompany() {
   const enabled = KovUser.currentAccountPFFromPJ !== undefined;
   const { data } = useQuery({ queryKey: ['remittances/company'], queryFn: getUserDocument, enabled }, queryClient);

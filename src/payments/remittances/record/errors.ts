@@ -1,4 +1,4 @@
-// The payment system answers in the words of its mainframe. In each table the first key that a message contains counts.
+// Messages of the payment system come from a mainframe. In each table, the first key that is part of the message wins.
 
 export const ERROR_NO_MESSAGE_TITLE = 'Não foi possível concluir. Tente de novo em instantes.';
 
@@ -34,6 +34,6 @@ export const getCustomErrorMessage = ({ message }: Failure): string =>
 export const getCustomErrorData = ({ message }: Failure): ErrorData =>
   message ? (find(CUSTOM_ERROR_DATA, message) ?? { title: message }) : { title: ERROR_NO_MESSAGE_TITLE };
 
-/** Empty where no sheet tells of it. */
+/** "" if there is no special sheet for this error. */
 export const getCustomBottomSheetName = ({ message = '' }: Failure): string =>
   find(API_ERROR_CODE_BOTTOM_SHEET_MAPPER, message) ?? '';

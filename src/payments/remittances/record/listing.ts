@@ -1,4 +1,4 @@
-// How batches and their payments stand in a list, in the release and in the batch control.
+// Texts for batches and payments in lists, used for the release and the overview.
 import { StringUtil } from '@/core/text';
 import { batchTitle } from './rules';
 import type { Batch, BatchPayment } from './types';

@@ -5,7 +5,7 @@ import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } f
 
 const pgt = gateway('pgt');
 
-/** Without it a bank that says nothing would read as "no batches". */
+/** With this text an empty answer is an error. Otherwise it would look as if there were no batches. */
 export const empty = 'Não foi possível consultar os lotes. Tente de novo.';
 
 export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLote?: boolean }>('v1/apto-liberacao/consulta', {
@@ -17,14 +17,14 @@ export const listBatches = pgt.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/l
 
 export interface BatchDetails {
   lote: Batch;
-  /** Branch and account, a line each. */
+  /** Branch and account on separate lines. */
   accountInfo: string;
   debitDate: string;
   typePayment: string;
   lotSituation: string;
-  /** The key and the name of whoever made the remittance. */
+  /** Key and name of the user who created it. */
   userGenerated?: string;
-  /** All who may sign. */
+  /** Everybody who can sign. */
   autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
@@ -41,7 +41,7 @@ export const getDetails = pgt.post<PaymentQuery, PaymentDetails>('v1/lancamentos
 export interface ReleaseSummary {
   /** Name, CNPJ, street, and postal code with city. */
   companyInfo?: string[];
-  /** The first day on which money leaves. */
+  /** The date of the first payment. */
   debitDate: string;
   batchQtd: number;
   totalValue: number;
@@ -58,11 +58,11 @@ export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSumm
   },
 });
 
-/** Adds the user's signature, and gives the batch as it stands then. The amount is the one that the user has seen. */
+/** Signs a batch and returns its new state. The amount has to be the one that the user has seen. */
 export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamentos'>, Batch>('v1/liberacao/liberar', {
   signed: true,
   read(batch) {
-    // An answer that shows neither the release nor the signature says nothing of the order.
+    // If the batch is neither released nor signed, the outcome is unknown.
     if (awaitsMySignature(batch)) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
     return batch;
   },

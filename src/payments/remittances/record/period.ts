@@ -5,7 +5,7 @@ import type { DebitPeriod } from './types';
 
 export const dayFromToday = (days: number) => DateUtil.add(KovUser.serverNow(), days, 'd');
 
-/** What was paid lately, and what is to be paid soon. */
+/** From 30 days ago to 30 days ahead. */
 export const aroundToday = (): Period => ({ initialDate: dayFromToday(-30), finalDate: dayFromToday(30) });
 
 export const debitPeriod = ({ initialDate, finalDate }: Period): DebitPeriod => ({

@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { getQualifiedCustomer } from './operations';
 
-/** Begins the key of all that a signature makes stale, in the release and in the batch control. */
+/** First part of all query keys that a signature makes outdated. */
 export const BATCHES = 'batches';
 
 export const reloadBatches = () => queryClient.invalidateQueries({ queryKey: [BATCHES] });

@@ -20,10 +20,10 @@ export function modalityName(modality: number): string {
   return MODALITIES_TRANSFER.includes(modality) ? 'Crédito em conta' : 'Outros';
 }
 
-/** A batch of mixed payments has the modality 0. */
+/** Batches with different kinds of payments have the code 0. */
 export const batchType = ({ codigoModalidade }: Batch) => (codigoModalidade ? modalityName(codigoModalidade) : 'Diversos');
 
-/** Salaries that are credited to accounts go with the ordinary payments. */
+/** Salaries that are paid into accounts count as normal payments. */
 export const isSalaryBatch = ({ codigoProduto, codigoModalidade }: Pick<Batch, 'codigoProduto' | 'codigoModalidade'>) =>
   codigoProduto === SALARY_PAYMENT_CODE && codigoModalidade !== ACCOUNT_CREDIT_MODALITY_CODE;
 
@@ -34,14 +34,14 @@ export const isReleased = (item: { identificacaoTransacao?: string }) => Boolean
 export const filterNotReleased = <T extends { identificacaoTransacao?: string }>(items: T[]) =>
   items.filter((item) => !isReleased(item));
 
-/** Nobody signs twice: the second signature must be another person's. */
+/** The second signature has to come from another user. */
 export const awaitsMySignature = (batch: Batch) => !isReleased(batch) && !batch.assinadoPeloUsuario;
 
 export const batchTitle = ({ descricaoLote, numeroLote }: Batch) => descricaoLote || `Lote ${numeroLote}`;
 
 export const countOf = (count: number, one: string) => `${count} ${one}${count === 1 ? '' : 's'}`;
 
-/** Added in cents, so that 0.1 and 0.2 make 0.3. */
+/** Calculated in cents, because 0.1 + 0.2 isn't exactly 0.3. */
 export function sumValueFromObjectsArray<T extends object>(records: T[], field: keyof T & string): number {
   if (records.length === 0) return 0;
   if (!(field in records[0])) throw new Error(`${field} field was not founded inside the first index of array`);

@@ -1,4 +1,4 @@
-// The batches as the bank keeps them. The release and the batch control both answer from here.
+// The company's batches, used by the release and the overview.
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { withCheckDigit } from '@/core/text/bill-code';
@@ -11,7 +11,7 @@ export const SIGNATURES_NEEDED = 2;
 interface Payee {
   name: string;
   document: string;
-  /** Bank, branch and account, or an account of this bank. */
+  /** Bank, branch and account, or an account at this bank. */
   at?: [string, string, string];
   to?: Account;
 }
@@ -49,7 +49,7 @@ const slipCode = (amount: number) => withCheckDigit(`65590000${String(amount).pa
 
 const pay = (payee: Payee, text: string, amount: number, modality: number): StoredPayment => ({ payee, text, amount, modality });
 
-/** What the statement shows as paid to the mill went by remittance. */
+/** The payments to the mill in the statement were made by batch. */
 const paidBatches = ({ accounts, users }: Customer) =>
   accounts[0].entries
     .filter(({ counterpart }) => counterpart === mill.name)
@@ -77,7 +77,7 @@ function openBatches(bank: Bank, { balance, overdraft }: Account) {
       pay(mill, 'Fermento', 31_800, MODALITY.TED),
       pay(marina, 'Projeto da vitrine', 90_000, MODALITY.ACCOUNT_CREDIT),
     ]),
-    // More than the account holds.
+    // More than the account's balance.
     batch('Fornos da nova loja', 0, [
       pay(ovens, 'Linha de fornos', Math.ceil((balance + overdraft) / 1_000_000 + 5) * 1_000_000, MODALITY.TED),
     ]),
@@ -94,7 +94,7 @@ function openBatches(bank: Bank, { balance, overdraft }: Account) {
   ];
 }
 
-/** The earliest first. */
+/** Oldest first. */
 export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
   return customer.records('batches', () =>

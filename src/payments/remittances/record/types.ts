@@ -1,4 +1,4 @@
-// A company sends remittances to the bank. Each holds batches, and each batch payments. Amounts are reais, days "DD/MM/YYYY".
+// A company sends its payments in batches. Amounts are in reais, dates "DD/MM/YYYY".
 
 export interface Batch {
   numeroLote: number;
@@ -10,11 +10,11 @@ export interface Batch {
   dataDebito: string;
   /** "Pendente", "Aguardando assinatura", "Agendado", "Pago", "Pago em parte", "Não pago" */
   situacao: string;
-  /** Only a released batch has one. */
+  /** Only for released batches. */
   identificacaoTransacao?: string;
-  /** Whoever is logged in has signed it. */
+  /** Whether the current user has signed it. */
   assinadoPeloUsuario?: boolean;
-  /** Given with the first signature, while another is missing. */
+  /** Set after the first signature if a second one is needed. */
   numeroPendencia?: number;
 }
 
@@ -36,12 +36,12 @@ export interface PaymentQuery {
 export interface PaymentDetails {
   nomeBeneficiario?: string;
   numeroCpfCnpjBeneficiario?: number;
-  /** Absent until it is paid. */
+  /** Only set if it has been paid. */
   dataEfetivaPagamento?: string;
   valorLancamento: number;
   agenciaDebito: string;
   contaDebito: string;
-  /** "318 - SERRA AZUL". A slip has its code in place of an account. */
+  /** For example "318 - SERRA AZUL". Slips have their code instead of an account. */
   bancoCredito?: string;
   agenciaCredito?: string;
   contaCredito?: string;
@@ -51,7 +51,7 @@ export interface PaymentDetails {
   motivo?: string;
 }
 
-/** Of debit days, both included. */
+/** Range of payment dates, including both days. */
 export interface DebitPeriod {
   dataInicio: string;
   dataFim: string;

@@ -7,11 +7,11 @@ import type { Batch } from '../record/types';
 interface Props {
   title: string;
   items: { batch: Batch; note?: string }[];
-  /** What a press on any of them does. */
+  /** Called when any of the batches is pressed. */
   onPress?(): void;
 }
 
-/** Without batches there is nothing, not even the title. */
+/** Draws nothing if there are no batches. */
 export const BatchSummaryList = ({ title, items, onPress }: Props) => (
   <CardRows title={title}>
     {items.map(({ batch, note }) => (

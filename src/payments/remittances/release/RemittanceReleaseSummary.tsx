@@ -20,7 +20,7 @@ interface Props {
   route: { params: { numerosLote: number[] } };
 }
 
-/** The chosen batches as the bank has them now, and the signature. */
+/** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: Props) {
   const { numerosLote } = route.params;
   const query = useQuery(

@@ -1,7 +1,7 @@
 import type { Result } from '@/journeys/pages/ResultScreen';
 import type { BatchResponses } from './release';
 
-/** The head of the result. It is a success only when every batch is released. */
+/** Texts for the result. It is only a success if all batches were released. */
 export function outcomeOf({ released, pendingSignature, errors, unknown }: BatchResponses): Result {
   const hasPendency = pendingSignature.length + errors.length > 0;
   const signed = released.length + pendingSignature.length;

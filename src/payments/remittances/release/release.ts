@@ -9,12 +9,12 @@ import { reloadBatches, requireQualified } from '../record/queries';
 import { isReleased, sumValueFromObjectsArray } from '../record/rules';
 import type { Batch } from '../record/types';
 
-/** What became of each batch. */
+/** The result for each batch. */
 export interface BatchResponses {
   released: Batch[];
   pendingSignature: { batch: Batch; pendencyNumber?: number }[];
   errors: { batch: Batch; message: string }[];
-  /** The bank may have the signature, or not. */
+  /** It isn't known whether the bank has received the signature. */
   unknown: Batch[];
 }
 
@@ -42,7 +42,7 @@ function responsesOf(batches: Batch[], endings: Ending<Batch>[]): BatchResponses
   return responses;
 }
 
-/** Where one known reason has stopped all of them, the customer hears it and stays. */
+/** If all batches were refused for the same known reason, shows it and returns true. The customer then stays on the screen. */
 function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
   const errors = endings.map((ending) => (ending.kind === 'refused' ? ending.error : {}));
   const [id, ...others] = new Set(errors.map(getCustomBottomSheetName));
@@ -51,7 +51,7 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
   return true;
 }
 
-/** Signs the batches with one password. Gives nothing where no result is to be shown. */
+/** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   const ending = await sign({
     title: `Liberar ${StringUtil.formatMoneyInReal(sumValueFromObjectsArray(batches, 'valorLancamentos'))}`,

@@ -3,8 +3,8 @@ import type { Navigation } from '@/core/navigation';
 import type { defineMark } from '@/journeys/task/mark';
 
 /**
- * Opens a tutorial at a customer's first visit, once `screen` names it. False until the way is clear:
- * a list that was drawn below the tutorial would only flash up and delay it.
+ * Opens a tutorial on the first visit, as soon as `screen` is known. Returns false until the tutorial has been opened or skipped,
+ * so that the screen below isn't drawn too early.
  */
 export function useTutorialFirst(mark: ReturnType<typeof defineMark>, navigation: Navigation, screen?: string): boolean {
   const [isClear, setClear] = useState(false);
@@ -19,7 +19,7 @@ export function useTutorialFirst(mark: ReturnType<typeof defineMark>, navigation
     }
     void mark
       .once(show)
-      .catch(() => {}) // a phone that can't tell shows none
+      .catch(() => {}) // if this can't be found out, there is no tutorial
       .then(() => stopListening || setClear(true));
     return () => {
       isThere = false;

@@ -9,7 +9,7 @@ interface Props {
   route: { params?: { currentAccountStatementData?: StatementRecord } };
 }
 
-/** The account's limits, charges and rates, as they came with the statement. */
+/** Limits, charges and rates from the statement's answer. */
 export default function AccountStatementAditionalInfo({ route }: Props) {
   const sectionListData = sectionsOf(route.params?.currentAccountStatementData);
   return (

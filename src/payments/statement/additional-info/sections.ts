@@ -2,7 +2,7 @@ import { Money } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import type { OverdraftRates, StatementRecord, ValueLine } from '../record/types';
 
-/** The label alone decides the sign: a limit is the customer's to use, all else is taken from them. */
+/** Only the label decides about the sign: limits are positive, all charges negative. */
 export function formatIofJuros({ texto = '', valor = '' }: ValueLine): string {
   const cents = Number(valor.replace(/\D/g, ''));
   return `${cents > 0 && !texto.startsWith('Limite') ? '- ' : ''}${Money.format(cents)}`;
@@ -15,7 +15,7 @@ const rateLabels: [keyof OverdraftRates, string][] = [
   ['cetAnual', 'Custo efetivo total ao ano'],
 ];
 
-/** The bank indents a line that is a part of the one before it: "  - Limite Utilizado". */
+/** The bank indents details of the previous line, such as "  - Limite Utilizado". */
 const labelOf = ({ texto = '' }: ValueLine) => texto.replace(/^[\s-]+/, '');
 
 export function sectionsOf({

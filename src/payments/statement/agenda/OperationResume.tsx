@@ -7,7 +7,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import type { ScheduleItem } from './schedule';
 
-/** One entry of the schedule, in full. */
+/** Details of an entry in the schedule. */
 export default function OperationResume({ route }: { route: { params?: { item?: ScheduleItem } } }) {
   const item = route.params?.item;
   return (

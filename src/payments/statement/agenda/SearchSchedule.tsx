@@ -13,7 +13,7 @@ const byDay: Grouping<ScheduleItem> = { keyOf: ({ date }) => date, titleOf: ({ d
 
 export const askAhead = () => askForRecords(schedule);
 
-/** What a company's sales by card will bring, day by day. */
+/** Future income from a company's card sales, by day. */
 export default function SearchSchedule({ navigation }: { navigation: Navigation }) {
   const list = useRecords(schedule);
   useFailureSheet(list.error);

@@ -1,20 +1,20 @@
 import { gateway } from '@/core/request';
 
-/** What an acquirer will pay on one day for the sales with one brand of card. */
+/** The amount that an acquirer will pay on one day for sales with one card brand. */
 export interface Occurrence {
   /** "DD/MM/YYYY" */
   dataLiquidacao?: string;
   nomeCredenciadora?: string;
-  /** The acquirer's, digits only. */
+  /** CNPJ of the acquirer, only digits. */
   numeroCnpj?: string;
   nomeBandeira?: string;
   /** In reais. */
   valorDisponivel?: number;
-  /** Taken ahead or pledged already. */
+  /** Already advanced or pledged. */
   valorUtilizado?: number;
 }
 
-/** The bank refuses with these words when the schedule is empty, and when the user may not read it. */
+/** The bank's messages for an empty schedule and for a user without permission. */
 export const NO_ENTRIES = 'Nenhum registro na agenda';
 export const NO_RIGHTS = 'Usuario sem poder';
 

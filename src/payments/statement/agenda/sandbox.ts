@@ -15,7 +15,7 @@ export const menu: MenuEntry[] = [
 
 export const answers = [
   answer(fetchData, ({ account, customer, user }) => {
-    // Of a company's people only the first may see its sales.
+    // Only the company's first user may see its sales.
     if (user !== customer.users[0]) throw refuse(422, `${NO_RIGHTS} para esta transacao`);
     const listaOcorrencia = account.scheduled.flatMap(({ sale, to, date, amount, counterpart }) =>
       sale && to === account

@@ -4,7 +4,7 @@ import { defineRecords } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
 import { fetchData, NO_ENTRIES, NO_RIGHTS, type Occurrence } from './operations';
 
-/** An entry as it is shown and searched. */
+/** An entry in the format for display and search. */
 export interface ScheduleItem {
   id: string;
   date: string;
@@ -54,7 +54,7 @@ export const search: Search<ScheduleItem> = {
 
 export const EMPTY_TITLE = 'Não foram encontrados lançamentos futuros';
 
-/** The title for a refusal that another try wouldn't change. Nothing for any other failure. */
+/** Title for errors that can't be solved by trying again. Undefined for all others. */
 export function refusalTitle({ message }: Error): string | undefined {
   if (message === NO_ENTRIES) return EMPTY_TITLE;
   return message.includes(NO_RIGHTS) ? 'Usuário sem poder para consultar agenda.' : undefined;

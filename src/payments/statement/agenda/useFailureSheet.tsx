@@ -9,7 +9,7 @@ const SHEET = 'SEARCH_SCHEDULE_ID';
 const errorTitle = 'Não foi possível consultar a agenda';
 const errorDescription = 'Tente de novo em alguns instantes.';
 
-/** Tells of the first failure and leads out. Who closes the sheet stays, and reads of later ones on the screen. */
+/** Shows the first error in a sheet that leads back. If the customer closes the sheet, later errors appear on the screen. */
 export function useFailureSheet(error: Error | null): void {
   const first = useRef<Error>(undefined);
   if (error && !(error instanceof LoginEnded)) first.current ??= error;

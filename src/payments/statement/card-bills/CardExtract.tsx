@@ -15,11 +15,11 @@ import { byPeriod, cardBills } from './bills';
 
 interface Props {
   navigation: Navigation;
-  /** Its tab is the chosen one. */
+  /** Whether this tab is selected. */
   isShown: boolean;
 }
 
-/** The tab with the invoices of the customer's cards. It asks for them when it is first turned to. */
+/** Invoices of the customer's cards. They are loaded when the tab is first selected. */
 export function CardExtract(props: Props) {
   const styles = useStyles(CardExtractStyles);
   const [billDataRequested, setRequested] = useState(false);

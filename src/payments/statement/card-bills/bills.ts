@@ -5,7 +5,7 @@ import type { Grouping } from '@/journeys/lists/sections';
 
 interface ListedBill {
   id: string;
-  /** The place of its period among the others, and that period's name. */
+  /** Position and name of the invoice's period. */
   place: number;
   month: string;
   bill: Bill;

@@ -17,7 +17,7 @@ interface Props {
   route: { params: { request: ScheduleDetail; statement: WireFutureEntry } };
 }
 
-/** A future entry of any kind, and the way to call it off. */
+/** Details of a scheduled entry, which can be cancelled here. */
 export default function ReleaseDetails({ navigation, route }: Props) {
   const { request, statement } = route.params;
   const kind = detailsType(statement) as Kind;

@@ -7,10 +7,10 @@ import type { ScheduleDetail } from './operations';
 
 const FREQUENCIES: Record<number, string> = { 1: 'Mensal', 2: 'Semanal' };
 
-/** Room for a whole CNPJ. */
+/** Long enough for a CNPJ. */
 const cut = (key: string) => key.slice(0, 18);
 
-/** By the kind of key. The kinds that aren't here were paid without one. */
+/** By type of key. All other types mean that there was no key. */
 const KEYS: Record<number, (key: string) => string> = {
   2: (key) =>
     cut(

@@ -1,6 +1,6 @@
 import type { WireFutureEntry } from '../record/types';
 
-/** The kinds of transaction behind a future entry: their codes, and how the detail calls them and who gets the money. */
+/** Types of scheduled entries with their codes and labels. */
 export const KINDS = {
   Pix: { codes: [144], title: 'Pix agendado', payee: 'Para' },
   TransferenciaCC: { codes: [470], title: 'Transferência agendada', payee: 'Para' },

@@ -15,7 +15,7 @@ import { findDetail } from './schedule';
 
 const partnerName = 'detalhamento-extrato';
 
-/** The bank's journey through all that is scheduled. */
+/** The server-driven journey for all scheduled entries. */
 export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
 
 export async function openEntry(entry: Entry, navigation: Navigation, currency?: string) {
@@ -38,7 +38,7 @@ async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: N
   return true;
 }
 
-/** Where this phone has no screen for the bank's detail: what the statement itself tells. */
+/** Shows the data from the list if this phone has no screen for the details. */
 function showAsListed({ title, note, cents, day, wire }: Entry, currency?: string) {
   const facts = given([
     { label: 'Valor', value: writeReais(cents, currency) },

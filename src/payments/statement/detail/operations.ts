@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** Names a future entry. */
+/** Identifies a scheduled entry. */
 export interface DetailQuery {
   codigoHistorico?: number;
   numeroDocumento?: string;
@@ -12,7 +12,7 @@ export interface ScheduleDetail {
   numeroDocumento: string;
   /** "DD/MM/YYYY" */
   dataAgendamento: string;
-  /** With its indicator. */
+  /** Including the sign. */
   valor: string;
   nomePagador?: string;
   nomeFavorecido?: string;

@@ -18,7 +18,7 @@ const processDetail = ({ codigoHistorico, numeroDocumento, data }: WireFutureEnt
   dataLancamento: data,
 });
 
-/** Nobody should decide on a cancellation by the detail of something else. */
+/** Checks that the details belong to this entry, so that nobody cancels the wrong one. */
 function validateResponse(answer: ScheduleDetail, kind: Kind): ScheduleDetail {
   if (!answer.valor || detailsType(answer) !== kind) throw new KovError(CONNECTION_PROBLEM);
   return answer;
@@ -27,7 +27,7 @@ function validateResponse(answer: ScheduleDetail, kind: Kind): ScheduleDetail {
 export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
   validateResponse(await requestDetailing(processDetail(entry)), kind);
 
-/** Asks the customer first. Tells whether the bank has cancelled it. */
+/** Cancels an entry after a confirmation. Returns whether it was cancelled. */
 export async function cancelSchedule(entry: WireFutureEntry): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
@@ -38,13 +38,13 @@ export async function cancelSchedule(entry: WireFutureEntry): Promise<boolean> {
     critical: true,
   });
   if (!agrees) return false;
-  // Cancelling twice does no harm, so the screen may stay.
+  // Cancelling can safely be repeated, so the customer may stay on the screen.
   const { kind } = await order({
     send: () => requestCancelScheduling(processDetail(entry)),
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
-  // The home and the lists of other areas know of it too. A refusal may mean that it has been paid meanwhile.
+  // The entry also appears on the home and in other areas. After a refusal, it may have been paid in the meantime.
   void queryClient.invalidateQueries();
   return kind === 'done';
 }

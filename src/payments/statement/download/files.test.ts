@@ -11,7 +11,7 @@ import { TYPES_OF_DOWNLOAD } from './share';
 const [PDF, XLSX, CSV] = TYPES_OF_DOWNLOAD;
 const FORMULA = '=HYPERLINK("x"),1';
 
-/** The file of the current month, and what the screen shows of that month. */
+/** Downloads the current month as a file, and returns it together with the data on the screen. */
 async function download(type: typeof PDF) {
   const { bank, phone, logIn } = startSandbox();
   pretendKit();

@@ -60,7 +60,7 @@ async function xlsxOf(lines: Line[]) {
   return (await writeXlsxFile(rows, { sheet: 'Extrato', columns }).toBuffer()).toString('base64');
 }
 
-/** Others choose these texts, and a spreadsheet would run one that begins like a formula. */
+/** These texts come from other people. A spreadsheet would execute one that starts like a formula. */
 const asText = (text: string) => (/^\s*[=+\-@]|^[\t\r]/.test(text) ? `'${text}` : text);
 
 function csvOf(lines: Line[]) {
@@ -70,7 +70,7 @@ function csvOf(lines: Line[]) {
     ...lines.map(({ texts, amount, balance }) => [...texts.map(asText), amountOf(amount), amountOf(balance)]),
   ];
   const text = rows.map((cells) => `${cells.map((cell) => `"${cell.replaceAll('"', '""')}"`).join(',')}\r\n`).join('');
-  // Without the mark in front, spreadsheets misread the accents.
+  // Without this byte order mark, spreadsheets show accents incorrectly.
   return Buffer.from(`\uFEFF${text}`).toString('base64');
 }
 

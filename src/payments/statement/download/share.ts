@@ -54,7 +54,7 @@ function shareStatement(kind: 'Checking' | 'Salary', mesAno: string, navigation:
   else void sharePdf(checkingPdf, mesAno);
 }
 
-/** The header's button for the month on show. Only the current and the salary account come as a file. */
+/** Button for sharing the current month. Only available for current and salary accounts. */
 export const shareButton = (kind: string, mesAno: string, navigation: Navigation) =>
   kind === 'Checking' || kind === 'Salary'
     ? {

@@ -9,14 +9,14 @@ import { Currency } from './currency';
 
 interface Props {
   label: string;
-  /** Absent: the bank has told none. */
+  /** Undefined if the bank hasn't sent a balance. */
   cents?: number;
   note?: string;
-  /** It stands among a screen's children, which keep their distance by themselves. */
+  /** Leaves out the card's own margin, because the screen already separates its children. */
   isInScreen?: boolean;
 }
 
-/** The one large amount above a statement. */
+/** The large balance above a statement. */
 export function BalanceCard({ label, cents, note, isInScreen }: Props) {
   const styles = useStyles(BalanceCardStyles);
   const currency = useContext(Currency);

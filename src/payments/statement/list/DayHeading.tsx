@@ -8,11 +8,11 @@ import { Currency } from './currency';
 
 interface Props {
   title: string;
-  /** What was on the account at the end of the day, in cents. */
+  /** Balance at the end of the day, in cents. */
   balance?: number;
 }
 
-/** "terça-feira" stays on one line. */
+/** Keeps "terça-feira" on one line. */
 const UNBROKEN_HYPHEN = '-\u2060';
 
 export function DayHeading({ title, balance }: Props) {

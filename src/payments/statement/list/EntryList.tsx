@@ -15,9 +15,9 @@ type ListProps = ComponentProps<typeof RecordList<Entry, never>>;
 interface Props extends Omit<ListProps, 'list' | 'renderRow' | 'grouping'> {
   navigation: Navigation;
   query: Parameters<typeof inOnePage>[0];
-  /** In the order in which they stand. Absent until they have come. */
+  /** Already sorted. Undefined until they have been loaded. */
   entries: Entry[] | undefined;
-  /** From `byDay`. */
+  /** The result of `byDay`. */
   grouping: Grouping<Entry>;
   dayBalances?: Map<string, number>;
   currency?: string;
@@ -25,7 +25,7 @@ interface Props extends Omit<ListProps, 'list' | 'renderRow' | 'grouping'> {
 
 const FUTURE = 'Lançamentos futuros';
 
-/** A section for each day. With `gathersFuture` all that is still to come shares one. */
+/** Groups entries by day. With `gathersFuture`, all scheduled ones are in one section. */
 export const byDay = (titleOf: (day: string) => string, { gathersFuture = false } = {}): Grouping<Entry> => ({
   keyOf: ({ day, isFuture }) => (isFuture && gathersFuture ? FUTURE : day),
   titleOf: ({ day, isFuture }) => (isFuture && gathersFuture ? FUTURE : titleOf(day)),
@@ -33,7 +33,7 @@ export const byDay = (titleOf: (day: string) => string, { gathersFuture = false 
 
 const idOf = ({ id }: Entry) => id;
 
-/** Entries by day, each day with its balance. Those that have a detail open it. */
+/** Entries by day with the balance of each day. Entries with details can be opened. */
 export function EntryList({ navigation, query, entries, dayBalances, currency, ...list }: Props) {
   const noteOf = (entry: Entry) =>
     list.grouping.keyOf(entry) === FUTURE ? [writeDay(entry.day), entry.note].filter(Boolean).join(' · ') : entry.note;

@@ -8,16 +8,16 @@ interface Props {
   title: string;
   note?: string;
   cents: number;
-  /** In place of what is drawn. */
+  /** Replaces the texts for screen readers. */
   spoken?: string;
-  /** The heading names the currency for all its rows. */
+  /** For lists whose heading already contains the currency. */
   withoutCurrency?: boolean;
   onPress?(): void;
-  /** Rows of this list can be opened. */
+  /** Set it if rows of this list can be opened. */
   hasArrow?: boolean;
 }
 
-/** One line of a statement. */
+/** A row of a statement. */
 export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withoutCurrency }: Props) {
   const amount = writeReais(cents, useContext(Currency));
   return (

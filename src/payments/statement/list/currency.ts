@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The sign of the statement's currency, where it isn't the real: the home leads customers abroad here too. */
+/** The statement's currency if it isn't the real, for customers abroad. */
 export const Currency = createContext<string | undefined>(undefined);

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import type { Ordering } from '../record/order';
 
 const DAY = 'DD/MM/YYYY';
-/** What the bank writes where a future entry has no day yet. */
+/** The bank's value for scheduled entries without a date. */
 const EMPTY_FUTURE_STATEMENT_DATE = '00/00/0000';
 
 const today = () => DateUtil.format(KovUser.serverNow(), DAY);
@@ -13,13 +13,13 @@ export const writeDay = (day: string, pattern = DAY) =>
 /** "15 de maio, sexta" */
 export const shortDayTitle = (day: string) => writeDay(day, 'DD [de] MMMM, dddd').replace('-feira', '');
 
-/** The same, but today is called so, and a day of another year names its year. */
+/** The same, but with "Hoje" for today, and with the year if it isn't the current one. */
 export function dayTitle(day: string): string {
   if (day === today()) return writeDay(day, '[Hoje], DD [de] MMMM');
   return day.slice(6) === today().slice(6) ? shortDayTitle(day) : writeDay(day, 'DD [de] MMMM [de] YYYY');
 }
 
-/** "15 DE MAIO, SEXTA-FEIRA". A list that begins with today says so. */
+/** For example "15 DE MAIO, SEXTA-FEIRA". Sorted lists also mark today. */
 export function mountHeaderTitle(day: string, ordering: Ordering): string {
   const mark = ordering !== 'default' && day === today() ? ' (hoje)' : '';
   return (writeDay(day, 'DD [de] MMMM, dddd') + mark).toUpperCase();

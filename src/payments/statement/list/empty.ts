@@ -3,7 +3,7 @@ import type { AccountKind } from '../record/useStatement';
 
 const ACCOUNTS = { Checking: 'conta corrente', Saving: 'conta poupança', Salary: 'conta salário' };
 
-/** What stands in the place of a statement without entries. */
+/** Shown if there are no entries. */
 export const withoutEntries = (statement: Statement | undefined, kind: AccountKind) =>
   statement?.hasAccount === false
     ? {

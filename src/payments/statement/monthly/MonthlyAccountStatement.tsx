@@ -29,7 +29,7 @@ const grouping = { keyOf: ({ day }: Entry) => day, titleOf: ({ day }: Entry) => 
 const aboveAmounts = { marginRight: 20 };
 const idOf = ({ id }: Entry) => id;
 
-/** This service marks a balance in the second text. The first may say anything. */
+/** In this service, balances can only be recognised by the second text. */
 const isBalance = ({ textoSubHistorico }: WireEntry) => textoSubHistorico === PERIOD_BALANCE;
 
 async function loadMonth(mesAno?: string) {
@@ -41,7 +41,7 @@ async function loadMonth(mesAno?: string) {
   return { ...readStatement({ contas: accounts, simboloMoeda }), balance: balance && readEntry(balance, 'balance') };
 }
 
-/** The short statement that the base bundle carries: it works also while the bank's main systems rest. */
+/** A simple statement in the base bundle. It also works in safe mode, while the bank's main systems are down. */
 export default function MonthlyAccountStatement({ navigation }: { navigation: Navigation }) {
   const { heading } = useStyles(CardListStyles);
   const months = useMonths(MONTHS_BACK);

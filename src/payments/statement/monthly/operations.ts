@@ -1,7 +1,7 @@
 import { service } from '@/core/request';
 import type { AccountBlock } from '../record/types';
 
-/** "MM/YYYY"; without it, the current month. It refuses a month without entries. */
+/** "MM/YYYY", by default the current month. A month without entries is refused. */
 export const requestMonthlyStatement = service('ServicoExtratoMensal').post<
   { mesAno?: string },
   { contas: AccountBlock[]; simboloMoeda?: string }

@@ -35,11 +35,11 @@ const nothingScheduled = {
   text: 'Pagamentos e transferências com data marcada aparecem aqui.',
 };
 
-/** One account in the newer form: what has happened in a month, or all that is scheduled. */
+/** An account in the newer version: the entries of a month, or all scheduled ones. */
 export function AccountView({ kind, months, navigation, firstTab }: Props) {
   const [tab, setTab] = useState(firstTab);
   const isScheduled = tab === 'Scheduled';
-  // What is scheduled comes with the current month.
+  // Scheduled entries are part of the answer for the current month.
   const period = isScheduled ? months.periods[0] : months.period;
   const query = useStatement(kind, period);
   const statement = query.data;

@@ -6,7 +6,7 @@ import { addRecentsBankPostingNumber, type BalanceType, recentsBankPosting } fro
 interface Props {
   tab: BalanceType;
   onChange(tab: BalanceType): void;
-  /** The settled ones. Their tab tells how many are new. */
+  /** Only entries that have been booked. The tab shows how many of them are new. */
   entries?: Entry[];
 }
 

@@ -13,13 +13,13 @@ export type Selection = Filters & { order: Order };
 
 interface Request {
   initial: Selection;
-  /** How many days there are to begin from. Absent for scheduled entries, which go by neither day nor order. */
+  /** Number of possible start dates. Undefined for scheduled entries, which can't be filtered by date or sorted. */
   days?: number;
   onApply(selection: Selection): void;
   onClear(): void;
 }
 
-/** What is chosen counts only once the customer applies it. */
+/** Filters only apply after the customer confirms them. */
 export function openFilterSheet({ initial, days, onApply, onClear }: Request) {
   let selection = initial;
   const keep = (changed: Selection) => {

@@ -13,7 +13,7 @@ interface Props {
   showsFuture?: boolean;
 }
 
-/** The newer form of the statement: one account at a time, with search and filters. */
+/** The newer version of the statement, with a search and filters. */
 export function NewStatement({ navigation, showsFuture }: Props) {
   const [kind, setKind] = useState(() => offeredKinds()[0]);
   const months = useMonths();

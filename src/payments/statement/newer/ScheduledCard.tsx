@@ -6,7 +6,7 @@ import { type Entry, totalOf } from '../record/entry';
 
 interface Props {
   entries: Entry[];
-  /** The home tells a sum of these too, but only until the customer's month ends. */
+  /** The home shows a similar total, but only until the end of the customer's month. */
   isOnHome: boolean;
 }
 

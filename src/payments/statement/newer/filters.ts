@@ -4,7 +4,7 @@ import { ORDER, type Order } from '../record/order';
 
 export const MOVEMENTS = { ALL: 'todas', IN_FLOW: 'entradas', OUT_FLOW: 'saídas' } as const;
 export const CATEGORY = { ALL: 'Todas' };
-/** An entry belongs to each category whose text stands in its title. */
+/** An entry belongs to a category if its title contains the category's name. */
 export const CATEGORIES = [
   CATEGORY.ALL,
   'Pix',
@@ -20,19 +20,19 @@ export const CATEGORIES = [
 
 export interface Filters {
   movement: (typeof MOVEMENTS)[keyof typeof MOVEMENTS];
-  /** The first day of the month to show. */
+  /** The first day of the month that is shown. */
   day: string;
   category: string[];
 }
 export const DEFAULT_FILTER_PARAMS: Filters = { movement: MOVEMENTS.ALL, day: '1', category: [CATEGORY.ALL] };
 export const EMPTY_FILTER_RESULT_MESSAGE = 'Nenhum lançamento encontrado';
 
-/** Settled entries, or scheduled ones. */
+/** Booked or scheduled entries. */
 export type BalanceType = 'Defined' | 'Scheduled';
 
 export function keptBy({ movement, day, category }: Filters): (entry: Entry) => boolean {
   const texts = category.includes(CATEGORY.ALL) ? undefined : category.map(foldText);
-  // Thousands of entries share a few titles.
+  // Results are cached by title, because thousands of entries share a few titles.
   const known = new Map<string, boolean>();
   function belongs(title: string) {
     if (!known.has(title)) known.set(title, texts?.some((text) => foldText(title).includes(text)) ?? true);
@@ -45,7 +45,7 @@ export function keptBy({ movement, day, category }: Filters): (entry: Entry) => 
     belongs(entry.title);
 }
 
-/** Takes the newest first. Only the days change places: inside a day the entries stay as they are. */
+/** `entries` must start with the newest. Only the days are sorted, and the entries within a day keep their order. */
 export function inOrder(entries: Entry[], order: Order): Entry[] {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
@@ -57,14 +57,14 @@ export function inOrder(entries: Entry[], order: Order): Entry[] {
   return ([] as Entry[]).concat(...(order === ORDER.OLDEST ? groups.reverse() : groups));
 }
 
-/** "Todas" stands alone, and comes back when nothing else is left. */
+/** "Todas" can't be combined with other categories, and is selected again if there are none. */
 export function toggleCategory(chosen: string[], pressed: string): string[] {
   const others = chosen.filter((each) => each !== pressed && each !== CATEGORY.ALL);
   const next = chosen.includes(pressed) ? others : [...others, pressed];
   return pressed === CATEGORY.ALL || next.length === 0 ? [CATEGORY.ALL] : next;
 }
 
-/** In the customer's words. None while everything is shown. */
+/** Names of the active filters. Empty if there are none. */
 export const namesOf = ({ movement, day, category }: Filters): string[] => [
   ...(movement === MOVEMENTS.ALL ? [] : [movement]),
   ...(day === '1' ? [] : [`a partir do dia ${day}`]),

@@ -9,7 +9,7 @@ export const StatementType = {
 };
 type StatementKind = keyof typeof StatementType;
 
-/** Who has logged in with a savings account has no current account here. The first is shown at first. */
+/** Customers who have logged in with a savings account have no current account here. The first kind is shown initially. */
 export const offeredKinds = () =>
   (Object.keys(StatementType) as StatementKind[]).filter((kind) => kind !== 'Checking' || !KovUser.isContaPoupanca());
 

@@ -4,7 +4,7 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import type { Search } from '@/journeys/lists/useFound';
 import type { Entry } from '../record/entry';
 
-/** In the entries that are loaded. */
+/** Searches the entries that have been loaded. */
 export const search: Search<Entry> = {
   placeholder: 'Buscar nome ou valor',
   textsOf: ({ title, note }) => [title, note],
@@ -14,7 +14,7 @@ export const search: Search<Entry> = {
   },
 };
 
-/** Takes what was typed along to the search that the bank does. */
+/** Continues with the bank's own search for the same text. */
 export const SearchFurther = ({ term, navigation }: { term: string; navigation: Navigation }) => (
   <LinkNavigation
     label="Buscar em outros meses"

@@ -7,7 +7,7 @@ import { keepOrder, ORDER, useOrder } from '../record/order';
 import { openFilterSheet, type Selection } from './FilterSheet';
 import { type BalanceType, DEFAULT_FILTER_PARAMS, keptBy, namesOf } from './filters';
 
-/** What the customer has chosen to see of a list. The order is kept for the next visit, the filters are not. */
+/** The customer's filters and sorting. Only the sorting is kept for the next visit. */
 export function useFilters(tab: BalanceType, period: MonthPeriod) {
   const order = useOrder();
   const [chosen, setChosen] = useState(DEFAULT_FILTER_PARAMS);

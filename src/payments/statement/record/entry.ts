@@ -6,18 +6,18 @@ export const PREVIOUS_BALANCE = 'Saldo Anterior';
 export const DCIndicator = { Credit: 'C', Debit: 'D' };
 export const DETAILS_AVAILABLE_INDICATOR = 's';
 
-/** An entry as rows, filters, sums and searches read it, whichever statement it comes from. */
+/** An entry in the common format for all statements. Rows, filters, totals and searches use it. */
 export interface Entry<Wire extends WireEntry = WireEntry> {
   id: string;
   /** "DD/MM/YYYY" */
   day: string;
   title: string;
   note?: string;
-  /** Below zero when money leaves. */
+  /** Negative for debits. */
   cents: number;
   isFuture: boolean;
   hasDetail: boolean;
-  /** As it came: details want all of it back. */
+  /** The original record, which the details need. */
   wire: Wire;
 }
 
@@ -35,9 +35,9 @@ export const readEntry = <Wire extends WireEntry>(wire: Wire, id: string, isFutu
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
-/** "1.234,56 D" and "-1.234,56" are -123456. */
+/** "1.234,56 D" and "-1.234,56" both become -123456. */
 export function centsOf(valor: string): number {
-  // The usual form is read directly, for a month may have thousands of them.
+  // A month may have thousands of entries, so the usual format has a faster way.
   const size = /,\d\d(?!\d)/.test(valor) ? Number(valor.replace(/\D/g, '')) : Money.cents(valor.replace(/[^\d.,]/g, ''));
   return size > 0 && /-|D\s*$/.test(valor) ? -size : size;
 }

@@ -7,13 +7,13 @@ const statements = service('ServicoExtratoCC');
 const UNREADABLE = 'O extrato não está disponível agora. Tente de novo em instantes.';
 
 function read({ servicoExtratoCC }: { servicoExtratoCC?: StatementRecord }): StatementRecord {
-  // Taken for a statement, such an answer would say that nothing has happened on the account.
+  // Without this check, such an answer would look like a month without entries.
   if (!servicoExtratoCC) throw new KovError(UNREADABLE);
   return servicoExtratoCC;
 }
 const statementOf = <Q>(path: string) => statements.post<Q, StatementRecord, Parameters<typeof read>[0]>(path, { read });
 
-/** "MMYYYY". Without it, the current month. */
+/** "MMYYYY", by default the current month. */
 type OfMonth = { mesAno?: string };
 
 export const consultPeriodChecking = statementOf<OfMonth>('extratoPeriodo');
@@ -22,5 +22,5 @@ export const ConsultPeriodSalary = statementOf<OfMonth>('extratoContaSalarioPeri
 export const consultAccountStatementV5 = statementOf<{ abrangencia: number }>('extratoV5');
 export const LAST_30_DAYS = { abrangencia: 30 };
 
-/** Lets the bank bring the month's future entries up to date. They come with the statement. */
+/** Makes the bank update the month's scheduled entries. They are then part of the statement. */
 export const consultPeriodFutureRelease = statements.post<{ mesAno: string }>('lancamentosFuturosPeriodo');

@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 
-// The two forms of the statement have their own words for the two orders. Either may be what is stored.
+// The two versions of the statement have different names for the sort orders, and either may be stored.
 
 export type Ordering = 'default' | 'descending';
 export const ORDER = { MOST_RECENT: 'mais recentes', OLDEST: 'mais antigos' } as const;
@@ -16,13 +16,13 @@ export const orderingOf = (order: Order): Ordering => (order === ORDER.OLDEST ? 
 const KEY = '@PREFERENCES_STORE_ORDERING';
 const queryKey = ['statement order'];
 
-/** The order in which the customer likes to read. Absent until it has been read. */
+/** The customer's preferred sort order. Undefined until it has been read from the phone. */
 export function useOrder(): Order | undefined {
   const queryFn = async () => orderOf(await PreferencesPersistenceAS.getOrderingExtract(KovUser.mci, KEY).catch(() => undefined));
   return useQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY }, queryClient).data;
 }
 
-/** Holds at once. On a phone that can't store it, it holds until the logout. */
+/** Applies immediately. If the phone can't store it, it applies until the logout. */
 export function keepOrder(words: Order | Ordering): void {
   queryClient.setQueryData(queryKey, orderOf(words));
   PreferencesPersistenceAS.setOrderingExtract(words, KEY, KovUser.mci).catch(() => {});

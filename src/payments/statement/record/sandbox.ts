@@ -23,13 +23,13 @@ import {
 } from './operations';
 import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from './types';
 
-// The statement is the ledger, read through a window: nothing is kept here.
+// The statement only reads the sandbox's accounts. It stores nothing itself.
 
 const DAY = 86_400_000;
 const documentOf = (id: number) => String(id).padStart(8, '0');
 const amountText = (cents: number) => `${Money.format(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
 
-/** From the first moment of `from` until just before `until`. */
+/** `until` isn't included. */
 export interface Span {
   from: Date;
   until: Date;
@@ -83,7 +83,7 @@ export function blockOf(account: Account, span: Span): AccountBlock {
   return { agencia: account.branch, conta: account.number, lancamentos };
 }
 
-/** The bank's code for a kind of transaction, by the words that announce it. */
+/** The bank's codes for types of entries, found by the beginning of their description. */
 const TRANSACTIONS: [RegExp, code: number, name: string][] = [
   [/^Pix/, 144, 'PIX'],
   [/^TED/, 393, 'TED'],
@@ -133,9 +133,9 @@ const blockedLine = ({ reason, amount }: NonNullable<Account['blocked']>) => ({
 
 function statementOf(account: Account | undefined, span: Span): { servicoExtratoCC: StatementRecord } {
   if (!account) return { servicoExtratoCC: { contas: [] } };
-  // Plans and investments are today's, so they stand only in a statement that reaches today.
+  // Scheduled entries and investments are those of today, so they only appear if the period includes today.
   const reachesToday = span.now < span.until;
-  // The instalments of a loan would fill years.
+  // Limited to two months. Otherwise the instalments of a loan would fill the list.
   const isAnnounced = ({ isCancellable, date }: Scheduled) => isCancellable || date < DateUtil.addDays(span.now, 62);
   const investments = reachesToday && account === account.owner.accounts[0] ? account.owner.investments : [];
   return {

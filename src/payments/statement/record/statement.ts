@@ -4,15 +4,15 @@ import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 export interface Statement {
   record: StatementRecord;
   hasAccount: boolean;
-  /** What came and went, the oldest first. */
+  /** Booked entries, oldest first. */
   entries: Entry[];
-  /** What will come and go, the earliest first. */
+  /** Scheduled entries, earliest first. */
   future: Entry<WireFutureEntry>[];
-  /** The balance brought forward. */
+  /** The balance at the start of the period. */
   opening?: Entry;
-  /** The balance of the period. */
+  /** The balance at the end of the period. */
   balance?: Entry;
-  /** What was on the account at the end of each day with entries. */
+  /** The balance at the end of each day with entries. */
   dayBalances: Map<string, number>;
 }
 
@@ -31,7 +31,7 @@ export function readStatement(record: StatementRecord): Statement {
       dayBalances.set(entry.day, balance);
     }
   }
-  // An account that has moved to another branch has a block for each; the last one is the account of today.
+  // If the account has moved to another branch, there is one block for each. The last one is the current account.
   const last = blocks.at(-1)?.lancamentos ?? [];
   return {
     record,
@@ -44,7 +44,7 @@ export function readStatement(record: StatementRecord): Statement {
   };
 }
 
-/** The balance of the newer statement. Nothing when the bank couldn't work it out. */
+/** The balance for the newer version. Undefined if the bank couldn't calculate it. */
 export function availableBalance({ record: { valorDisponivelContaCorrente: told }, balance }: Statement): number | undefined {
   if (told === undefined) return balance?.cents;
   return told === 'error' ? undefined : centsOf(told);

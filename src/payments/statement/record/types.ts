@@ -1,21 +1,21 @@
-// The statement as the bank sends it. Days are "DD/MM/YYYY"; amounts are texts with their indicator: "1.234,56 D".
+// The statement as the bank sends it. Dates are "DD/MM/YYYY", amounts are texts such as "1.234,56 D".
 
 export interface WireEntry {
   data: string;
   textoHistorico: string;
-  /** Who is at the other end. */
+  /** The other person or company. */
   textoSubHistorico?: string;
   valor: string;
   numeroDocumento?: string;
-  /** "s" where the entry can be opened. */
+  /** "s" if the entry has details. */
   indicadorDetalhe?: string;
   indicadorLancamentoRecente?: number;
 }
 
 export interface WireFutureEntry extends WireEntry {
-  /** Tells the kind of transaction. */
+  /** The type of transaction. */
   codigoHistorico?: number;
-  /** "1" while it may be cancelled. */
+  /** "1" if it can be cancelled. */
   indicadorCancelamento?: string;
   tipoAgendamento?: string;
 }
@@ -30,7 +30,7 @@ export interface BlockedLine extends ValueLine {
   textoSubHistorico?: string;
 }
 
-/** In percent, without the sign. */
+/** In percent, without the % sign. */
 export interface OverdraftRates {
   iofDiario: string;
   iofAdicional: string;
@@ -41,22 +41,22 @@ export interface OverdraftRates {
 export interface AccountBlock {
   agencia?: string;
   conta?: string;
-  /** The oldest first, between the balance brought forward and the period's balance. */
+  /** Oldest first. The first and the last entry are balances. */
   lancamentos: WireEntry[];
 }
 
 export interface StatementRecord {
-  /** None where the customer has no account of this kind. */
+  /** Absent if the customer has no such account. */
   contas?: AccountBlock[];
-  /** Absent: "R$". */
+  /** "R$" by default. */
   simboloMoeda?: string;
-  /** At the end of the period, or "error". */
+  /** Balance at the end of the period, or the text "error". */
   valorDisponivelContaCorrente?: string;
   lancamentosFuturosV3?: WireFutureEntry[];
   aplicacoesFinanceiras?: ValueLine[];
-  /** Limits, charges and the like. */
+  /** Limits, charges and so on. */
   outrosValores?: ValueLine[];
   valoresBloqueados?: BlockedLine[];
-  /** Empty where the account has no overdraft. */
+  /** Empty if the account has no overdraft. */
   chequeEspecial?: OverdraftRates[];
 }

@@ -17,32 +17,32 @@ const STATEMENTS = 'statement';
 const monthOf = { Checking: consultPeriodChecking, Saving: consultPeriodSavings, Salary: ConsultPeriodSalary };
 export type AccountKind = keyof typeof monthOf;
 
-/** One month of one of the customer's accounts. */
+/** Loads a month of one of the customer's accounts. */
 export function useStatement(kind: AccountKind, { id, mesAno }: MonthPeriod, { preparesFuture = false } = {}) {
   const isCurrent = id === currentMonth();
   const query = useQuery(
     {
       queryKey: [STATEMENTS, kind, id],
       meta: TELLS_MONEY,
-      // The next visit may come after a payment, and shouldn't begin with the balance of before.
+      // The current month isn't cached, because a payment may change the balance before the next visit.
       gcTime: isCurrent ? 0 : undefined,
       async queryFn() {
-        // What has happened is worth showing also when this fails.
+        // If this fails, the booked entries can still be shown.
         if (preparesFuture) await consultPeriodFutureRelease({ mesAno }).catch(() => undefined);
         return readStatement(await monthOf[kind](isCurrent ? {} : { mesAno }));
       },
     },
     queryClient,
   );
-  // The home, to which the customer returns, tells the same balance.
+  // The home shows the same balance, so it has to be updated too.
   const { data } = query;
   useEffect(() => {
-    if (data && isCurrent) setTimeout(refreshBalances); // not in the task that draws the rows, which is long enough
+    if (data && isCurrent) setTimeout(refreshBalances); // in a separate task, because drawing the rows already takes long
   }, [data, isCurrent]);
   return query;
 }
 
-/** The days that a coverage code stands for. */
+/** The number of days for a coverage code. */
 export const useCoverage = (abrangencia: number) =>
   useQuery(
     {

@@ -25,11 +25,11 @@ const RESULT_NOT_FOUND_MESSAGE = 'Resultado não encontrado, tente outras palavr
 const grouping = byDay(shortDayTitle);
 const yearOf = (day: string) => day.slice(6);
 
-/** The days with which a year begins in the list. */
+/** The first day of each year in the list. */
 const firstDaysOfYears = (entries: Entry[] = []) =>
   entries.filter(({ day }, place) => place === 0 || yearOf(entries[place - 1].day) !== yearOf(day)).map(({ day }) => day);
 
-/** The bank searches the current account over several months. */
+/** Lets the bank search several months of the current account. */
 export default function StatementAdvancedSearch({ navigation, route }: Props) {
   const { text, change, search, mayWiden, query, hasSearched } = useAdvancedSearch(
     route.params?.text?.slice(0, MAXIMUM_NUMBER_CHARACTERES) ?? '',

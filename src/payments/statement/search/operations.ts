@@ -6,9 +6,9 @@ export type SearchInput = Terms & { abrangencia: number };
 
 interface SearchAnswer {
   metadados: { qtdRegistrosLocalizados: number };
-  /** Those that were searched. */
+  /** The periods that were searched. */
   abrangencias?: number[];
-  /** The oldest first. Of many, only the newest. */
+  /** Oldest first. If there are too many, only the newest ones. */
   lancamentos?: WireEntry[];
 }
 

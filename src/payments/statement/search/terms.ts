@@ -8,18 +8,18 @@ export const RESPONSE_MESSAGE_PERIOD = {
 export const MAXIMUM_NUMBER_CHARACTERES = 40;
 const NUMBER_OF_CHARACTERES_TO_SEARCH = 3;
 
-/** Each is "" when absent. */
+/** Missing terms are "". */
 export type Terms = Record<'termo1' | 'termo2' | 'termo3' | 'termo4' | 'termoValor', string>;
 
 const PREPOSITIONS = new Set('ante após até com das desde dos entre nas nos para pela pelo por pra sem sob sobre'.split(' '));
 
 const removeQuotes = (word: string) => word.replace(/["'“”‘’]/g, '');
-/** With its cents: "2024" may as well be a year. */
+/** Only with decimals, because "2024" could also be a year. */
 const isValidNumber = (word: string) => /^(\d+|\d{1,3}(\.\d{3})+),\d{1,2}$/.test(word);
-/** "1/05," is "01/05". */
+/** "1/05," becomes "01/05". */
 const formatDate = (text: string) => (text[1] === '/' ? `0${text}` : text).replace(/[ ,.]/g, '');
 
-/** What the bank is asked for: the first four words that say something, and the last amount. */
+/** Converts the text for the bank's search: the first four useful words, and the last amount. */
 export function termsOf(text: string): Terms {
   const all = text
     .replace(/R\$/gi, ' ')

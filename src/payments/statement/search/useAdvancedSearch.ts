@@ -24,7 +24,7 @@ async function find(input: SearchInput) {
 
 const firstSearch = (text: string) => (isSearchable(text) ? { text, abrangencia: COVERAGE.THREE_MONTHS } : undefined);
 
-/** A text is searched in three months; searched once more, in six. */
+/** The first search covers three months. Repeating it with the same text covers six. */
 export function useAdvancedSearch(initialText: string) {
   const [text, setText] = useState(initialText);
   const [last, setLast] = useState(firstSearch(initialText));

@@ -17,7 +17,7 @@ interface Props {
   route: { params?: { period?: { abrangencia: number }; startDate?: string; endDate?: string; ordering?: Ordering } };
 }
 
-/** The current account in one period that doesn't go by months. */
+/** The current account in a period that isn't a month. */
 export default function AccountStatementList({ navigation, route: { params = {} } }: Props) {
   const { period = LAST_30_DAYS, startDate, endDate } = params;
   const query = useCoverage(period.abrangencia);

@@ -14,7 +14,7 @@ interface Props {
   showsFuture?: boolean;
 }
 
-/** The older form of the statement: a tab for each account. A tab loads when the customer first turns to it. */
+/** The older version of the statement, with a tab for each account. Tabs load when they are first opened. */
 export function AccountStatementTabs({ navigation, showsFuture }: Props) {
   const [routes] = useState(getRoutes);
   const [index, setIndex] = useState(0);
@@ -32,7 +32,7 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
         navigationState={{ index, routes }}
         renderHeader={(bar) => <KovTabView.TabBar {...bar} tabStyle={routes.length > 3 && roomy} />}
         onIndexChange={setIndex}
-        swipeEnabled={false} // the months move sideways
+        swipeEnabled={false} // swiping changes the month instead
         renderScene={({ index: place }) => {
           const { kind } = routes[place];
           if (kind === 'CreditCard') return <CardExtract navigation={navigation} isShown={place === index} />;
@@ -43,5 +43,5 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
   );
 }
 
-// The edge then cuts through a label, which tells that there are more tabs.
+// With this padding, the last visible label is cut off, which shows that there are more tabs.
 const roomy = { paddingHorizontal: 14 };

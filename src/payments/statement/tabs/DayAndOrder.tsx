@@ -9,7 +9,7 @@ import { keepOrder, type Ordering } from '../record/order';
 import { preparePickerData } from './rows';
 
 interface Props {
-  /** The balance of the period: its day is the last to choose. */
+  /** The balance of the period. Its date is the last one that can be chosen. */
   balance?: Entry;
   fromDay: number;
   /** "DD/MM/YYYY" */
@@ -28,7 +28,7 @@ async function chooseOrdering() {
   keepOrder(ordering);
 }
 
-/** From which day on a month is shown, and in which order. */
+/** Lets the customer choose the first day and the sort order. */
 export function DayAndOrder({ balance, fromDay, onDay, ordering }: Props) {
   const days = preparePickerData(balance);
   function pick(day: string) {
@@ -50,5 +50,5 @@ export function DayAndOrder({ balance, fromDay, onDay, ordering }: Props) {
   );
 }
 
-// The links' touch areas are higher than their texts.
+// The touch areas are higher than the texts, so the margin compensates for it.
 const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 8, marginBottom: -16 } as const;

@@ -24,7 +24,7 @@ interface Props {
   showsFuture?: boolean;
 }
 
-/** A month of the current, the savings or the salary account. Only the first makes offers. */
+/** A month of a current, savings or salary account. Only the current account shows offers. */
 export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
   const isChecking = kind === 'Checking';
   const query = useStatement(kind, months.period, { preparesFuture: isChecking });

@@ -19,7 +19,7 @@ function visibilityKey() {
 const textOf = async (titulo: string) =>
   (await NewsService.requestNewsByTitle({ titulo, diretorio: 505208 })).response[0]?.resumo;
 
-/** Its texts, or null when it isn't to be shown. */
+/** Texts of the offer, or null if it shouldn't be shown. */
 async function findOffer() {
   if ((await PreferencesPersistenceAS.getValue(visibilityKey(), BUNDLES.EXTRATO)) === 'false') return null;
   const [title, description] = await Promise.all(
@@ -38,7 +38,7 @@ function onPressNavigateEventsStatement() {
   void BundleManager.openBundle(multibank.targetBundle, { currentClient: '{}' }, multibank.target);
 }
 
-/** Tells of the statement of all the customer's banks, until it has been followed or closed. */
+/** An offer for the statement of all banks. It disappears once it has been opened or closed. */
 export function MultibankCard() {
   const { data: texts } = useQuery(
     { queryKey, queryFn: findOffer, enabled: canOpen(multibank), staleTime: Number.POSITIVE_INFINITY },

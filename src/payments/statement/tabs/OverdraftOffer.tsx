@@ -19,7 +19,7 @@ function offerFor({ chequeEspecial, outrosValores = [] }: StatementRecord) {
   return isInUse ? payInInstalments : undefined;
 }
 
-/** An overdraft for who has none, and a way out for who is in it. */
+/** Offers an overdraft to customers without one, and a way out to those who use theirs. */
 export function OverdraftOffer({ record }: { record: StatementRecord }) {
   const offer = offerFor(record);
   return offer ? <KovButton full large transparentSecondary {...offer} /> : null;

@@ -11,7 +11,7 @@ import type { BlockedLine, StatementRecord } from '../record/types';
 interface Props {
   record: StatementRecord;
   navigation: Navigation;
-  /** Further buttons. */
+  /** Additional buttons. */
   children?: ReactNode;
 }
 
@@ -26,7 +26,7 @@ const rowsOf = (lines: BlockedLine[] | undefined, beforeValue: string) =>
     />
   ));
 
-/** What a statement tells besides its entries. */
+/** Everything in a statement besides its entries. */
 export function StatementFooter({ record, navigation, children }: Props) {
   return (
     <View style={column}>

@@ -7,7 +7,7 @@ const cartoes = { key: '1', kind: 'CreditCard', title: 'FATURA DO CARTÃO', trac
 const poupanca = { key: '2', kind: 'Saving', title: 'POUPANÇA', trackingName: 'AccountSaving' } as const;
 const salario = { key: '3', kind: 'Salary', title: 'CONTA SALÁRIO', trackingName: 'AccountStatementSalary' } as const;
 
-/** The tabs that this customer gets. */
+/** The tabs for this customer. */
 export function getRoutes() {
   if (KovUser.isPJ() || KovUser.isBrotal()) return [corrente];
   return [corrente, cartoes, poupanca, ...(enabled({ pilot: PILOT_APP_CONSTANTS.SALARY_STATEMENT }) ? [salario] : [])];

@@ -4,13 +4,13 @@ import type { Statement } from '../record/statement';
 
 interface View {
   ordering: Ordering;
-  /** A day of the month. Earlier entries are left out. */
+  /** Hides entries before this day of the month. */
   fromDay?: number;
-  /** What is scheduled comes first, not last. */
+  /** Shows scheduled entries first instead of last. */
   showsFuture?: boolean;
 }
 
-/** The rows of the older statement. The balance brought forward stays, whichever day is chosen. */
+/** The rows of the older version. The starting balance is always included. */
 export function rowsOf({ entries, opening, future }: Statement, { ordering, fromDay = 1, showsFuture }: View): Entry[] {
   const kept = fromDay > 1 ? entries.filter(({ day }) => dayOfMonth(day) >= fromDay) : entries;
   const past = opening && entries.length > 0 ? [opening].concat(kept) : [...kept];
@@ -18,7 +18,7 @@ export function rowsOf({ entries, opening, future }: Statement, { ordering, from
   return showsFuture ? (future as Entry[]).concat(past) : past.concat(future);
 }
 
-/** The days from the first of the month to that of the period's balance. */
+/** All days from the first of the month to the date of the balance. */
 export function preparePickerData(balance?: Entry): { value: string; label: string }[] {
   if (!balance) return [];
   return Array.from({ length: dayOfMonth(balance.day) }, (_, place) => {

@@ -7,7 +7,7 @@ import { defineMark } from '@/journeys/task/mark';
 interface Props {
   name: string;
   isSelected: boolean;
-  /** Names the note that the customer has been on this tab. Until then a dot draws the eye to it. */
+  /** Name for remembering that the customer has opened this tab. Until then it has a dot. */
   pulse?: string;
 }
 

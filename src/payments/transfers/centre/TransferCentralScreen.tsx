@@ -15,9 +15,9 @@ import type { SavedTransfer } from './saved';
 import { TabIcon } from './TabIcon';
 
 interface Parameters extends Pick<TransferFlowParameters, 'value' | 'date'> {
-  /** A transfer to another bank, to be completed. */
+  /** A transfer to another bank that still has to be completed. */
   formParameters?: Destination;
-  /** Whom the customer has named to the menu's assistant. */
+  /** The recipient's name, as recognised by the menu's assistant. */
   name?: string;
 }
 
@@ -32,7 +32,7 @@ const routes = [
   { key: 'recents', title: 'Recentes', heading: 'RECENTES', icon: 'clock-later', pulse: 'PULSE_TRANSFERENCIAS_RECENTES' },
 ];
 
-/** Where a transfer begins: to a new account, a favourite or a recent one. */
+/** First screen of a transfer: to a new, a saved or a recent account. */
 export default function TransferCentralScreen({ navigation, route: { params = {} } }: Props) {
   const { name, value, date } = params;
   if (name) return <VoiceTransferScreen navigation={navigation} route={{ params: { nomeDestino: name, valor: value, date } }} />;
@@ -58,7 +58,7 @@ export default function TransferCentralScreen({ navigation, route: { params = {}
 
 function Tabs({ saved, onNext }: { saved?: Destination; onNext(parameters: TransferFlowParameters): void }) {
   const [index, setIndex] = useState(0);
-  // Each saved transfer that is handed over begins the form anew.
+  // A new saved transfer resets the form.
   const [form, setForm] = useState({ saved, round: 0 });
 
   function select({ formParameters, profileUserDataParms }: SavedTransfer) {
@@ -93,7 +93,7 @@ function Tabs({ saved, onNext }: { saved?: Destination; onNext(parameters: Trans
   );
 }
 
-/** A screen reader goes on at the heading of the tab that was chosen. */
+/** With a screen reader, the focus moves to the heading of the selected tab. */
 function Headed({ title, isSelected, children }: { title: string; isSelected: boolean; children: ReactNode }) {
   const heading = useRef<View>(null);
   useEffect(() => {

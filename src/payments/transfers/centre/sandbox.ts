@@ -28,12 +28,12 @@ const paulo: PreviousTransfer = {
   tipoTransferencia: 'TED',
 };
 
-/** Clara's old account, whose money now goes to the joint one. */
+/** Clara's previous account, whose payments now go to the joint one. */
 export const MOVED = { from: '70011-8', to: { agencia: '1234-5', conta: '33108-2' } };
 
 const hasHistory = ({ name }: Customer) => name.startsWith('Marina');
 
-/** The newest first. */
+/** Newest first. */
 export const recentsOf = (customer: Customer) =>
   customer.records('recent transfers', (): PreviousTransfer[] =>
     hasHistory(customer)
@@ -95,7 +95,7 @@ export const menu: MenuEntry[] = [
   },
 ];
 
-/** What the phone's assistant hands over. */
+/** Operations of the phone's assistant. */
 export const operations: FeatureSandbox['operations'] = [
   {
     rn: true,

@@ -5,10 +5,10 @@ import { type Destination, TIPO_TRANSFERENCIA, type TransferFlowParameters } fro
 import { writeDocument } from '../facts';
 import { type FavoriteTransfer, type PreviousTransfer, requestFavoriteTransfers, requestLastTransfers } from '../operations';
 
-/** A transfer that can be made again: a recent one, a favourite, or one that was found by a spoken name. */
+/** A transfer that can be repeated: a recent one, a favourite, or one found by name. */
 export interface SavedTransfer extends Pick<TransferFlowParameters, 'formParameters' | 'profileUserDataParms'> {
   id: string;
-  /** What lists call it and find it by. */
+  /** Shown in lists and used for searching. */
   name?: string;
 }
 
@@ -42,7 +42,7 @@ export function lastTransferSelected(transfer: PreviousTransfer): SavedTransfer 
   };
 }
 
-/** The names in a favourite's action, and what each tells of the transfer. */
+/** Maps the names in a favourite's action to those of a transfer. */
 const ROTULOS = new Map<string, keyof PreviousTransfer>([
   ['banco', 'bancoDestino'],
   ['nomeBanco', 'nomeBanco'],
@@ -54,7 +54,7 @@ const ROTULOS = new Map<string, keyof PreviousTransfer>([
   ['tipoTransferencia', 'tipoTransferencia'],
 ]);
 
-/** "aparelho:menu?acao=tela/Transferencia/entrada?banco=341&…": the account stands in the query of the inner action. */
+/** For "aparelho:menu?acao=tela/Transferencia/entrada?banco=341&…": the account is in the query of the inner action. */
 export function createTranferParms(action: string): Partial<PreviousTransfer> {
   const pairs = (action.split('?')[2] ?? '').split('&').map((pair) => pair.split('='));
   return Object.fromEntries(pairs.flatMap(([name, value]) => (ROTULOS.has(name) && value ? [[ROTULOS.get(name), value]] : [])));

@@ -24,7 +24,7 @@ import {
 } from './choices';
 
 interface Props {
-  /** A saved transfer that the customer completes here. */
+  /** A saved transfer to complete. */
   saved?: Destination;
   onNext(parameters: TransferFlowParameters): void;
 }
@@ -33,7 +33,7 @@ const { ted, doc } = TIPO_TRANSFERENCIA;
 const ways = [ted, doc].map((id) => ({ id, label: id }));
 const wayHints = { TED: 'Chega no mesmo dia útil.', DOC: 'Chega no próximo dia útil. Até R$ 4.999,99.' };
 
-/** Where the money goes: an account at this bank, or one elsewhere by TED or DOC. */
+/** The recipient's account, at this bank or at another one (by TED or DOC). */
 export function TransferDestinationForm({ saved, onNext }: Props) {
   const [choices, setChoices] = useState<Choices>(() =>
     withWay({ kind: saved?.tipoConta ?? ACCOUNT_KINDS.contaCorrente }, saved?.tipoTransferencia),
@@ -107,13 +107,13 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
   );
 }
 
-/** The customer's own savings. Without an answer they can still be typed like anybody's. */
+/** The customer's own savings accounts. If they can't be loaded, they can still be typed. */
 function useVariations(enabled: boolean) {
   const { data } = useQuery({ queryKey: ['transfer variations'], queryFn: () => loadVariations(), enabled }, queryClient);
   return (data?.variacoes?.opcoes ?? []).map(({ valor, texto }) => ({ id: valor, label: `${valor} - ${texto}` }));
 }
 
-/** Without the bank's list the transfer goes without a purpose. */
+/** If the list can't be loaded, the transfer is sent without a purpose. */
 function Purposes({ way, chosen, onSelect }: { way: Way; chosen?: string; onSelect(code: string): void }) {
   const { data } = useQuery({ queryKey: ['transfer purposes', way], queryFn: () => findPurposes[way]() }, queryClient);
   const options = (data?.finalidades ?? []).flatMap(({ opcoes = [] }) =>

@@ -21,7 +21,7 @@ export function wireDestination(destination: Destination): WireDestination {
   };
 }
 
-/** Name and photo of a customer of this bank. A transfer can do without them, so it never fails. */
+/** Name and photo of a customer of this bank. It never rejects, because a transfer is possible without them. */
 export async function destinationProfile(account: Partial<AccountHere>): Promise<Beneficiary> {
   const { agenciaDestino, contaDestino } = account;
   if (!agenciaDestino || !contaDestino) return {};
@@ -40,7 +40,7 @@ async function getDocTedData(destination: Destination, way: Way): Promise<Benefi
   return { nomeFavorecido, tipoPessoa, cnpjCpf: findParameter('CPFCGC') };
 }
 
-/** Asks the bank who gets what is sent there. */
+/** Asks the bank who owns the account. */
 export function validateDestinationAccount(destination: Destination): Promise<Beneficiary | null> {
   const { tipoTransferencia, agencia, conta } = destination;
   if (tipoTransferencia) return getDocTedData(destination, tipoTransferencia);

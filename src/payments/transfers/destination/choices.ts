@@ -3,11 +3,11 @@ import { type Destination, goesToSavings, MY_SAVINGS, TIPO_TRANSFERENCIA, type W
 
 const { contaCorrente, pagamento } = ACCOUNT_KINDS;
 
-/** What decides which fields the form has. Without a way the destination is at this bank, or no bank is chosen yet. */
+/** The choices that decide which fields are visible. Without a `way`, the account is at this bank or no bank has been chosen. */
 export interface Choices {
   way?: Way;
   kind: string;
-  /** Absent: the first that the bank lists. */
+  /** By default the first one in the bank's list. */
   purpose?: string;
 }
 
@@ -17,14 +17,14 @@ export const transferBanks = mainBanks.map(({ titulo, opcoes }) => ({
   opcoes: [...opcoes].sort((one, other) => ORDER.indexOf(one.valor) - ORDER.indexOf(other.valor)),
 }));
 
-/** Only a TED reaches a payment account. */
+/** Payment accounts can only receive a TED. */
 export function kindsFor(way: Way | undefined, hasSavings: boolean): AccountKind[] {
   if (way === TIPO_TRANSFERENCIA.ted) return accountKinds;
   const kinds = accountKinds.filter(({ id }) => id !== pagamento);
   return !way && hasSavings ? [...kinds, { id: MY_SAVINGS, label: 'Minha poupança' }] : kinds;
 }
 
-/** Each way has its own purposes, and not every kind of account. */
+/** TED and DOC have different purposes and types of accounts. */
 export function withWay(choices: Choices, way: Way | undefined): Choices {
   if (way === choices.way) return choices;
   const isOffered = kindsFor(way, true).some(({ id }) => id === choices.kind);
@@ -43,7 +43,7 @@ export const DEFAULT_VARIATION = '51';
 
 export type FormValues = AccountValues & Pick<Destination, 'variacaoDestino' | 'finalidade'>;
 
-/** Takes only what belongs to the chosen way. */
+/** Only includes fields that belong to the chosen way. */
 export function destinationOf(values: FormValues, { way, kind, purpose }: Choices): Destination {
   const { banco, agencia = '', conta = '', variacaoDestino, sameOwnershipAccount, cnpjCpf, finalidade = purpose } = values;
   const account = { banco, tipoConta: kind, agencia, conta };

@@ -20,7 +20,7 @@ export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: Accoun
 
 export const EMERGENCY_AID = '73';
 
-/** Who holds an account at another bank, as far as this one knows. */
+/** Owner of an account at another bank, if this bank knows it. */
 export function holderElsewhere(bank: Bank, customer: Customer, asked: WireDestination): { name?: string; document: string } {
   if (asked.tipoTransferencia === 'DOC' && asked.tipoConta === ACCOUNT_KINDS.pagamento) {
     throw refuse(422, 'Conta de pagamento não recebe DOC', { providencia: 'Envie por TED.' });
@@ -64,7 +64,7 @@ export const answers = [
     ({ body, bank }) => ({ centralTransferencias: { nomeClienteDestino: accountHere(bank, body)?.owner.name.toUpperCase() } }),
     namesAccountHere,
   ),
-  // No sample customer has given the bank a photo.
+  // None of the sample customers has a photo.
   answer(findPhoto, () => ({ centralTransferencias: {} }), namesAccountHere),
   ...Object.entries(findBeneficiary).map(([way, operation]) =>
     answer(

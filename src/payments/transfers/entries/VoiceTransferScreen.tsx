@@ -14,12 +14,12 @@ interface Props {
   route: { params?: { nomeDestino?: string; valor?: number | string; date?: string; token?: string } };
 }
 
-/** Finds the account of somebody whom the customer has named aloud. It stays on the stack only where there is a choice. */
+/** Finds an account by a spoken name. If there is only one, this screen is replaced by the transfer. */
 export default function VoiceTransferScreen({ navigation, route }: Props) {
   const { nomeDestino = '', valor: value, date, token } = route.params ?? {};
   const [accounts, setAccounts] = useState<SavedTransfer[]>();
 
-  /** One at another bank is completed in the centre, and without any the customer names it there. */
+  /** Accounts at other banks have to be completed on the transfers' home. If none was found, the customer enters it there. */
   function routeTo(account?: SavedTransfer): [string, object] {
     const { formParameters, profileUserDataParms } = account ?? {};
     const said = { value, date, resetNavigation: true, formParameters };

@@ -4,12 +4,12 @@ import { destinationProfile } from '../destination/beneficiary';
 import type { TransferFlowParameters } from '../draft';
 import type { PreviousTransfer } from '../operations';
 
-/** Where a feature wants its money sent. */
+/** The account to which a feature wants money to be sent. */
 export type TransferRequest = Partial<Omit<PreviousTransfer, 'fotoCliente'>> & { titularidade?: number | string };
 
 /**
- * For a feature that is paid by transfer: what it opens "TransferSettingValue" with. The value is in reais.
- * The bank's refusals are told on the transfer's own screens.
+ * For features that request a transfer: returns the parameters for "TransferSettingValue". `value` is in reais. Refusals are
+ * shown on the transfer's own screens.
  */
 export async function getProcessTransferParameters(
   request: TransferRequest,

@@ -21,7 +21,7 @@ const texts = {
   date: { label: 'Data da última transferência', selectionLabel: 'Data da última transferência' },
 };
 
-/** How often the transfer is made, and until when. */
+/** Lets the customer choose how often and until when the transfer is repeated. */
 export default function RepeatTransferOptions(props: FlowProps) {
   const { draft, next } = useFlow(transferFlow, props);
   const { date, formParameters } = draft;
@@ -29,7 +29,7 @@ export default function RepeatTransferOptions(props: FlowProps) {
   const { frequency, limit, count } = choice;
 
   function choose(chosen: SeriesChoice) {
-    // Five weeks are not what five months were chosen for.
+    // A number of months makes no sense as a number of weeks, so it has to be chosen again.
     const losesEnd = chosen.frequency !== frequency && limit !== RepetitionLimit.UNDETERMINED;
     setChoice(losesEnd ? { ...chosen, count: 0 } : chosen);
   }
@@ -54,7 +54,7 @@ export default function RepeatTransferOptions(props: FlowProps) {
         choice={choice}
         onChange={choose}
         texts={texts}
-        // Savings yield month by month.
+        // Savings only yield once a month.
         frequencies={goesToSavings(formParameters) ? [MONTHLY] : undefined}
       />
       {frequency === MONTHLY && Number(date.slice(0, 2)) > 28 && (

@@ -23,22 +23,22 @@ import { draftOfParameters, lastDay, transferFlow } from '../flow';
 import { getIsSavingWith73VariationMsg } from '../operations';
 import { processTransfer } from './processTransfer';
 
-/** How much, when and from where. */
+/** Amount, date and source of the transfer. */
 export default function TransferSettingValue(props: FlowProps) {
   const { draft, change, next } = useFlow(transferFlow, props, draftOfParameters);
   const { formParameters, beneficiary, date, source: chosen } = draft;
   const reais = useReais();
   const sources = sourcesFor(formParameters, useSources());
-  // The list has the newer balance.
+  // Use the entry from the list, because its balance is newer.
   const source = chosen ? (sources.find((each) => sourceId(each) === sourceId(chosen)) ?? chosen) : sources[0];
-  // A feature that has asked for the transfer is told that it is paid: in full, and today.
+  // If a feature has requested the transfer, it must be paid completely and today.
   const isRequested = draft.identifier !== undefined;
   const offersRepetition = mayRepeat(draft, source);
   const repeatActive = offersRepetition && draft.repeatActive;
 
   async function submit(amount: number) {
     const decided = { ...draft, amount, source, repeatActive };
-    // A series is checked once its end is known.
+    // A repeated transfer is only checked after its end has been chosen.
     const ready = repeatActive ? decided : await run(() => processTransfer({ ...decided, repetition: undefined }));
     if (ready) await next(ready);
   }

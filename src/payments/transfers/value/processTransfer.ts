@@ -22,7 +22,7 @@ function wireTransfer(draft: TransferDraft): WireTransfer {
   };
 }
 
-/** The transfer goes on without one. */
+/** Optional, so it never rejects. */
 async function photoOf({ formParameters, beneficiary }: TransferDraft) {
   const { entreContasKov, agencia, conta, titularidade: titularidade_destino } = formParameters;
   if (beneficiary.fotoClienteDestino || !entreContasKov || !agencia || !conta) return beneficiary.fotoClienteDestino;
@@ -38,7 +38,10 @@ const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string
     no: 'Cancelar',
   });
 
-/** Has the bank check the transfer, and gives it ready to be signed. Nothing: its account has moved, and the customer stays. */
+/**
+ * Lets the bank check the transfer, and returns it ready for signing. Undefined if the account has moved, in which case the
+ * customer stays on the screen.
+ */
 export async function processTransfer(draft: TransferDraft): Promise<TransferDraft | undefined> {
   const [checked, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
   const { contaMigrada, tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = checked;
@@ -48,6 +51,6 @@ export async function processTransfer(draft: TransferDraft): Promise<TransferDra
     return processTransfer({ ...draft, formParameters: { ...draft.formParameters, agencia, conta }, beneficiary: {} });
   }
   if (!tokenTransacional) throw new KovError('Não foi possível preparar a transferência. Tente de novo.');
-  // A favourite goes by the name that the customer gave it. What is signed shows the bank's.
+  // Show the bank's name for the recipient. That of a favourite was chosen by the customer.
   return { ...draft, tokenTransacional, beneficiary: { ...draft.beneficiary, nomeFavorecido, fotoClienteDestino } };
 }

@@ -1,4 +1,4 @@
-// Plays the other institution: the page on which a customer authorises a payment that was begun in the application.
+// Simulates another institution, with the page on which customers authorise a payment.
 import { Money } from '@/core/text';
 import { type Answer, type Bank, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
@@ -6,7 +6,7 @@ import { PAYMENT_STATE } from '../../shared/payment-state';
 
 const consents = (bank: Bank) => bank.records('payment consents', () => new Map<string, { attempt: Attempt; name: string }>());
 
-/** Where the institution of that name asks for this payment. */
+/** Address of the page that authorises this payment. */
 export function addressFor(bank: Bank, attempt: Attempt, name: string): string {
   const id = crypto.randomUUID();
   consents(bank).set(id, { attempt, name });
@@ -19,7 +19,7 @@ function consentOf(bank: Bank, id: string) {
   return consent;
 }
 
-/** What anybody has in an account elsewhere, in cents. */
+/** The balance of every account at other institutions, in cents. */
 const BALANCE = 5_000_000;
 
 function decide(bank: Bank, attempt: Attempt, agrees: boolean) {

@@ -29,7 +29,7 @@ export default function PayOrReceiveReceiving({
   const [billetIndicator, setBilletIndicator] = useBilletIndicator(numbers);
   const [requireAccount, setRequireAccount] = useState(false);
 
-  // A visit after the login is enough for the next one to need none. If it fails, sending the form tries again and tells.
+  // Loads a token, so that the next request works without a login. If this fails, submitting the form tries again.
   useEffect(() => {
     if (KovUser.isUserLoggedIn()) fetchToken(receiverOf()?.numbers).catch(() => {});
   }, []);
@@ -49,7 +49,7 @@ export default function PayOrReceiveReceiving({
     );
   }
 
-  // A person who is logged in receives in the account of the login.
+  // Persons who are logged in can only receive money in their current account.
   const mayChange = !KovUser.isUserLoggedIn() || KovUser.isPJ() || Boolean(params?.selectedAccount);
   const changeAccount = () =>
     navigation.push('PayOrReceiveSelectAccount', {

@@ -20,14 +20,14 @@ interface Props {
 
 const QR_CODE_SIZE = 176;
 
-/** A request that has just been made. */
+/** Shows a new request for money. */
 export default function PayOrReceiveRequestDetail({ navigation, route: { params } }: Props) {
   const { paymentRequest, selectedClient } = params;
   const { nome, nomePersonalizado, link, qrCode, ...rest } = paymentRequest;
   const item = { ...rest, nome, ativo: true };
   const isRequester = () => String(KovUser.currentClient?.mciPJ || KovUser.mci) === customerNumberOf(selectedClient);
 
-  /** Who has paid is told only to the requester, after a login. */
+  /** The payments are only visible to the person who created the request, after a login. */
   async function follow() {
     if (isRequester()) return navigation.navigate('PayOrReceiveDetailItem', { item });
     const home = await logInHere(navigation, { account: selectedClient });

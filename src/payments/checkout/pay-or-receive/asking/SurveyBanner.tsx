@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { findResearch } from './operations';
 
-/** Invites the requester to rate the service while the bank wants to know. If that can't be found out, nobody is troubled. */
+/** Invites the customer to rate the service if the bank has a survey. If that can't be loaded, nothing is shown. */
 export function SurveyBanner({ mci, navigation }: { mci: string; navigation: Navigation }) {
   const queryFn = async () => (await findResearch({ mci })) ?? {};
   const { data, refetch } = useQuery({ queryKey: ['pay-or-receive', 'survey', mci], queryFn, gcTime: 0 }, queryClient);

@@ -11,22 +11,22 @@ import type { TokenAnswer } from './operations';
 
 export const COMPANY_PILOT = 'PAGAR_RECEBER_PJ_NAO_LOGADO';
 
-/** What the choice of an account gives to the form. */
+/** The selected account, as passed to the form. */
 export interface Chosen {
   selectedAccount?: AccountRecord;
   selectedPjAccount?: CompanyAccount;
 }
 
-/** Where the money is to go. */
+/** The account that receives the money. */
 export interface Receiver {
   account: AccountRecord;
-  /** Absent while a company hasn't said which of its accounts. */
+  /** Undefined if a company hasn't chosen one of its accounts yet. */
   numbers?: AccountPF;
 }
 
 export const isCompany = (account: AccountRecord) => Boolean(account.accountPJ?.idAccountPJ);
 
-/** Without a choice, the account of the login. */
+/** Without a selection, it is the current account. */
 export function receiverOf({ selectedAccount, selectedPjAccount }: Chosen = {}): Receiver | undefined {
   const account = selectedAccount ?? KovUser.account;
   if (!account) return undefined;
@@ -59,6 +59,6 @@ export function getAccountAccessibilityText(account: AccountRecord): string {
 
 export type Requester = AccountRecord & Pick<ClientRecord, 'mciPJ'>;
 
-/** A company's own number goes before that of the person who works for it. */
+/** For companies the number of the company, not that of its user. */
 export const customerNumberOf = (requester: Requester) =>
   String(requester.mciPJ || requester.mci || requester.accountPJ?.mciPJ || accounts.findClientForAccount(requester)?.mci || '');

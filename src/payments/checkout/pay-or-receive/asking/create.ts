@@ -17,14 +17,17 @@ export interface Created {
   receiver: Receiver;
 }
 
-/** Asks for a login only where the phone holds no token that the bank takes. Nothing: the customer has given up, or has been told. */
+/**
+ * Creates the request. A login is only necessary if the phone has no valid token. Undefined if the customer cancelled or there
+ * was an error, in which case the customer has been told.
+ */
 export async function createRequest(
   form: NewRequest,
   receiver: Required<Receiver>,
   navigation: Navigation,
 ): Promise<Created | undefined> {
   async function create(token: string, to: Receiver = receiver) {
-    // A second try asks nobody twice, for only the customer hands a request on. One whose answer was lost shows in the list.
+    // Repeating this is safe: a duplicate would only appear in the customer's list, and nobody else would see it.
     const paymentRequest = await createPaymentRequest({ ...form, token }).finally(() => void requestRecords.reload());
     return { paymentRequest, receiver: to };
   }
@@ -57,7 +60,7 @@ export async function createRequest(
       return void navigation.goBack();
     }
     if (isTokenOf(receiver.numbers, answer)) return create(answer.token);
-    // The login offers all of the phone's accounts, so the money could end up with somebody else.
+    // All accounts can be used for the login, so the money might go to a different one than before.
     const text = `Você entrou com ${entered.account.nickname} (${writeNumbers(entered.numbers)}). Quer receber nesta conta?`;
     const agrees = await ask({ title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
     return agrees ? create(answer.token, entered) : undefined;

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { canReceive, isCompany, type Receiver } from './accounts';
 
-/** Before the login the account comes first, unless there is only one. */
+/** Without a login, the customer first chooses the account if there are several. */
 export function beginRequest(navigation: Navigation) {
   if (KovUser.isUserLoggedIn()) return navigation.push('PayOrReceiveReceiving');
   const availableAccounts = accounts.getAllAccounts();
@@ -12,7 +12,7 @@ export function beginRequest(navigation: Navigation) {
   else navigation.push('PayOrReceiveSelectAccount', { availableAccounts });
 }
 
-/** The login, above the screen that needs it and back to it. Gives what the home would have got; nothing when it was left. */
+/** Opens the login above the current screen. Resolves to the home's parameters, or to undefined if it was closed. */
 export const logInHere = (navigation: Navigation, { account, numbers }: Partial<Receiver>) =>
   new Promise<object | undefined>((resolve) =>
     navigation.push('LoginModal', {

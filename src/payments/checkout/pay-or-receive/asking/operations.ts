@@ -3,7 +3,7 @@ import type { AccountParameters, PaymentRequest } from '../requests/operations';
 
 const cck = gateway('cck');
 
-/** It lets this phone ask for money for one account without a login, and nothing else. */
+/** The token allows this phone to request money for one account without a login. It allows nothing else. */
 export interface TokenAnswer {
   token: string;
   agencia: number | string;
@@ -18,31 +18,31 @@ export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnsw
 );
 
 export interface CreatedRequest extends Omit<PaymentRequest, 'ativo' | 'qtdPagamentos'> {
-  /** The name under which the requester has chosen to be shown. */
+  /** The name that the customer has chosen for requests. */
   nomePersonalizado?: string;
   link: string;
-  /** A PNG in Base64. */
+  /** PNG in Base64. */
   qrCode: string;
 }
 
 export interface NewRequest {
-  /** In reais. 0: the payer chooses. */
+  /** In reais. 0 lets the payer choose. */
   valor: number;
   descricao: string;
   indicadorBoleto: boolean;
 }
 
-/** All absent: the bank has nothing to ask this customer. */
+/** All members are missing if there is no survey for this customer. */
 interface Research {
   researchId?: number;
   bannerText?: string;
-  /** The reasons to choose from, as the rating screen takes them. */
+  /** The possible reasons, in the format of the rating screen. */
   conteudo?: string;
 }
 
 export const findResearch = cck.post<{ mci: string }, Research | undefined>('v1/pagar-receber/consultarPesquisa');
 
-/** The status with which the bank refuses a token that it no longer knows. */
+/** The error code for an invalid token. */
 export const TOKEN_REFUSED = '403';
 
 export const createPaymentRequest = cck.post<NewRequest & { token: string }, CreatedRequest>(

@@ -8,18 +8,18 @@ import { obtainToken } from './operations';
 const getTokenKey = (branch?: number | string, account?: number | string) =>
   `pay-or-receive token:${withoutDigit(branch)}-${withoutDigit(account)}`;
 
-/** For the customer who is logged in. A company says for which of its accounts. */
+/** Only works after a login. Companies have to pass one of their accounts. */
 export async function fetchToken(numbers?: AccountPF) {
   const secrets = customerSecrets();
   const answer = await obtainToken(
     KovUser.isPJ() ? { agencia: numbers?.branch, conta: numbers?.number, titularidade: numbers?.holder, pj: true } : undefined,
   );
-  // A token that the phone couldn't keep costs no more than a login next time.
+  // If the token can't be stored, the customer merely has to log in next time.
   if (answer) await secrets.put(getTokenKey(answer.agencia, answer.conta), answer.token).catch(console.error);
   return answer;
 }
 
-/** What the phone holds for an account whose customer isn't logged in. */
+/** The stored token of an account, for customers who aren't logged in. */
 export async function heldToken({ account, numbers }: Receiver) {
   const owner = accounts.findClientForAccount(account);
   if (!owner) return undefined;

@@ -4,7 +4,7 @@ import { KovAsyncStorage } from '@/core/storage';
 
 const choices = new KovAsyncStorage('@PAY_OR_RECEIVE_BILLET');
 
-/** Whether a request can be paid by slip too. Each account begins with its last choice; one that the phone couldn't keep holds for this request. */
+/** Whether a request can also be paid by slip. The last choice for each account is stored if possible. */
 export function useBilletIndicator(numbers?: AccountPF) {
   const key = numbers ? `${numbers.branch}-${numbers.number}` : '';
   const [known, setKnown] = useState<Record<string, boolean | undefined>>({});

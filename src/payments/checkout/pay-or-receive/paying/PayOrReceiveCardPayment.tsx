@@ -8,11 +8,11 @@ import type { PayingSuccess } from './PayOrReceivePayingSuccess';
 import { ReceiverSummary } from './ReceiverSummary';
 
 interface Params extends Pick<PayingSuccess, 'profileUserDataParms' | 'transactionName' | 'value'> {
-  /** True: the caller shows the result itself. */
+  /** Return true if the caller shows the result itself. */
   onPaymentSuccess?(success: PayingSuccess): unknown;
 }
 
-/** The checkout's own card confirmation, with its cards, their codes and the instalments. Only its head and its result differ. */
+/** The checkout's screen for card payments, with a different header and result. */
 export default function PayOrReceiveCardPayment(props: FlowProps & { route: { params: Params } }) {
   const { navigation } = props;
   const { profileUserDataParms, transactionName, value, onPaymentSuccess } = props.route.params;

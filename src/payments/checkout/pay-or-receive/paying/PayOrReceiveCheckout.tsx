@@ -14,7 +14,7 @@ import { PayOrReceivePaymentOptions } from './PayOrReceivePaymentOptions';
 
 interface Props {
   navigation: Navigation;
-  /** Anybody can write a link: it names the request, and the bank says who asks for how much. */
+  /** Links can be forged, so only the request's id is used. Amount and recipient are loaded from the bank. */
   route: { params?: { paymentID?: number | string; qrcode?: string; flow?: string } };
 }
 

@@ -5,7 +5,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../../shared/Page';
 import { openRequest } from './openRequest';
 
-/** People paste the whole message that they got. */
+/** People often paste the whole message that contains the link. */
 const linkIn = (text = '') => text.match(/https:\/\/\S+/g)?.at(-1) ?? '';
 
 export default function PayOrReceiveLink({ navigation }: { navigation: Navigation }) {

@@ -3,14 +3,14 @@ import { Title } from '@/design-system/components/text/Title';
 
 interface Props {
   name: string;
-  /** In Base64. */
+  /** Base64. */
   photo?: string;
   title: string;
   text: string;
   amount?: string | false;
 }
 
-/** Who asks, for what, and how much. */
+/** Recipient, reason and amount of the request. */
 export const ReceiverSummary = ({ name, photo, title, text, amount }: Props) => (
   <>
     {amount && <Title size="display">{amount}</Title>}

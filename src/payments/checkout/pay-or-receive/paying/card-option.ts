@@ -4,7 +4,7 @@ import { type CardTransferAnswer, listConfirmTransferCardToAccount, type Request
 
 const NO_PRICE = 'Não foi possível calcular o valor no cartão. Tente de novo ou escolha outra forma de pagamento.';
 
-/** The reason is for whoever looks into it, the text for the customer. */
+/** `reason` is for error reports, `text` for the customer. */
 const failure = (reason: string, text: string) => new KovError(text, { errorCode: reason });
 
 export function fillOptionCard(answer?: CardTransferAnswer) {
@@ -13,11 +13,11 @@ export function fillOptionCard(answer?: CardTransferAnswer) {
   const cardValue = parametros[1]?.valor;
   if (cardValue == null) throw failure('cardValueOrRequire null', NO_PRICE);
   const named = (key: string) => parametros.find(({ chave }) => chave === key)?.valor ?? undefined;
-  // The answer's card number stays here: the card is chosen on the confirmation.
+  // The answer also contains a card number, which isn't needed here.
   return { amountCharged: named('valor') ?? cardValue, helpText: named('textoAjuda') };
 }
 
-/** What paying this many cents by card would cost. */
+/** The costs of paying this amount (in cents) by card. */
 export async function retrieveCardOption({ dstClientInfo, identifier }: RequestToPay, cents: number) {
   const { contasCartao = [] } = await requestCardCentralData();
   if (contasCartao.length === 0)

@@ -9,7 +9,10 @@ import { retrieveCardOption } from './card-option';
 import { issueRequestSlip, type RequestToPay } from './operations';
 import { type Option, sendPaymentOptionChosenEvent, sendPaymentSuccessEvent, simulateValues } from './options';
 
-/** For the checkout's screens. They end at the home: a request takes many payments, and nobody should pay twice by going back. */
+/**
+ * Parameters for the checkout. It ends at the home, because a request can be paid several times and nobody should do so by going
+ * back.
+ */
 export const checkoutParameters = (request: RequestToPay) => ({
   solicitationNumber: request.numeroSolicitacaoPagamento,
   onPaymentSuccess: sendPaymentSuccessEvent,

@@ -3,7 +3,7 @@ import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 
-/** Leads to the payment of a request by its link or its QR code, through the login where that is still to come. */
+/** Opens a request by its link or QR code, after a login if necessary. */
 export function openRequest(qrcode: string, navigation: Navigation) {
   if (KovUser.isPJ()) return kit().KovAlert.alert('Solicitações são pagas apenas por contas de pessoa física.');
   const target = { type: NavigationTypes.SCREEN, target: 'PayOrReceiveCheckout', params: { qrcode } };

@@ -4,26 +4,26 @@ const cck = gateway('cck');
 
 export const INVALID_REQUEST = 'Não encontramos esta solicitação. Peça outro link a quem vai receber.';
 
-/** A request as its payer sees it. */
+/** A request for money, as the payer sees it. */
 export interface RequestToPay {
-  /** Digits, in cents. "0": the payer chooses. */
+  /** Only digits, in cents. "0" lets the payer choose. */
   value: string;
   transactionInfo: { paymentType: number; qrcode: string; paymentID: number; transactionName: string };
-  /** `photo` is a picture in Base64, `identifier` the masked document. */
+  /** `photo` is Base64, `identifier` is a masked document. */
   dstClientInfo: { agency: string; account: string; name: string; photo?: string; bank: string; identifier: string };
   identifier: { date: string; sequential: number };
-  /** The checkout's charge, by which it is paid. */
+  /** The checkout charge that is actually paid. */
   numeroSolicitacaoPagamento: number;
   indicadorBoleto: boolean;
 }
 
-/** `qrcode` is the text of its QR code, or its link. */
+/** `qrcode` can be the text of the QR code or the link. */
 export const findRequestToPay = cck.post<{ paymentID?: number | string; qrcode?: string }, RequestToPay>(
   'v1/pagar-receber/consultarParaPagamento',
   { empty: INVALID_REQUEST },
 );
 
-/** `valor` is in reais. Who asks again for the same amount gets the same slip. */
+/** `valor` is in reais. Repeating this with the same amount returns the same slip. */
 export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, { arquivoBase64: string }>(
   'v1/pagar-receber/gerarBoleto',
   {
@@ -34,7 +34,7 @@ export const issueRequestSlip = cck.post<{ paymentID: number; valor: number }, {
 interface CardTransfer {
   dependenciaDestino: string;
   numeroContratoDestino: string;
-  /** Digits, in cents. */
+  /** Only digits, in cents. */
   valor: string;
   dataTransferencia: string;
   quantidadeParcelas: number;
@@ -50,7 +50,7 @@ export interface CardTransferAnswer {
   list?: { parametros?: { chave: string; valor?: string | null }[] }[];
 }
 
-/** Tells what it costs to pay an account by card. Nothing is charged. */
+/** Calculates the costs of a transfer by card. Nothing is charged. */
 export const listConfirmTransferCardToAccount = service('ServicoTransferencia').post<
   CardTransfer,
   CardTransferAnswer | undefined

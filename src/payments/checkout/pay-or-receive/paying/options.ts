@@ -1,7 +1,10 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import type { RequestToPay } from './operations';
 
-/** Pilots. The first adds the card; the second shows the checkout's own list of kinds; the third says what each option costs. */
+/**
+ * Pilots: the first one adds cards, the second one shows the checkout's list of options, and the third one shows the costs of
+ * each option.
+ */
 export const PAY_OR_RECEIVE_CREDIT_CARD = 'PAGAR_RECEBER_CARTAO';
 export const PAY_OR_RECEIVE_NEW_CHECKOUT = 'PAGAR_RECEBER_NOVO_CHECKOUT';
 export const PAY_OR_RECEIVE_NEW_CHECKOUT_B = 'PAGAR_RECEBER_NOVO_CHECKOUT_B';
@@ -18,7 +21,7 @@ export const SIMULATED_INSTALLMENTS = 2;
 
 export const centsOf = (value: string) => Number(value.replace(/\D/g, ''));
 
-/** In cents; of instalments, each one's. Only an estimate: the confirmation has the bank's own figures. */
+/** In cents, for instalments the amount of each one. These are estimates, and the summary shows the bank's own values. */
 export const simulateValues = (cents: number): Record<Option, number> => ({
   onDemand: cents,
   onInstallments: Math.round((cents * 10_423) / (SIMULATED_INSTALLMENTS * 10_000)),
@@ -33,7 +36,7 @@ function report(step: string, parameters?: object) {
   try {
     AnalyticsCentral.getInstance().sendEvent(`${PAGAR_OU_RECEBER}:${step}`, parameters);
   } catch {
-    // No payment waits for its event.
+    // Analytics must not delay the payment.
   }
 }
 

@@ -2,7 +2,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 
 const NAME_LENGTH = 40;
 
-/** What a request is for. */
+/** The reason for a request. */
 export const NameField = (props: { value: string; onChangeText(text: string): void }) => (
   <TextField
     {...props}

@@ -15,7 +15,7 @@ import { paymentsLabel, saveForPrinting, sendRequest, TITLE, valueText } from '.
 
 interface Props {
   navigation: Navigation;
-  /** `goBackToHome` takes the place of going back. */
+  /** `goBackToHome` is called instead of going back. */
   route: { params?: { id?: number | string; item?: PaymentRequest; goBackToHome?(): void } };
 }
 
@@ -39,7 +39,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params = {
   );
   const item = request.data;
   const details = useQuery(detailsQuery(item?.id), queryClient);
-  // The bank gives no link for what is archived, which is all that tells so of a request that came by its `id`.
+  // Archived requests have no link. If the request was opened by its `id`, that is the only way to recognise them.
   const link = item?.ativo ? details.data?.link : undefined;
 
   return (

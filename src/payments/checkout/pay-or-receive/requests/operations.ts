@@ -2,15 +2,15 @@ import { gateway } from '@/core/request';
 
 const cck = gateway('cck');
 
-// All amounts are in reais, all days "DD/MM/YYYY" unless they say otherwise.
+// Amounts are in reais and dates "DD/MM/YYYY", unless noted otherwise.
 
 export interface PaymentRequest {
   id: number;
   nome: string;
   data: string;
-  /** 0 or "Aberto": the payer chooses. */
+  /** 0 or "Aberto" lets the payer choose. */
   valor: number | 'Aberto';
-  /** False once it is archived. */
+  /** False if it has been archived. */
   ativo: boolean;
   qtdPagamentos?: number;
 }
@@ -20,7 +20,7 @@ export interface Month<T> {
   data: T[];
 }
 
-/** Branch and account without their check digits. */
+/** Branch and account without check digits. */
 export interface AccountParameters {
   agencia?: number;
   conta?: number;
@@ -29,7 +29,7 @@ export interface AccountParameters {
 
 interface PaymentDetails {
   total: number;
-  /** A PNG in Base64. */
+  /** PNG in Base64. */
   qrCode: string;
   link?: string;
   pagamentos: Month<{ nome: string; data: string; valor: number }>[];
@@ -46,7 +46,7 @@ export const listPaymentRequests = cck.post<
   read: (answer) => answer.solicitacoesDePagamentoPorMes ?? [],
 });
 
-/** With `verificarBoletos` a request that has unpaid slips stays as it is. Without, they are made void. */
+/** With `verificarBoletos`, nothing happens if there are unpaid slips. Without it, they are cancelled. */
 export const shelvePaymentRequest = cck.post<{ id: number; verificarBoletos: boolean }, { quantidadeBoletos: number }>(
   'v1/pagar-receber/arquivarSolicitacao',
   { changes: true, empty: 'Não foi possível confirmar o arquivamento.' },
@@ -56,10 +56,10 @@ export const renamePaymentRequest = cck.post<{ id: number; nome: string }, objec
   mayBeEmpty: true,
 });
 
-/** Has the bank take in what was paid since it last looked. */
+/** Makes the bank look for new payments. */
 export const updatePayments = cck.post<void, object>('v1/pagar-receber/atualizarPagamentos');
 
-/** Its `data` is "YYYYMMDD". */
+/** Here `data` is "YYYYMMDD". */
 export const retrievePaymentRequestInfo = cck.post<
   { id: number | string },
   { paymentID: number; nome: string; data: string; valor: number }

@@ -14,7 +14,7 @@ import {
   updatePayments,
 } from './operations';
 
-/** The bank's months as one list, for `byItsMonth` to cut again after a search. */
+/** Joins the months to a single list, which can be searched. `byItsMonth` groups it again. */
 export const withMonths = <T>(months: Month<T>[]) =>
   months.flatMap(({ title, data }) => data.map((each) => ({ ...each, month: title })));
 const monthOf = ({ month }: { month: string }) => month;
@@ -26,7 +26,7 @@ export const requestRecords = defineRecords({
   name: 'pay-or-receive/requests',
   idOf: ({ id }: ListedRequest) => String(id),
   async loadPage() {
-    // A person's login names its account by itself.
+    // For persons, the session is enough to identify the account.
     const account = KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : undefined;
     const months = await listPaymentRequests(
       account && { agencia: account.branch, conta: account.number, titularidade: account.holder },
@@ -35,7 +35,7 @@ export const requestRecords = defineRecords({
   },
 });
 
-/** An archived request stays only for the sake of its payments. */
+/** Archived requests are only listed if they have payments. */
 export const isListed = ({ ativo, qtdPagamentos }: PaymentRequest, showShelvedItems: boolean) =>
   ativo || (showShelvedItems && Boolean(qtdPagamentos));
 
@@ -45,7 +45,7 @@ export const detailsQuery = (id?: number) => ({
   enabled: id !== undefined,
 });
 
-/** Who names a request by its `id` has just heard of a payment. */
+/** Requests are opened by `id` when a new payment has arrived, so update them first. */
 export async function loadRequest(id: number | string): Promise<PaymentRequest> {
   await updatePayments();
   const { paymentID, nome, data, valor } = await retrievePaymentRequestInfo({ id });
@@ -54,7 +54,7 @@ export async function loadRequest(id: number | string): Promise<PaymentRequest> 
 
 export const itemKey = (id: number | string) => ['pay-or-receive', 'item', String(id)];
 
-/** Shows in the list and in the detail what an action has made of a request. */
+/** Updates a request in the list and the details, without asking the bank. */
 export function changeRequest(id: number, changes: Partial<PaymentRequest>) {
   requestRecords.update(String(id), (request) => ({ ...request, ...changes }));
   queryClient.setQueryData<PaymentRequest>(itemKey(id), (item) => item && { ...item, ...changes });

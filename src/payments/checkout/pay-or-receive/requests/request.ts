@@ -8,7 +8,7 @@ export const TITLE = 'Pagar ou receber';
 
 type Valued = Pick<PaymentRequest, 'valor'>;
 
-/** 0 where the payer chooses. */
+/** 0 if the payer can choose. */
 export const askedValue = ({ valor }: Valued) => (valor === 'Aberto' ? 0 : valor);
 export const valueText = (request: Valued) => (askedValue(request) ? inReais(askedValue(request)) : 'Aberto');
 

@@ -1,4 +1,4 @@
-// A request is a charge of the checkout's register that anybody may pay, as often as they like.
+// Requests are charges in the checkout's register that anybody can pay any number of times.
 import { DateUtil } from '@/core/date';
 import {
   type Account,
@@ -55,7 +55,7 @@ function samples(bank: Bank) {
   add(bank, all, { account: bentos, name: 'Churrasco de sábado', amount: 10_000, takesSlips: true }, ago(2));
   add(bank, all, { account: bentos, name: 'Rifa da escola', amount: 0, takesSlips: false }, ago(9));
 
-  // Past payments stand in her statement already.
+  // These payments are already in her statement.
   const past = marinas.entries.filter(({ description }) => description === 'Pix recebido').slice(-3);
   const { charge } = add(
     bank,
@@ -85,7 +85,7 @@ export const recordOf = ({ id, charge }: Request) => ({
   qtdPagamentos: charge.payments.length,
 });
 
-/** The newest first. */
+/** Newest first. */
 function inMonths<T, R>(all: T[], dateOf: (each: T) => Date, write: (each: T) => R) {
   const months: Record<string, R[]> = {};
   for (const each of [...all].reverse().sort((one, other) => +dateOf(other) - +dateOf(one))) {
@@ -96,7 +96,7 @@ function inMonths<T, R>(all: T[], dateOf: (each: T) => Date, write: (each: T) =>
   return Object.entries(months).map(([title, data]) => ({ title, data }));
 }
 
-/** The account that a request names, or else the one in use. The number comes without its check digit. */
+/** The account in the request, or the current one. Its number has no check digit. */
 export function namedAccount(visit: { customer: Customer; account: Account; body: AccountParameters }) {
   const { agencia, conta, titularidade } = visit.body;
   if (!conta) return visit.account;
@@ -145,7 +145,7 @@ export const answers = [
     },
     { fields: { id: ANY, nome: ANY } },
   ),
-  // Reading the register takes in what was paid elsewhere.
+  // Nothing to do: the register always contains all payments.
   answer(updatePayments, () => ({})),
   answer(
     retrievePaymentRequestInfo,

@@ -3,7 +3,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { describeSource, firstSource, sourceId, useSources } from '@/journeys/source';
 import type { Checkout, Draft } from '../useCheckout';
 
-/** The customer's accounts, and the one to debit with its newest balance. */
+/** The customer's accounts and the selected one, with its current balance. */
 export function useAccounts({ account }: Draft) {
   const accounts = useSources();
   return {

@@ -48,7 +48,7 @@ interface Props {
   checkout: Checkout;
   navigation: Navigation;
   head?: ReactNode;
-  /** The bank's own cards and the saved ones are chosen from one list, in the pilot or not. */
+  /** Lets the customer choose from all cards, even outside of the pilot. */
   takesAnyCard?: boolean;
 }
 

@@ -13,20 +13,20 @@ import type { Ordering, useConfirmation } from './useConfirmation';
 
 interface Props {
   confirmation: ReturnType<typeof useConfirmation>;
-  /** Absent while there is nothing to pay with. */
+  /** Undefined if there is nothing to pay with. */
   ordering?: Ordering;
-  /** What the button does, where that isn't to pay the amount. */
+  /** The button's label. By default it contains the amount. */
   action?: string;
   scrollRef?: Ref<ScrollView>;
-  /** In place of the amount with the receiver's name. */
+  /** Replaces the amount and the recipient's name. */
   head?: ReactNode;
-  /** What pays. */
+  /** The payment source. */
   children: ReactNode;
   /** Below the charge's details. */
   more?: ReactNode;
 }
 
-/** The last look at a payment of any kind. The password sends it. */
+/** The summary for all payment methods. The payment is sent with the password. */
 export function Confirmation({ confirmation, ordering, action, scrollRef, head, children, more }: Props) {
   const { checkout, query, values, field, pay } = confirmation;
   return (

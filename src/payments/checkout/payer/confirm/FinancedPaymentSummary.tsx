@@ -43,7 +43,10 @@ const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: Solic
       }))
     : [];
 
-/** The charge is paid at once by a loan. Its instalments are chosen here; authorisation, clauses and password are credit's. */
+/**
+ * A loan pays the charge immediately. The instalments are chosen here, and the credit area handles authorisation, terms and
+ * password.
+ */
 export default function FinancedPaymentSummary(props: FlowProps) {
   const { navigation, route } = props;
   const { checkout, query, values, field, pay } = useConfirmation(useCheckout(props), PAYMENT_TYPE.PARCELADO);

@@ -7,7 +7,7 @@ export const PASSWORD_CODE_ERROR = 'M410-001';
 const ERROR_PASSWORD_TITLE = 'A senha informada não confere';
 const ERROR_PASSWORD_LABEL = 'Verifique a senha informada e tente novamente. Tentativas incorretas podem bloquear sua senha.';
 
-/** The checkout's servers tell of a wrong password by a code alone. */
+/** The checkout's servers only send a code for a wrong password. This adds the text that `sign` recognises. */
 export function withPasswordWords(failure: unknown): never {
   const isWrong = failure instanceof KovError && `${failure.codigoMensagem} ${failure.message}`.includes(PASSWORD_CODE_ERROR);
   if (!isWrong) throw failure;
@@ -26,7 +26,7 @@ export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepar
   send(password: string, started: Started): Promise<PaymentState>;
 }
 
-/** The start gives the payment its number, by which the bank is asked when the confirmation's answer is lost. */
+/** Starting a payment returns its number. If the answer to the confirmation is lost, the payment can be looked up with it. */
 export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['send']): PaymentOrder => ({
   prepare,
   send,

@@ -14,16 +14,16 @@ import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
 import type { Means } from '../values';
 import { type PaymentOrder, refusalIn, withPasswordWords } from './orders';
 
-/** Makes the order of a kind. Nothing: the customer has given up on the way. */
+/** Creates the order for a payment method. Undefined if the customer cancelled. */
 export type Ordering = (
   paying: Paying,
 ) => Promise<(PaymentOrder & Means & { onEnd?(ending: Ending<PaymentState>): void }) | undefined>;
 
-/** What the confirmations of all kinds share: today's values, and the one way in which a password pays them. */
+/** Shared by the summaries of all payment methods: the current price, and sending the payment with the password. */
 export function useConfirmation(checkout: Checkout, kind: PaymentType) {
   const { data: request } = useSolicitation(checkout.draft);
   const paying = request && payingOf(request, checkout.draft, kind);
-  // Only an open amount is sent: the bank knows better what any other comes to by now.
+  // Only send the amount if the payer could choose it. Otherwise the bank's current price applies.
   const asked = paying && { ...paying, valorPagamento: request.valorFimCalculado ? undefined : paying.valorPagamento };
   const queryFn = () => inOwnWords(getSolicitationValues(asked as Paying));
   const query = useQuery({ queryKey: ['checkout', 'values', asked], queryFn, enabled: Boolean(asked), gcTime: 0 }, queryClient);
@@ -43,7 +43,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       send: (password, started) => order.send(password, started).catch(withPasswordWords),
       refusalIn,
       tell(refusal) {
-        // The price may be why: a discount ends at midnight.
+        // The price may have changed, for example because a discount ended at midnight.
         void query.refetch();
         tellFailure(refusal);
         return true;

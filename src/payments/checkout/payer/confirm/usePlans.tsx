@@ -9,7 +9,7 @@ const MIN_SCREEN_SCROLL = 2;
 const MAX_SCREEN_SCROLL = 5;
 const PLANS_OFFSET = 430;
 
-/** The choice of instalments: a row that says the chosen ones, and the options that it opens at the screen's end. */
+/** The choice of instalments. Returns a row with the current choice, and the options that appear when it is pressed. */
 export function usePlans(values?: SolicitationValues) {
   const plans = values ? plansOf(values) : [];
   const [count, setCount] = useState<number>();

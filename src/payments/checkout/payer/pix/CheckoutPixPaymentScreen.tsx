@@ -15,7 +15,7 @@ import { currentPayer } from '../payer';
 import { useCheckout, useSolicitation } from '../useCheckout';
 import { copyPixCode, PixCopyCodeAccordion, usePixCode } from './PixCopyCodeAccordion';
 
-/** For who pays by Pix in any case: with the code, or from another institution through Open Finance. */
+/** For charges that can only be paid by Pix: with the code, or through Open Finance. */
 export default function CheckoutPixPaymentScreen(props: FlowProps) {
   const checkout = useCheckout(props);
   const { data: solicitationData } = useSolicitation(checkout.draft);
@@ -23,7 +23,7 @@ export default function CheckoutPixPaymentScreen(props: FlowProps) {
   const allowsOpenFinance = solicitationData && offeredKinds(solicitationData, currentPayer()).includes(PAYMENT_TYPE.PISP);
   const { data: code } = usePixCode(pixId);
 
-  // Open Finance needs an amount, which only the list of kinds asks for.
+  // Open Finance needs an amount, which is entered on the screen with all payment methods.
   const toOpenFinance = (how: 'push' | 'replace') =>
     solicitationData?.valorFimCalculado
       ? checkout.go('BrandSelection', { solicitationData }, how)

@@ -28,14 +28,14 @@ const disclaimer = [
   { text: ' da Bitfy.' },
 ];
 
-/** For a phone that lacks the wallet. */
+/** For phones without the wallet's application. */
 async function openStore() {
   const page = FeatureFlag.getFeatureValue(enabled({ platform: 'ios' }) ? 'BITFY_IOS_FALLBACK' : 'BITFY_ANDROID_FALLBACK');
   if (!page) throw new KovError('Não foi possível abrir a Bitfy. Confira se o aplicativo está instalado.');
   await KovLinking.openURL(page);
 }
 
-/** The partner's wallet pays the charge's Pix. */
+/** Pays the charge's Pix code with a partner's wallet. */
 export default function PaymentBitfy(props: FlowProps) {
   const checkout = useCheckout(props);
   const { data: request } = useSolicitation(checkout.draft);

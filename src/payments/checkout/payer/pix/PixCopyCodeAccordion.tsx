@@ -31,14 +31,14 @@ export function copyPixCode(code: string | undefined, event: 'COPY_CODE' | 'COPY
 
 interface Props {
   pixId: string;
-  /** Inside the list of kinds, where it brings its own way to copy. */
+  /** Used inside the list of payment methods, which needs its own button for copying. */
   isAccordion?: boolean;
   onPaid(payment: Payment): void;
 }
 
 const SIZE = 200;
 
-/** The charge's Pix code, which any bank's application pays. */
+/** The charge's Pix code, which can be paid with any bank's application. */
 export function PixCopyCodeAccordion({ pixId, isAccordion, onPaid }: Props) {
   const styles = useStyles(PixCodeStyles);
   const query = usePixCode(pixId);

@@ -3,13 +3,13 @@ import { isPaid, type Payment } from '../../shared/payment-state';
 import { useAskingAgain } from '../../shared/useAskingAgain';
 import { listOwnPixPayments } from '../operations';
 
-/** The code is paid elsewhere. `onPaid` gets the customer's payment of it, once the bank has it. */
+/** Waits until the customer has paid the code in another application, and then calls `onPaid`. */
 export function usePixPaid(idQrcode: string, onPaid: (payment: Payment) => void) {
   const { data, isFetchedAfterMount } = useAskingAgain({
     queryKey: ['checkout', 'pix payments', idQrcode],
     queryFn: async () => (await listOwnPixPayments({ idQrcode })).filter(isPaid),
   });
-  // Some charges are paid again and again: what was there at first is no news.
+  // Some charges can be paid several times, so earlier payments don't count.
   const known = useRef<number[]>(undefined);
   useEffect(() => {
     if (!data || !isFetchedAfterMount) return;

@@ -26,8 +26,8 @@ const STATE_SHEET = 'checkout/state';
 const hasEnded = (payment: PaymentDetails) => isPaid(payment) || hasFailed(payment);
 
 /**
- * Follows a payment until it is made or has failed. Whoever comes back from another institution arrives here. Only the bank
- * tells its state: what the caller says of the payment may be old, or anybody's.
+ * Shows a payment until it has succeeded or failed. Customers who return from another institution arrive here. The state always
+ * comes from the bank, because the parameters may be old or forged.
  */
 export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;

@@ -16,7 +16,7 @@ import { loadFile, loadText, type ReceiptParameters } from './receipt';
 const { PDF, PNG } = ReceiptTypeFile;
 const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tente de novo.';
 
-/** The text shows as soon as it is there. Its files follow, so that sharing needn't wait. */
+/** The text appears as soon as it is available. Its files are loaded afterwards, so that sharing is fast. */
 export default function PaymentReceipt({ route }: { route: { name: string; params?: ReceiptParameters } }) {
   const { params = {} } = route;
   useTrackedView(route);

@@ -7,13 +7,13 @@ import { getPaymentReceipt } from '../../shared/operations';
 import type { Payment } from '../../shared/payment-state';
 
 export interface ReceiptParameters {
-  /** The payment's kind. Without one it is a Pix. */
+  /** The payment method. By default it is Pix. */
   receiptKind?: string;
-  /** The end-to-end identifier of a Pix, the number of any other payment. */
+  /** The end-to-end identifier for Pix, otherwise the payment's number. */
   receiptCod?: string;
   /** "DD/MM/YYYY" */
   date?: string;
-  /** A receipt that is at hand. */
+  /** A receipt that has already been loaded. */
   receiptText?: string[];
   receiptPDF?: string;
   receiptPNG?: string;
@@ -38,7 +38,7 @@ export async function loadText({ receiptKind = PAYMENT_TYPE.PIX, receiptCod = ''
   return { text: withLineBreaks(comprovante), token: tokenPgr };
 }
 
-/** Only by the bank's token: a file drawn from a text that the phone sends could say anything. */
+/** Files are only created with the bank's token. Otherwise the phone could send any text. */
 export async function loadFile({ receiptPDF, receiptPNG }: ReceiptParameters, token: string | undefined, type: ReceiptTypeFile) {
   const file = (type === ReceiptTypeFile.PDF ? receiptPDF : receiptPNG) ?? (token && (await fetchReceiptFile({ type, token })));
   if (!file) throw new KovError('Este comprovante não pode ser compartilhado agora.');

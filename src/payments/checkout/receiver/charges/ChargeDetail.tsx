@@ -28,11 +28,11 @@ import { showQrCode } from './showQrCode';
 
 interface Props {
   navigation: Navigation;
-  /** The older route has other names for two of them. */
+  /** The older route has other names for two parameters. */
   route: { params: ChargeParams & { receiveValue?: number; receiveDescription?: string } };
 }
 
-/** Somebody at a counter waits on this screen for the payment. */
+/** Reload regularly, because somebody may be waiting for the payment at a counter. */
 const ASKS_AGAIN_AFTER = 10_000;
 
 const factsOf = (charge: ChargeInfo) => [
@@ -47,7 +47,7 @@ const factsOf = (charge: ChargeInfo) => [
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>
   descontos.map((each) => ({ date: fromIso(each.dataLimiteParaAplicarDesconto), value: Money.cents(each.valorNominalDesconto) }));
 
-/** One charge that the receiver has issued, and what it has brought. */
+/** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const { numberReceivePayment: number, qttTotalReceive: listed = 0 } = params;
   const isInFront = useInFront();
@@ -59,7 +59,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const chargeValue = info?.valorSolicitacaoPagamento ?? params.chargeValue ?? params.receiveValue;
   const chargeDescription = info?.nomeSolicitacaoPagamento ?? params.chargeDescription ?? params.receiveDescription;
   const count = info?.quantidadePagamentos ?? listed;
-  // The screens below have yet to hear of a payment that has come in since.
+  // If a new payment has arrived, the screens below have to be reloaded too.
   useEffect(() => {
     if (count > listed) receiverChanged();
   }, [count, listed]);

@@ -18,7 +18,7 @@ const FLAGS: [KindName, keyof ChargeInfo][] = [
   ['PISP', 'aceitaPagamentoOpenFinance'],
 ];
 
-/** How an issued charge can be paid, and what each way means for the receiver. */
+/** Explains how a charge can be paid, and what each method means for the recipient. */
 export default function ChargePaymentKinds({ route }: { route: { params: ChargeParams } }) {
   const query = useQuery(chargeQuery(route.params.numberReceivePayment), queryClient);
   return (

@@ -14,12 +14,12 @@ import type { DebtorInfo } from './filters';
 
 const MOST_SHOWN = 8;
 
-/** Finds one of the receiver's contacts by its name. */
+/** A search among the recipient's contacts. */
 export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void }) {
   const [text, setText] = useState('');
   const { records, error, next, isLoadingMore, hasMoreFailed, loadMore, reload } = useRecords(contactRecords);
   const term = foldText(text.trim());
-  // The bank doesn't search, so a search needs all pages.
+  // The bank has no search, so all pages have to be loaded.
   const needsMore = term !== '' && next !== undefined && !isLoadingMore && !error;
   useEffect(() => {
     if (needsMore) loadMore();

@@ -27,7 +27,7 @@ const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorCont
 export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
   name: 'charges',
   idOf,
-  // The next visit may be under another covenant.
+  // Not cached, because the next visit may use another contract.
   isForgotten: true,
   async loadPage(wanted, page = FIRST_PAGE) {
     const { numeroConvenio } = await getCurrentCovenant();
@@ -40,14 +40,14 @@ export interface DatedCharge extends ContactCharge {
   createdOn: string;
 }
 
-/** By the digits of the contact's CPF or CNPJ. */
+/** Use the digits of the contact's CPF or CNPJ. */
 export const contactChargeRecords = receiverRecords<DatedCharge, number, number>({
   name: 'charges of a contact',
   idOf,
   async loadPage(document, page = FIRST_PAGE) {
     const query = { numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page };
     const { records, next } = pageOf(page, await getContactChargeList(query));
-    // Here the bank writes the day first, and in the list of all charges last.
+    // Here the date starts with the day, unlike in the list of all charges.
     return {
       records: records.map((charge) => ({ ...charge, createdOn: toIso(withSlashes(charge.dataCriacaoSolicitacaoPagamento)) })),
       next,
@@ -61,7 +61,7 @@ export const chargeQuery = (number: number) =>
 export const paymentsQuery = (number: number) =>
   receiverQuery(['payments', number], () => getChargePayments({ numeroSolicitacao: number }));
 
-/** What a list knows of a charge, so that its detail has something to show at once. Amounts are in reais. */
+/** The data that a list already has, so that the details can show something immediately. Amounts are in reais. */
 export interface ChargeParams {
   numberReceivePayment: number;
   chargeValue?: number;

@@ -13,7 +13,7 @@ export const CHIPS: { id: Situation | typeof ALL; name: string; accessibilityLab
   { id: 'paga', name: 'Pagas', accessibilityLabel: 'Cobranças pagas' },
 ];
 
-/** Several situations may be chosen together, and none is all. */
+/** Several filters can be active. Without any, all charges are shown. */
 export function pressChip(chosen: Situation[], id: Situation | typeof ALL): Situation[] {
   if (id === ALL) return [];
   return chosen.includes(id) ? chosen.filter((each) => each !== id) : [...chosen, id];
@@ -23,11 +23,11 @@ export type DebtorInfo = Pick<FormattedContact, 'name' | 'cpf' | 'cnpj'>;
 
 export interface ListParams extends ChargeFilter {
   debtorInfo?: DebtorInfo;
-  /** The list opens on the charges that have yet to fall due. */
+  /** Starts with charges that aren't due yet. */
   toExpire?: boolean;
 }
 
-/** Days are "DD/MM/YYYY" or "". */
+/** Dates are "DD/MM/YYYY" or "". */
 export interface FilterForm extends Required<Omit<ChargeFilter, 'payerCPF' | 'payerCNPJ'>> {
   debtorInfo?: DebtorInfo;
 }
@@ -58,7 +58,7 @@ export const isBackwards = (first: string, last: string) => Boolean(first && las
 const period = (name: string, first: string, last: string) =>
   (first || last) && [name, first && `de ${first}`, last && `até ${last}`].filter(Boolean).join(' ');
 
-/** "" when nothing is filtered. */
+/** "" if there is no filter. */
 export function describeFilter(params?: ListParams): string {
   const form = formOf(params);
   return [

@@ -11,7 +11,7 @@ export interface ChargeSummary {
   dataCriacaoSolicitacaoPagamento: string;
 }
 
-/** Days are "YYYY-MM-DD", or "" for no bound. */
+/** Dates are "YYYY-MM-DD", or "" for no limit. */
 export interface ChargeFilter {
   initialCreationDate?: string;
   finalCreationDate?: string;
@@ -25,7 +25,7 @@ export type Situation = 'ativa' | 'a_vencer' | 'vencida' | 'paga';
 
 export interface ChargeInfo extends ChargeSummary {
   descricaoSituacaoNegocial?: string;
-  /** Absent once it can't be paid any more. */
+  /** Absent if the charge can no longer be paid. */
   urlSolicitacaoPagamento?: string;
   exibeExcluir?: boolean;
   exibeQRCode?: boolean;
@@ -51,7 +51,7 @@ export interface ChargePayment {
   valorPagamento?: number;
   valorTarifaRecebedor?: number;
   nomeTipoPagamento?: string;
-  /** When the money reaches the receiver: "DD.MM.YYYY". */
+  /** When the money is transferred to the recipient, "DD.MM.YYYY". */
   dataPrevistoRepasse?: string;
 }
 
@@ -76,7 +76,7 @@ type OfCharge = { numeroSolicitacaoPagamento: number };
 
 const { post } = gateway('cck');
 
-/** Without situations it gives all. Pages are counted from one. */
+/** Without situations, all charges are returned. Pages start at 1. */
 export const getChargeList = post<
   ChargeFilter & { numeroConvenio: number; listaSituacao: Situation[]; numeroProximoPagina: number },
   Pages<ChargeSummary> | undefined
@@ -95,7 +95,7 @@ export const getChargePayments = post<{ numeroSolicitacao: number }, ChargePayme
 );
 export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/excluir', { mayBeEmpty: true });
 
-/** Pictures and files are in Base64. */
+/** Pictures and files are Base64. */
 export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix: string }>(
   'v1/solicitacao-pagamento/gerarQrcode',
   having('urlPix', 'Não foi possível gerar o QR Code.'),

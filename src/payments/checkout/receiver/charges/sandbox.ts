@@ -13,7 +13,7 @@ const { DEBITO, PIX, BOLETO, PARCELADO, PONTOS, PISP } = PAYMENT_TYPE;
 
 const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
 
-/** The newest first. */
+/** Newest first. */
 export const chargesOf = (bank: Bank, customer: Customer) =>
   charges(bank)
     .filter(({ receiver, covenant, isDeleted }) => receiver.account?.owner === customer && covenant && !isDeleted)

@@ -11,7 +11,7 @@ import { postBankslip } from './operations';
 
 const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link indisponível no momento.';
 
-/** A link that is missing is asked for once more. */
+/** If the link isn't known, it is requested again. */
 export async function shareCharge({ numberReceivePayment, chargeDescription, chargeValue }: ChargeParams, known?: string) {
   const link =
     known ||

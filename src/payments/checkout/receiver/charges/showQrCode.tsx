@@ -9,7 +9,7 @@ import { getChargeQrCode } from './operations';
 const bottomSheetId = 'charge qr code';
 const SIZE = 208;
 
-/** For a payer who stands at the counter. */
+/** For a payer who is standing at the counter. */
 export async function showQrCode(numeroSolicitacaoPagamento: number) {
   const code = await run(() => getChargeQrCode({ numeroSolicitacaoPagamento }), tellFailure);
   if (!code) return;

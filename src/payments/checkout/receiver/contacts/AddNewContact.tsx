@@ -59,7 +59,7 @@ export default function AddNewContact({
     onChangeText: (text: string) => setTyped((before) => ({ ...before, [name]: text })),
   });
 
-  /** Only a help: a name that doesn't come is typed, and one that was typed stays. */
+  /** Suggests a name for the document. If it can't be loaded the customer types it, and a typed name is never replaced. */
   async function typeDocument(document: string) {
     const former = foundName.current;
     setTyped((before) => ({ ...before, document, name: before.name === former ? '' : before.name }));

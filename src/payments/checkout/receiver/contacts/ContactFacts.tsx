@@ -15,10 +15,10 @@ const joined = (by: string, ...parts: (string | undefined)[]) => parts.filter(Bo
 export const documentLine = ({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>) =>
   cpf ? `CPF: ${cpf}` : cnpj ? `CNPJ: ${cnpj}` : undefined;
 
-/** Who a contact is, how to reach it and where it lives. */
+/** A contact's name, contact details and address. */
 export function ContactFacts({ contact }: { contact: FormattedContact }) {
   const { name, nickname, email, phone, address, complement, district, city, uf, zipCode } = contact;
-  // Until the states are known, or when they can't be, the two letters say enough.
+  // Show the abbreviation until the list of states has been loaded.
   const { data: states } = useQuery({ ...statesQuery, enabled: Boolean(uf) }, queryClient);
   const state = personName(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
   const street = joined(', ', address, complement);

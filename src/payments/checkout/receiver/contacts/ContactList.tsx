@@ -14,15 +14,15 @@ import type { ContactEntry } from './operations';
 interface Props {
   navigation: Navigation;
   title: string;
-  /** Of the charge whose payer is being chosen. */
+  /** Of the charge for which a payer is being chosen. */
   tracking?: TrackingOptions;
-  /** Also gets a contact that was just added. */
+  /** Also called with a contact that was just added. */
   onChoose(contactId: number): void;
 }
 
 const search: Search<ContactEntry> = { placeholder: 'Busque pelo nome', textsOf: ({ nome }) => [nome] };
 
-/** The receiver's contacts as a whole screen. */
+/** The list of contacts as a whole screen. */
 export function ContactList({ navigation, title, tracking, onChoose }: Props) {
   const list = useRecords(contactRecords);
   const all = list.records ?? [];

@@ -7,10 +7,10 @@ import type { ContactEntry } from './operations';
 
 interface Props {
   contact: ContactEntry;
-  /** For screen readers: "2 de 14", and what a double tap does. */
+  /** For screen readers: the position, such as "2 de 14", and what a double tap does. */
   place: string;
   purpose: string;
-  /** It leads to another screen. */
+  /** The row opens another screen. */
   chevron?: boolean;
   testID: string;
   itemTestID: string;

@@ -37,13 +37,13 @@ interface Props {
   route: { params: NewContactParams & { contactDataFormatted: FormattedContact } };
 }
 
-/** The last look at a new contact, and its address. */
+/** Summary and address of a new contact. */
 export default function NewContactAddress({ navigation, route: { params } }: Props) {
   const [hasAddress, setHasAddress] = useState(false);
 
   async function save(address: AddressValues) {
     const record = recordOf(params.contactDataFormatted, hasAddress ? address : undefined);
-    // The bank takes a document only once, so a second try does no harm.
+    // Can safely be repeated, because the bank accepts each document only once.
     const added = await run(() => addContact(record).finally(receiverChanged), tellFailure);
     if (!added) return;
     navigation.pop(2);

@@ -13,7 +13,7 @@ import {
   getContactList,
 } from './operations';
 
-/** A contact as screens show it. Documents are written with their signs; the one that it doesn't have is 0. */
+/** A contact in the format for the screen. Documents are formatted, and the missing one of the two is 0. */
 export interface FormattedContact {
   name: string;
   cpf: string | 0;
@@ -74,7 +74,7 @@ export const contactRecords = receiverRecords<ContactEntry, void, number>({
   },
 });
 
-/** The number of the contact that has this document already. */
+/** Number of the contact who already has this document. */
 export async function existingContact({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>): Promise<number | undefined> {
   try {
     const found = await (cpf ? getContactExistsCpf({ cpf: digitsOf(cpf) }) : getContactExistsCnpj({ cnpj: digitsOf(cnpj) }));
@@ -86,7 +86,7 @@ export async function existingContact({ cpf, cnpj }: Pick<FormattedContact, 'cpf
 }
 
 export interface NewContactParams {
-  /** Gets the contact, new or known already, once the screens that add it have gone. */
+  /** Called with the new or existing contact after the screens for adding it have closed. */
   onNavigateBackToContactsHome?(contactId: number): void;
   contactDataFormatted?: FormattedContact;
 }

@@ -11,7 +11,7 @@ export interface ContactAddress {
   cep: number | string;
 }
 
-/** The document that it doesn't have is absent or 0. */
+/** The missing one of the two documents is absent or 0. */
 export interface Contact {
   codigoPessoa: number;
   nome: string;
@@ -25,7 +25,7 @@ export interface Contact {
 
 export type ContactEntry = Pick<Contact, 'codigoPessoa' | 'nome'>;
 
-/** Stands in the text of the answer about a document that is nobody's in the list. */
+/** Part of the error message if no contact has this document. */
 export const CONTACT_NOT_FOUND = '003-301';
 
 const { post } = gateway('cck');
@@ -41,7 +41,7 @@ export const getContactInfo = post<{ codigoPessoa: number }, Contact>(
 export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCpf');
 export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCnpj');
 
-/** The name that the bank knows for a CPF or CNPJ, if any. */
+/** The name registered for a CPF or CNPJ, if there is one. */
 export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string } | undefined>('v1/contato/consultarNome');
 export const addContact = post<Omit<Contact, 'codigoPessoa'>, { codigoPessoa: number }>('v1/contato/incluir', {
   changes: true,

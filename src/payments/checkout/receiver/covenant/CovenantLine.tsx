@@ -3,7 +3,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { openPreferences, useCovenants } from './current';
 
-/** Names the covenant in use, and leads to its preferences. */
+/** Shows the current contract, with a link to its settings. */
 export function CovenantLine({ navigation }: { navigation: Navigation }) {
   const { current } = useCovenants();
   return (

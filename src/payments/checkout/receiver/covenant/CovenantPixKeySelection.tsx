@@ -27,7 +27,7 @@ const keysQuery = { ...receiverQuery(['keys'], async () => usableKeys(await getP
 const agreesToChange = () =>
   askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
 
-/** The key into which the covenant's Pix are paid. */
+/** Choice of the Pix key that receives the contract's payments. */
 export default function CovenantPixKeySelection({
   navigation,
   route,
@@ -39,7 +39,7 @@ export default function CovenantPixKeySelection({
   const query = useQuery(keysQuery, queryClient);
   const former = receiveTypeList.find(isPix)?.pixKey?.pixKeyCode;
   const [chosen, setChosen] = useState(former);
-  // The customer may come back from registering a key.
+  // The customer may have registered a key in the meantime.
   const { refetch } = query;
   useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
 

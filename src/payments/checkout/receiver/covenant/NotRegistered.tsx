@@ -5,7 +5,7 @@ import { Message } from '@/journeys/pages/Message';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { Page } from '../shared/Page';
 
-/** For a customer without a covenant. Charges are paid into a current account, so only who has one can sign up. */
+/** Shown to customers without a contract. Only those with a current account can register. */
 export function NotRegistered({ navigation }: { navigation: Navigation }) {
   const maySignUp = !KovUser.isContaPoupanca() && !KovUser.isNaoCorrentista();
   return (

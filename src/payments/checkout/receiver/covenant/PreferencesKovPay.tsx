@@ -13,7 +13,7 @@ import { isPix, type KindEntry, kindsQuery } from './kinds';
 import type { Covenant } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
-/** Under which covenant the receiver works, what it accepts, and its Pix key. */
+/** The current contract, its payment methods and its Pix key. */
 export default function PreferencesKovPay({
   navigation,
   route,

@@ -20,7 +20,7 @@ const offered = (['DEBITO', 'PIX', 'CARTAO'] satisfies KindName[]).map(
   }),
 );
 
-/** The sign-up begins with what the new covenant is to accept. */
+/** First step of the registration: the payment methods. */
 export default function RegisterCovenant({ navigation }: { navigation: Navigation }) {
   const [kinds, setKinds] = useState(offered);
 

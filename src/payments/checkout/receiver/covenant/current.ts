@@ -6,7 +6,7 @@ import { scopedStore } from '@/core/state';
 import { receiverChanged, receiverQuery } from '../shared/queries';
 import { type Covenant, postCovenantList } from './operations';
 
-/** The number of the one that the receiver has picked. Until then the first counts. */
+/** Number of the selected contract. By default it is the first one. */
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
 const covenantsQuery = { ...receiverQuery(['covenants'], () => postCovenantList()), staleTime: 60_000 };
@@ -20,7 +20,7 @@ export function useCovenants() {
   return { query, current: query.data && currentOf(query.data, number) };
 }
 
-/** The covenant under which the receiver works. */
+/** The contract that is currently used. */
 export async function getCurrentCovenant(): Promise<Covenant> {
   const current = currentOf(await queryClient.fetchQuery(covenantsQuery), picked.getState());
   if (!current) throw new KovError('Você ainda não tem cadastro no Kov Pay. Faça o seu pelo menu, em Kov Pay.');

@@ -8,24 +8,24 @@ import { type ActiveKey, type CovenantKind, getCovenantPaymentKinds } from './op
 export interface PixKey {
   /** "Celular", "E-mail" … */
   pixKeyType: string;
-  /** As it is shown. */
+  /** Formatted for display. */
   pixKeyName: string;
   pixKeyCode: string;
 }
 
-/** A way of being paid that the receiver may tick. */
+/** A payment method that the customer can select. */
 export interface KindEntry {
   paymentKindCode: PaymentType;
   title: string;
   subtitle?: string;
   checked: boolean;
-  /** Of Pix, while the covenant has an active key. */
+  /** Only for Pix, if the contract has an active key. */
   pixKey?: PixKey;
 }
 
 export const isPix = ({ paymentKindCode }: KindEntry) => paymentKindCode === PAYMENT_TYPE.PIX;
 
-/** A document that comes as a number has lost its first zeros. */
+/** Documents that arrive as numbers have lost their leading zeros. */
 const keyCode = (key: string | number, kind: string) =>
   typeof key === 'number' ? String(key).padStart(kind === 'CNPJ' ? 14 : 11, '0') : key;
 
@@ -42,7 +42,7 @@ function entryOf(kind: CovenantKind): KindEntry {
   };
 }
 
-/** One entry stands for all cards, and comes last. */
+/** All cards are combined to a single entry at the end. */
 export function kindEntries(kinds: CovenantKind[]): KindEntry[] {
   const card = kinds.find(({ codigoTipoPagamento }) => isCard(codigoTipoPagamento));
   return [...kinds.filter(({ codigoTipoPagamento }) => !isCard(codigoTipoPagamento)), ...(card ? [card] : [])].map(entryOf);
@@ -59,7 +59,7 @@ export const kindsQuery = (numeroConvenio = 0) => ({
 
 export const withPixKey = (kinds: KindEntry[], pixKey: PixKey) => kinds.map((kind) => (isPix(kind) ? { ...kind, pixKey } : kind));
 
-/** Charges are credited to the current account, so only its keys will do. */
+/** Charges are paid into the current account, so only its keys can be used. */
 export const usableKeys = (keys: ActiveKey[]): PixKey[] =>
   keys
     .filter(({ codigoTipoContaTransacaoNegocio }) => codigoTipoContaTransacaoNegocio === ACCOUNT_TYPES.CHECKING_ACCOUNT)

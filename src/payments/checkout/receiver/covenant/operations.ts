@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
 import { having } from '../shared/having';
 
-/** A receiver's agreement with the bank. */
+/** A contract for receiving payments with Kov Pay. */
 export interface Covenant {
   numeroConvenio: number;
   nomeConvenio: string;
@@ -26,7 +26,7 @@ export interface ActiveKey {
   codigoTipoContaTransacaoNegocio: number;
 }
 
-/** What the bank takes of a payment by card, and after how many days the rest comes. */
+/** The bank's fee for payments by card, and the number of days until the money arrives. */
 export interface CardOffer {
   percentualTarifa: number;
   quantidadeDiasRepasse: number;

@@ -1,6 +1,6 @@
 import type { KindEntry, PixKey } from './kinds';
 
-/** Who asks for the choice of a Pix key. Nobody: the sign-up. */
+/** The screen that asks for a Pix key. Absent during the registration. */
 export const SOURCE_SCREEN = {
   SIMPLE_RECEIVE: 'SIMPLE_RECEIVE',
   CUSTOMIZE_RECEIVE: 'CUSTOMIZE_RECEIVE',
@@ -10,9 +10,9 @@ export const SOURCE_SCREEN = {
 export interface PixKeyParams {
   receiveTypeList?: KindEntry[];
   receiveSourceScreen?: keyof typeof SOURCE_SCREEN;
-  /** By default that of the current covenant. */
+  /** By default the current contract. */
   covenantNumber?: number;
-  /** Called once the covenant has the key, and the caller's screen is in front again. */
+  /** Called when the contract has the key and the caller's screen is visible again. */
   callbackUpdatePix?(key: PixKey): void;
   clientName?: string;
 }

@@ -26,7 +26,7 @@ interface Covenant {
   pixKey?: string;
 }
 
-/** The bakery's second covenant has yet to get a Pix key. Everybody else has to sign up. */
+/** The bakery's second contract has no Pix key yet. All other customers still have to register. */
 const covenantsOf = (bank: Bank, customer: Customer) =>
   customer.records('checkout covenants', (): Covenant[] =>
     customer === bank.customers.aurora
@@ -48,7 +48,7 @@ export function covenantOf(bank: Bank, customer: Customer, number: number): Cove
   return covenant;
 }
 
-/** A key that was given up since counts no more. */
+/** Ignores a key that was deleted in the meantime. */
 export const ownKey = (bank: Bank, customer: Customer, key?: string) =>
   activeKeysOf(bank, customer).find(({ text }) => text === key)?.text;
 
@@ -88,7 +88,7 @@ export const answers = [
           ...(kind === PIX &&
             key && {
               textoDescricaoTipoChavePagamentoInstantaneo: keyKind(key),
-              // Of documents it keeps the number only.
+              // Documents are stored as numbers.
               codigoChavePagamentoInstantaneo: /^\d+$/.test(key) ? Number(key) : key,
             }),
         })),

@@ -23,7 +23,7 @@ import { postCharge } from './operations';
 const byCard = (amount: number, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
   `${writeReais(amount - Math.round((amount * percentualTarifa) / 100))} em ${quantidadeDiasRepasse} dias`;
 
-/** The last look at the charge. Nothing of it has gone to the bank before. */
+/** Summary of the charge. Only this screen sends it to the bank. */
 export default function ChargeConfirmation(props: FlowProps) {
   const { draft: all, finish } = useIssuing(props);
   const draft = inForce(all);
@@ -45,7 +45,7 @@ export default function ChargeConfirmation(props: FlowProps) {
       send: (covenantNumber) => postCharge(chargeBody({ ...draft, covenantNumber })),
       showsEnding: false,
       tellUnknown(bankText) {
-        // Whether the charge is there, the list shows.
+        // The customer can check in the list whether the charge was created.
         finish('MyReceiveHome');
         noticeUncertain(bankText);
       },

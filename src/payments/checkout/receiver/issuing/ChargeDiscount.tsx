@@ -11,12 +11,12 @@ import { isUntouched } from './discount-rules';
 import { useIssuing } from './flow';
 import { useDiscountRows } from './useDiscountRows';
 
-/** What comes off for whoever pays early. */
+/** Discounts for early payment. */
 export default function ChargeDiscount(props: FlowProps) {
   const { draft, next } = useIssuing(props);
   const { check, props: list } = useDiscountRows(draft);
 
-  /** Half a discount is never dropped in silence, not even by the button that leaves all of them out. */
+  /** An incomplete discount must never be dropped silently, not even by the button that continues without discounts. */
   function goOn(isWanted: boolean) {
     const isEntered = !isUntouched(list.rows);
     if (isEntered && !check()) return tellProblem('Confira o valor e a data de cada desconto.');

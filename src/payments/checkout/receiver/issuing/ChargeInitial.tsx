@@ -16,7 +16,7 @@ import { NEXT } from '../shared/words';
 import { selectedKinds } from './draft';
 import { useIssuing } from './flow';
 
-/** How much, and what for. */
+/** Amount and description of the charge. */
 export default function ChargeInitial(props: FlowProps) {
   const { navigation } = props;
   const { draft, next } = useIssuing(props);
@@ -24,7 +24,7 @@ export default function ChargeInitial(props: FlowProps) {
   const kinds = useQuery(kindsQuery(current?.numeroConvenio), queryClient);
   const [description, setDescription] = useState(draft.chargeName);
 
-  // Whoever opens the flow may name the covenant.
+  // The caller may have passed a contract.
   const named = useRef(draft.covenantNumber).current;
   useEffect(() => {
     if (named) pickCovenant({ numeroConvenio: named });

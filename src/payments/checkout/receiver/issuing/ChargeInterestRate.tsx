@@ -9,10 +9,10 @@ import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { useIssuing } from './flow';
 
-/** In per cent, as for a Pix charge. */
+/** Maximum percentages, the same as for Pix charges. */
 const [MOST_INTEREST, MOST_FINE] = [1, 2];
 
-/** What a late payment costs. */
+/** Interest and fine for late payment. */
 export default function ChargeInterestRate(props: FlowProps) {
   const { draft, change, next } = useIssuing(props);
   const { interestRatePercentageValue: interest, feePercentageValue: fine, chargeValue } = draft;

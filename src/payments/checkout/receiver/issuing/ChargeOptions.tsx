@@ -24,7 +24,7 @@ const OPTIONS = [
   { id: DISCOUNT, label: 'Incluir descontos', description: 'Para quem paga antes', testID: 'discount-checkbox' },
 ];
 
-/** When the charge is due, until when it can be paid, and which conditions follow. */
+/** Due date, last day of payment, and further conditions. */
 export default function ChargeOptions(props: FlowProps) {
   const { draft, change, next } = useIssuing(props);
   const { dueDate, chargeDeadlineDate: limit } = draft;

@@ -16,7 +16,7 @@ import { noticeSinglePayment } from './notice';
 import { tellObstacle } from './obstacles';
 import { getBankslipMinValue } from './operations';
 
-/** How the charge may be paid, and whether it gets a due date. */
+/** Payment methods, and whether the charge has a due date. */
 export default function ChargePaymentKindsSelection(props: FlowProps) {
   const { draft, change, next, goTo } = useIssuing(props);
   const minimum = useRef<number>(undefined);

@@ -21,7 +21,7 @@ export interface Terms {
   today: string;
 }
 
-/** Discounts fall and their days rise, both strictly. */
+/** Discounts have to get smaller over time, with later dates. */
 export function discountProblems(rows: Discount[], { chargeValue, dueDate, today }: Terms) {
   const values = benefitProblems({ discounts: rows.map(({ value }) => value), amount: chargeValue, mustFall: true });
 
@@ -39,7 +39,7 @@ export function discountProblems(rows: Discount[], { chargeValue, dueDate, today
   return rows.map((_, place) => ({ value: valueProblem(place), date: dateProblem(place) }));
 }
 
-/** A cent less than the discount before it, or than the charge. */
+/** The maximum is one cent less than the previous discount or the charge. */
 export const rangeText = (rows: Discount[], place: number, chargeValue: number) =>
   `O valor do desconto deve estar entre R$ 0,01 e R$ ${Money.format((rows[place - 1]?.value || chargeValue) - 1)}`;
 

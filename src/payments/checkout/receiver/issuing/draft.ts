@@ -6,17 +6,20 @@ import { isPix, type KindEntry } from '../covenant/kinds';
 import { toIso } from '../shared/days';
 import type { ChargeBody, Debtor, IssuedCharge } from './operations';
 
-/** The charge that is being issued. Amounts are in cents, days "DD/MM/YYYY" or "". */
+/** Draft of a new charge. Amounts are in cents, dates "DD/MM/YYYY" or "". */
 export interface ChargeDraft {
   covenantNumber: number;
   chargeName: string;
-  /** 0: the payer says how much. */
+  /** 0 lets the payer choose. */
   chargeValue: number;
   paymentKindsAvailableList: KindEntry[];
-  /** The contact at which the flow was begun. */
+  /** Set if the charge was started from a contact. */
   contactId?: number;
 
-  /** All below counts only while this is true: who goes back and leaves the due date out finds it again later. */
+  /**
+   * Everything below only counts if this is true. It is kept so that customers find their entries again when they change their
+   * mind.
+   */
   hasDueDate: boolean;
   dueDate: string;
   /** The last day on which it can be paid. */
@@ -26,7 +29,7 @@ export interface ChargeDraft {
   feePercentageValue: number;
   discountSelected: boolean;
   discounts: Discount[];
-  /** The contact that was chosen to pay it. */
+  /** The contact who should pay. */
   payerId?: number;
   debtor?: Debtor;
 
@@ -48,7 +51,7 @@ export const noConditions = () => ({
 
 export const RECEIVE_OPTIONS_CODES = { INTEREST_RATE: 'INTEREST_RATE', DISCOUNT: 'DISCOUNT' };
 
-/** What other screens may hand over. The older routes begin in the middle, with amounts in reais. */
+/** Parameters from other screens. The older routes start in the middle, with amounts in reais. */
 interface Opening {
   contactId?: number;
   covenantNumber?: number;
@@ -105,7 +108,7 @@ export const debtorOf = (contact: FormattedContact): Debtor => ({
   cep: contact.zipCode,
 });
 
-/** The draft without what the receiver has entered and then switched off. */
+/** Removes everything that the customer has entered but then switched off. */
 export function inForce(draft: ChargeDraft): ChargeDraft {
   if (!draft.hasDueDate) return { ...draft, ...noConditions(), payerId: draft.contactId, debtor: undefined };
   return {

@@ -36,7 +36,10 @@ export function useIssuing(props: FlowProps) {
   useTrackedView(props.route);
   return {
     ...flow,
-    /** A charge for a contact shows that contact at once; the list lies below, for whoever wants another. */
+    /**
+     * If the charge was started from a contact, that contact is shown directly. The list is below, in case the customer wants
+     * another one.
+     */
     async next(changes?: Partial<ChargeDraft>) {
       await flow.next(changes);
       const { contactId } = flow.draft;

@@ -2,17 +2,17 @@ import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { isPix } from '../covenant/kinds';
 import { type ChargeDraft, selectedKinds } from './draft';
 
-/** The two ways on from the choice of kinds. */
+/** The two buttons for continuing after the choice of payment methods. */
 export type Way = 'continue' | 'due date';
 
 export type Obstacle = 'no kind' | 'no pix key' | 'card without value' | 'no value' | 'below minimum' | 'minimum unknown';
 
 export const isSlip = (kind: string) => kind === PAYMENT_TYPE.BOLETO;
 
-/** A slip always has a due date. */
+/** Slips always have a due date. */
 export const hasSlip = (draft: ChargeDraft) => selectedKinds(draft).some(({ paymentKindCode }) => isSlip(paymentKindCode));
 
-/** What keeps the receiver from going on. `minimum` is the least that a slip may be for, in cents, once it is known. */
+/** The reason why the customer can't continue, if any. `minimum` is the minimum amount of a slip in cents. */
 export function obstacleOf(draft: ChargeDraft, way: Way, minimum?: number): Obstacle | undefined {
   const kinds = selectedKinds(draft);
   const hasValue = draft.chargeValue > 0;

@@ -18,7 +18,7 @@ async function silence(): Promise<boolean> {
   }
 }
 
-/** Says that a charge with a due date is paid only once, until the receiver wants to hear no more of it. */
+/** Explains that a charge with a due date can be paid only once. Customers can switch this notice off. */
 export async function noticeSinglePayment(hasSlip: boolean, goOn: () => void) {
   if ((await storage.get(key()).catch(() => null)) === 'false') return goOn();
   tellInSheet({

@@ -16,7 +16,7 @@ interface Situation {
 
 const GROUP = 'SELECT_RECEIVE_TYPE';
 
-/** Says what is in the way, and offers what mends it. */
+/** Explains the problem and offers a solution. */
 export function tellObstacle(obstacle: Obstacle, { way, hasSlip, minimum = 0, changeValue, choosePixKey, untick }: Situation) {
   const sheet = { id: obstacle, icon: 'ui-information' };
   const giveValue = { close: 'Informar valor', onConfirm: changeValue };

@@ -3,7 +3,7 @@ import type { PaymentType } from '../../shared/codes';
 import { having } from '../shared/having';
 
 export interface Debtor {
-  /** With its signs. */
+  /** Formatted. */
   cpfCnpj: string;
   nome: string;
   apelido?: string;
@@ -19,11 +19,11 @@ export interface Debtor {
   cep?: string;
 }
 
-/** Days are "YYYY-MM-DD". */
+/** Dates are "YYYY-MM-DD". */
 export interface ChargeBody {
   numeroConvenio: number;
   nomeSolicitacaoPagamento: string;
-  /** 0: the payer says how much. */
+  /** 0 lets the payer choose. */
   valorSolicitacaoPagamento: number;
   listaTipoPagamento: { codigoTipoPagamento: PaymentType; codigoChavePagamentoInstantaneo?: string }[];
   indicadorPagamentoUnico: boolean;
@@ -32,7 +32,7 @@ export interface ChargeBody {
   dataVencimento?: string;
   percentualJuros?: number;
   percentualMulta?: number;
-  /** Their days are "DD/MM/YYYY". */
+  /** The dates in here are "DD/MM/YYYY". */
   descontos?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number; valorPercentualDesconto: 0 }[];
   codigoPessoa?: number;
   devedor?: Debtor;

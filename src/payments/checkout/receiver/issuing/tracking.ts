@@ -1,7 +1,7 @@
 import type { TrackingOptions } from '../../shared/tracking';
 import type { ChargeDraft } from './draft';
 
-// By which road the receiver has come to a step: the screens' events say it.
+// How the customer reached a step, for analytics.
 
 export const Flows = {
   RECEIVE_SIMPLE: 'receiveSimple',

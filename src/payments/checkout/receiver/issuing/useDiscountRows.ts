@@ -9,7 +9,7 @@ import type { ChargeDraft } from './draft';
 
 const { valueMandatory, dateMandatory, invalidValue, invalidDate, outsideDays } = DISCOUNT_TEXTS;
 
-/** The rows of the discount step, with what is wrong in them. What is merely missing is told once the receiver has gone past it. */
+/** State of the discounts with their errors. Missing values are only reported after the customer has left the field. */
 export function useDiscountRows({ discounts, chargeValue, dueDate }: ChargeDraft) {
   const [rows, setRows] = useState(discounts.length > 0 ? discounts.map((each, id) => ({ ...each, id })) : withAnother([]));
   const [checked, setChecked] = useState<number[]>([]);
@@ -33,7 +33,7 @@ export function useDiscountRows({ discounts, chargeValue, dueDate }: ChargeDraft
     };
   });
 
-  /** Shows all that is wrong, and tells whether nothing is. */
+  /** Shows all errors. Returns true if there are none. */
   function check(): boolean {
     setChecked(rows.map(({ id }) => id));
     if (problems.some(({ value }) => value === 'out of order')) registerCCKEvent('DISCOUNT', 'DISCOUNT_HIGHER_THAN_PREVIOUS');
@@ -61,7 +61,7 @@ export function useDiscountRows({ discounts, chargeValue, dueDate }: ChargeDraft
   }
 
   function onChange(changed: DiscountRow[]) {
-    // A row that is added later may get the id of one that is taken out now.
+    // A new row may reuse the id of one that is removed now.
     const staying = (ids: number[]) => ids.filter((id) => changed.some((row) => row.id === id));
     setChecked(staying);
     setLeft(staying);

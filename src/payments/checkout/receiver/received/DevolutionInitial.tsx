@@ -20,7 +20,7 @@ const words = (refundable: number): Record<DevolutionProblem, { title: string; t
   'above limit': { title: 'Valor acima do limite', text: `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.` },
 });
 
-/** How much of a payment goes back, and from which account. */
+/** Refund of a payment: amount and account. */
 export default function DevolutionInitial({
   navigation,
   route: { params },

@@ -14,7 +14,7 @@ interface Props {
   route: { params: { devolutionInfo: Payer & { listaDevolucoes: Devolution[] }; paymentNumber: number } };
 }
 
-/** What was given back of one payment. Each refund opens its receipt. */
+/** Refunds of a payment. Each one opens its receipt. */
 export default function DevolutionList({ navigation, route }: Props) {
   const { devolutionInfo, paymentNumber: numeroPagamento } = route.params;
   const { listaDevolucoes } = devolutionInfo;

@@ -21,7 +21,7 @@ export default function DevolutionSummary({
   route: { params: DevolutionSummaryParams };
 }) {
   const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, variation } = params;
-  // By it a refund whose answer is lost is told from an earlier one of the same amount.
+  // If the answer is lost, this distinguishes the refund from an earlier one with the same amount.
   const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);
   const action = `Devolver ${inReais(devolutionValue)}`;
 

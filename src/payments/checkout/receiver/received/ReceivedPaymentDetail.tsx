@@ -17,7 +17,7 @@ import { adjustmentFacts, type DevolutionParams, payerFacts, payerOf, receivedIn
 
 interface Props {
   navigation: Navigation;
-  /** From a charge, or from the list of a period. */
+  /** Opened from a charge or from the list of payments. */
   route: {
     params?: {
       receiveDetailData?: { numeroPagamento: number };

@@ -30,7 +30,7 @@ const search: Search<Received> = {
   textsOf: (received) => [received.nomePagador, received.nomeSolicitacaoPagamento],
 };
 
-/** What has come in during a period, from all charges. */
+/** All payments of a period. */
 export default function ReceivedPayments({ navigation }: { navigation: Navigation }) {
   const [days, setDays] = useState('30');
   const query = useQuery(receivedQuery(Number(days)), queryClient);

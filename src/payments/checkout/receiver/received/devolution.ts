@@ -2,15 +2,15 @@ import { Money } from '@/core/text';
 import type { ReceivedInfo } from './operations';
 
 interface Bounds {
-  /** In cents: what the paying account holds. */
+  /** Balance of the account that pays the refund, in cents. */
   balance?: number;
-  /** In cents: what is left to give back of the payment. */
+  /** The amount that can still be refunded, in cents. */
   refundable: number;
 }
 
 export type DevolutionProblem = 'above balance' | 'above limit';
 
-/** What keeps so many cents from being given back. The balance is told first; one that hasn't come is left to the bank. */
+/** The reason why this amount (in cents) can't be refunded. If the balance isn't known yet, the bank checks it. */
 export function devolutionProblem(amount: number, { balance, refundable }: Bounds): DevolutionProblem | undefined {
   if (balance !== undefined && amount > balance) return 'above balance';
   return amount > refundable ? 'above limit' : undefined;

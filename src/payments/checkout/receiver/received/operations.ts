@@ -14,7 +14,7 @@ export interface Received {
 
 export interface Devolution {
   numeroDevolucao: number;
-  /** The phone's own name for the order. */
+  /** Created by the phone, to find the refund again. */
   identificadorDevolucao?: string;
   valorDevolucao: number;
   /** "YYYY-MM-DD" */
@@ -22,7 +22,7 @@ export interface Devolution {
 }
 
 export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao'> {
-  /** `PF_CODE_VALUE` or `PJ_CODE_VALUE` */
+  /** `PF_CODE_VALUE` or `PJ_CODE_VALUE`. */
   tipoPessoaPagador: number;
   numeroIdentificadorPagadorSecretariaReceitaFederal: number;
   valorDesconto?: number;
@@ -39,13 +39,13 @@ interface DevolutionBody {
   numeroPagamento: number;
   valorDevolucao: number;
   identificadorDevolucao: string;
-  /** Of the savings account that pays it. Absent: the current account. */
+  /** Number of the savings account that pays. Absent for the current account. */
   variacaoPoupanca?: string;
 }
 
 const { post } = gateway('cck');
 
-/** Days are "YYYY-MM-DD". */
+/** Dates are "YYYY-MM-DD". */
 export const postReceiveList = post<
   { numeroConvenio: number; dataInicio: string; dataFim: string },
   Received[],

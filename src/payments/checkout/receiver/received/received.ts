@@ -12,13 +12,13 @@ import { receiverQuery } from '../shared/queries';
 import { personName } from '../shared/words';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
-/** What has come in under the current covenant in the last so many days. */
+/** Payments of the current contract during the last `days` days. */
 export const receivedQuery = (days: number) => ({
   ...receiverQuery(['received', days], async () => {
     const { numeroConvenio } = await getCurrentCovenant();
     return postReceiveList({ numeroConvenio, dataInicio: toIso(bankDay(1 - days)), dataFim: toIso(bankDay()) });
   }),
-  // The next visit may be under another covenant.
+  // Not cached, because the next visit may use another contract.
   gcTime: 0,
 });
 
@@ -27,7 +27,7 @@ export const receivedInfoQuery = (numeroPagamento: number) =>
 
 const amountFact = (label: string, value = 0) => fact(label, value > 0 && inReais(value));
 
-/** Interest takes the place of a discount. */
+/** A payment has either interest or a discount. */
 export const adjustmentFacts = ({
   valorJuros = 0,
   valorDesconto,
@@ -54,7 +54,7 @@ export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, 
   ...fact(kind === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', Boolean(document) && maskCPFCNPJ(kind, document)),
 ];
 
-/** Of a payment, or of one of its refunds. */
+/** Opens the receipt of a payment or refund. */
 export const showReceipt = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
   void openReceipt(async () => {
     const { comprovante: text, tokenPgr: token } = await getPaymentReceipt(which);
@@ -64,14 +64,14 @@ export const showReceipt = (which: Parameters<typeof getPaymentReceipt>[0], navi
 export interface DevolutionParams {
   receiveDetailInfo: ReceivedInfo;
   paymentNumber: number;
-  /** The payer is a company. */
+  /** Whether the payer is a company. */
   isPJ: boolean;
 }
 
 export interface DevolutionSummaryParams extends DevolutionParams {
   /** In reais. */
   devolutionValue: number;
-  /** The name of the account that pays it. */
+  /** Name of the account that pays. */
   accountType: string;
   variation?: string;
 }

@@ -3,14 +3,14 @@ import { Page as CheckoutPage } from '../../shared/Page';
 import { TrackedButton } from '../../shared/TrackedButton';
 import { TRACKED, TrackerContext } from '../../shared/tracking';
 
-/** The checkout's frame, with the touches of its buttons reported. */
+/** The checkout's frame, which also reports presses on its buttons. */
 export const Page = (props: ComponentProps<typeof CheckoutPage>) => (
   <TrackerContext value={TRACKED}>
     <CheckoutPage {...props} />
   </TrackerContext>
 );
 
-/** The same for the button under a list, which has a frame of its own. */
+/** The same for a button below a list. */
 export const ListButton = (props: ComponentProps<typeof TrackedButton>) => (
   <TrackerContext value={TRACKED}>
     <TrackedButton {...props} />

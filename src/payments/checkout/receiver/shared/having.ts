@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 
-/** For an operation's row: an answer without this member tells as little as none, so an order with it ends unknown. */
+/** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
 export const having = (member: string, empty: string) => ({
   empty,
   read(answer: any) {

@@ -15,7 +15,7 @@ export const receiverRecords: typeof defineRecords = (source) =>
 const isOwn = ({ queryKey }: { queryKey: readonly unknown[] }) =>
   queryKey.slice(0, 2).some((part) => String(part).startsWith(KEY));
 
-/** Every open screen of the receiver asks again, its lists too. Nobody waits for that. */
+/** Reloads all open screens of the recipient in the background. */
 export function receiverChanged() {
   void queryClient.cancelQueries({ predicate: isOwn }).then(() => queryClient.invalidateQueries({ predicate: isOwn }));
 }

@@ -2,7 +2,7 @@ import { KovNavigation, type Navigation } from '@/core/navigation';
 
 type Route = { name: string; params?: object };
 
-/** Puts these routes in the place of the lowest screen that has one of the names, and of all above it. */
+/** Finds the lowest screen with one of these names, and replaces it and everything above it. */
 export function replaceFrom(names: string[], next: Route[], navigation: Navigation) {
   const { routes } = navigation.getState();
   const first = routes.findIndex(({ name }) => names.includes(name));

@@ -47,7 +47,7 @@ const factsOf = (bill: Bill) => [
   ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, text }) => ({ label: title, value: text })),
 ];
 
-/** One slip that the company has issued. */
+/** A slip that the company has issued. */
 export default function BillDetail({
   navigation,
   route,
@@ -67,7 +67,7 @@ export default function BillDetail({
 
   async function cancel() {
     if (!(await wantsToCancel())) return;
-    // Cancelling twice does no harm, and this screen shows what came of it.
+    // Cancelling can safely be repeated, and this screen shows the result.
     await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), tellUnknown: noticeUncertain });
     receiverChanged();
   }

@@ -11,7 +11,7 @@ import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { billFlow, newBill } from './bills';
 
-/** What a new slip is for, and who is to pay it. */
+/** Details of a new slip and its payer. */
 export default function BillEmission(props: FlowProps) {
   const { draft, next } = useFlow(billFlow, props, newBill);
   const [typed, setTyped] = useState(draft.dadosBoleto);

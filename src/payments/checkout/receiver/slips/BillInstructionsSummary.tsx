@@ -15,7 +15,7 @@ import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
 import { issueBill } from './operations';
 
-/** A slip that is being issued, with its instructions. Each opens its editor. */
+/** Summary of a new slip. Its instructions can be edited from here. */
 export default function BillInstructionsSummary(props: FlowProps) {
   const { navigation } = props;
   const { id, draft } = useFlow(billFlow, props, newBill);
@@ -38,7 +38,7 @@ export default function BillInstructionsSummary(props: FlowProps) {
     const ending = await order({
       send: () => issueBill({ ...covenantData, ...bill }),
       tellUnknown(bankText) {
-        // Whether the slip is there, the list shows.
+        // The customer can check in the list whether the slip was created.
         leaveFor('BillList', { billType: 'open' });
         noticeUncertain(bankText);
       },

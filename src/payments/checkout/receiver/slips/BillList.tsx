@@ -19,7 +19,7 @@ const idOf = ({ numeroBoleto }: ListedBill) => numeroBoleto;
 const grouping = byMonth(dueOf);
 const search: Search<ListedBill> = { placeholder: 'Busque pelo pagador', textsOf: ({ nomePagador }) => [nomePagador] };
 
-/** A covenant's slips of one kind, or all of them, by the month in which they are due. */
+/** A contract's slips grouped by month, optionally only those with a certain state. */
 export default function BillList({
   navigation,
   route,

@@ -14,7 +14,7 @@ import { type CovenantData, findBillCovenant, getCovenantData } from './operatio
 
 const ERROR_COVENANT_LIST = 'Não foi possível consultar o convênio';
 
-/** Null for a company that has none. */
+/** Null if the company has no contract. */
 async function loadCovenant(given?: CovenantData) {
   try {
     const covenantData = given ?? (await findBillCovenant())?.convenio;
@@ -27,7 +27,7 @@ async function loadCovenant(given?: CovenantData) {
   }
 }
 
-/** A company's covenant for slips, and the ways to them. */
+/** The company's contract for slips, with links to them. */
 export default function CovenantSummary({
   navigation,
   route,

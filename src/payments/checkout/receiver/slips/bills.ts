@@ -8,7 +8,7 @@ import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, 
 
 const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
 
-/** The kinds of list, and the state that each asks for. */
+/** The available lists, with the state that each one contains. */
 export const BILL_TYPES = {
   open: { title: 'Boletos a vencer', icon: 'calendar-dollar', state: STATUS_CODE.NOT_PAID },
   expired: { title: 'Boletos vencidos', icon: 'alarm-clock', state: STATUS_CODE.EXPIRATION },
@@ -43,7 +43,7 @@ export async function shareBill(numeroBoleto: string) {
     await KovShare.shareBase64({ base64Content, fileName: 'boleto.pdf', mimetype: 'application/pdf' }).catch(fail);
 }
 
-/** A slip that is being issued. */
+/** Draft of a new slip. */
 interface BillDraft {
   covenantData: CovenantData;
   dadosBoleto: {

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import { having } from '../shared/having';
 
-/** Names a company's covenant for slips. */
+/** Identifies a company's contract for slips. */
 export interface CovenantData {
   agencia: string;
   conta: string;
@@ -12,23 +12,25 @@ export interface CovenantData {
 
 export const STATUS_CODE = { NOT_PAID: 1, PAID: 6, CANCELLED: 7, EXPIRATION: 8 } as const;
 
-/** It can still be paid, and so be shared, changed and cancelled. */
+/** The slip can still be paid, shared, changed and cancelled. */
 export const isOpen = (state: number) => state === STATUS_CODE.NOT_PAID || state === STATUS_CODE.EXPIRATION;
 
-/** What a slip is told to do. Amounts are in reais, days "DD.MM.YYYY"; 0 and "" say "none". An amount excludes its percentage. */
+/**
+ * Instructions of a slip. Amounts are in reais, dates "DD.MM.YYYY". 0 and "" mean none. Amount and percentage exclude each other.
+ */
 export interface Instructions {
-  /** A day, and a month. */
+  /** The amount is per day, the percentage per month. */
   valorJuroMoraTitulo?: number;
   percentualJuroMoraTitulo?: number;
   valorMultaTituloCobranca?: number;
   percentualMultaTitulo?: number;
-  /** The first day with the fine. */
+  /** The first day with a fine. */
   dataMultaTitulo?: string;
   valorDescontoTitulo?: number;
   percentualDescontoTitulo?: number;
   /** The last day with the discount. */
   dataDescontoTitulo?: string;
-  /** After the due date. */
+  /** Days after the due date. */
   quantidadeDiaProtesto?: number;
   quantidadeDiaNegativacao?: number;
   valorAbatimentoTitulo?: number;
@@ -66,7 +68,7 @@ export const getCovenantData = post<
   { covenantCode: number; portfolioCode: number; variationCode: number; textModality: string }
 >('v1/convenio/consultar', having('covenantCode', 'Convênio não localizado'));
 
-/** Without a state it gives all. */
+/** Without a state, all slips are returned. */
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
   'v1/boletos/listar',
   {

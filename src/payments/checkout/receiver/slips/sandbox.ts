@@ -21,13 +21,13 @@ const DAYS_TO_PAY_LATE = 90;
 interface Issued {
   number: string;
   terms: operations.NewBill;
-  /** It is paid in the register of all slips. */
+  /** The entry in the sandbox's register of slips, where it is paid. */
   slip: Slip;
 }
 
 const dayOf = (text: string) => DateUtil.convertToDateObject(text, DOTS);
 
-/** The terms as the register of all slips prices them. */
+/** Converts the conditions for the register of slips. */
 function pricing(terms: operations.NewBill) {
   const amount = cents(terms.valorOriginalTituloCobranca);
   const share = (value = 0) => (cents(value) / amount) * 100;
@@ -102,7 +102,7 @@ function checkDue(bank: Bank, day?: string) {
   if (day && isPast(bank, day)) throw refuse(422, 'O vencimento não pode estar no passado');
 }
 
-/** The fine moves with the due date, and no discount outlasts it. */
+/** If the due date changes, the fine moves with it and discounts end no later than it. */
 function movedTo(due: string, { dataVencimentoTituloCobranca: former, dataMultaTitulo, dataDescontoTitulo }: operations.NewBill) {
   return {
     dataMultaTitulo: dataMultaTitulo && DateUtil.add(due, daysAfter(former, dataMultaTitulo) ?? 1, 'd', DOTS),

@@ -1,4 +1,4 @@
-// A payment gets its number before anybody confirms it, so that its payer can ask what became of it.
+// A payment has a number before it is confirmed, so that the payer can look it up.
 import { DateUtil } from '@/core/date';
 import { type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
@@ -25,9 +25,9 @@ export interface Attempt {
   amount: number;
   date: Date;
   state: State;
-  /** Why it was rejected. */
+  /** Why it was refused. */
   reason?: string;
-  /** Where its start has named it. */
+  /** Set if the source was chosen at the start. */
   from?: Source;
 }
 
@@ -55,7 +55,7 @@ export function attemptOf(bank: Bank, customer: Customer, number: number): Attem
   return attempt;
 }
 
-/** Pays once, however often it is asked to. */
+/** Carries out the payment, but only once. */
 export function payAttempt(bank: Bank, attempt: Attempt, from: Source): PaymentState {
   if (attempt.state !== PAYMENT_STATE.CONFIRMADO) payCharge(bank, { ...attempt, from });
   attempt.state = PAYMENT_STATE.CONFIRMADO;
@@ -90,7 +90,7 @@ export const detailsOfPaid = (payment: Payment): PaymentDetails => ({
   identificadorBacen: payment.kind === PAYMENT_TYPE.PIX ? payment.reference : undefined,
 });
 
-/** Of one of the customer's own, also one that was paid by Pix or slip. */
+/** Finds one of the customer's payments, including those made by Pix or slip. */
 export function detailsByNumber(bank: Bank, customer: Customer, number: number): PaymentDetails {
   if (attempts(bank).has(number)) return detailsOf(attemptOf(bank, customer, number));
   const payment = findPayment(bank, number);
@@ -98,7 +98,7 @@ export function detailsByNumber(bank: Bank, customer: Customer, number: number):
   return detailsOfPaid(payment);
 }
 
-/** How far the customer has got with paying a charge by Open Finance: it is paid, or stands where the last try left it. */
+/** State of a payment through Open Finance: either the charge has been paid, or it is the state of the last attempt. */
 export function detailsOfCharge(bank: Bank, customer: Customer, number: number) {
   const charge = findCharge(bank, number);
   const tries = [...attempts(bank).values()].filter((attempt) => attempt.by === customer && attempt.charge === charge);

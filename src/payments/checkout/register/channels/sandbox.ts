@@ -1,4 +1,4 @@
-// A charge of the checkout as a Pix code, a slip or a link. The first two are paid in their own areas, and the register learns of it.
+// A charge as a Pix code, slip or link. Pix and slips are paid in their own areas, from where the payments are imported.
 import { DateUtil } from '@/core/date';
 import { codeOf, issue } from '@/pix/charges/record/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
@@ -12,7 +12,7 @@ export const PAY_OPERATION = 'CCK';
 export const linkOf = ({ number }: Charge) =>
   LINK_PAGE + btoa(`rn=${JSON.stringify({ opr: PAY_OPERATION, solicitationNumber: number })}`);
 
-/** The text to copy and paste, or to draw as a QR code. */
+/** The code as text, for copying or for drawing a QR code. */
 export function pixCodeOf(bank: Bank, charge: Charge): string {
   checkPayable(bank, charge);
   const { receiver, name, amount, isSingle, due, lastDay, debtor, pixKey } = charge;
@@ -46,7 +46,7 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
       note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from: account ? { account } : { outside: by }, amount, date });
     },
   });
-  // A slip knows one discount: the best that still holds.
+  // A slip can only have one discount, so use the best one that is still valid.
   charge.slip.discount = due.discounts.find(({ until }) => new Date(until).setHours(24, 0, 0, 0) > +bank.clock.now());
   return charge.slip;
 }

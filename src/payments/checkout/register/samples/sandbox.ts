@@ -5,10 +5,10 @@ import type { NewCharge, Payment } from '../sandbox';
 
 const { CARTAO, DEBITO, PARCELADO, PIX, BOLETO, PONTOS, PISP } = PAYMENT_TYPE;
 
-/** The bakery's covenants. */
+/** The bakery's contracts. */
 export const SAMPLE_COVENANTS = { shop: 310_245, orders: 310_246 };
 
-/** The numbers of the charges below. */
+/** Numbers of the charges below. */
 export const SAMPLE_CHARGES = {
   everyWay: 1001,
   dueLater: 1002,
@@ -35,7 +35,7 @@ export function sampleCharges(bank: Bank): Sample[] {
   const dueIn = (days: number) => ({ day: inDays(days), interest: 1, fine: 2, discounts: [] });
   const debtor = ({ name, document }: typeof marina) => ({ name, document });
 
-  // Past payments are sales that stand in both statements already.
+  // These payments are already in both statements.
   const [last, ...before] = account.entries
     .filter(({ description }) => description === 'Venda no débito')
     .flatMap(({ counterpart, amount, date }) => {

@@ -6,21 +6,21 @@ import { Page } from '../../shared/Page';
 
 interface Props {
   title: string;
-  /** The three ways to have it. */
+  /** Labels of the three options. */
   labels: Record<Way, string>;
-  /** In reais, and in per cent of the slip. */
+  /** In reais, and in percent of the slip. */
   amount?: number;
   share?: number;
   billValue: number;
-  /** What was not chosen is 0. */
+  /** Called with 0 for the one that wasn't chosen. */
   onSave(amount: number, share: number): void;
-  /** Further fields, shown unless there is to be none. */
+  /** Additional fields, which are hidden if the customer chooses "none". */
   children?: ReactNode;
 }
 
 type Way = 'none' | 'amount' | 'share';
 
-/** The editor of what is either an amount or a percentage of the slip. */
+/** An editor for values that are either an amount or a percentage of the slip. */
 export function AmountOrShare({ title, labels, amount, share, billValue, onSave, children }: Props) {
   const [way, setWay] = useState<Way>(amount ? 'amount' : share ? 'share' : 'none');
   const isShare = way === 'share';

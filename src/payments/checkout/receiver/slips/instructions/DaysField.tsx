@@ -5,7 +5,7 @@ const MOST_DAYS = 90;
 
 interface Props {
   days: number;
-  /** "DD.MM.YYYY": the days end before the slip can't be paid any more. */
+  /** "DD.MM.YYYY". The days must end before the last day of payment. */
   due: string;
   lastDay?: string;
   onChange(days: number): void;

@@ -7,7 +7,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../../shared/Page';
 import { type EditorProps, saveInstruction } from './editor';
 
-/** What comes off the slip on any day. */
+/** A rebate, which is always deducted. */
 export default function InstructionDejection(props: EditorProps) {
   const { billValue, dejectionValue = 0, discountValue, discountPercentage = 0 } = props.route.params;
   const amount = Money.cents(billValue);

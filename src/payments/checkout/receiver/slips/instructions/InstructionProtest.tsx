@@ -12,7 +12,7 @@ const WAYS = [
 ];
 const USUAL_DAYS = 15;
 
-/** What happens to a slip that stays unpaid. */
+/** What happens if the slip isn't paid. */
 export default function InstructionProtest(props: EditorProps) {
   const { protestDays, negativationDays, expirationDate, receiptDeadlineDate } = props.route.params;
   const [way, setWay] = useState(protestDays ? 'protest' : negativationDays ? 'negativation' : 'none');

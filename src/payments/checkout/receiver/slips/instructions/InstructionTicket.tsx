@@ -5,7 +5,7 @@ import { AmountOrShare } from './AmountOrShare';
 import { DaysField } from './DaysField';
 import { type EditorProps, saveInstruction } from './editor';
 
-/** The fine for paying late. */
+/** The fine for late payment. */
 export default function InstructionTicket(props: EditorProps) {
   const { billValue, ticketValue, ticketPercentage, ticketDate, expirationDate, payableDate } = props.route.params;
   const [days, setDays] = useState(daysAfter(expirationDate, ticketDate) ?? 1);

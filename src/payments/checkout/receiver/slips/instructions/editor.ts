@@ -8,7 +8,7 @@ import { type Bill, type BillChange, type CovenantData, changeBill } from '../op
 
 type Terms = Omit<Bill, 'codigoEstadoTituloCobranca'>;
 
-/** What the editors are told of a slip. */
+/** The slip's data that the editors need. */
 export const editorParams = (bill: Terms) => ({
   billValue: bill.valorOriginalTituloCobranca,
   expirationDate: bill.dataVencimentoTituloCobranca,
@@ -29,14 +29,14 @@ export const editorParams = (bill: Terms) => ({
 
 export interface EditorProps {
   navigation: Navigation;
-  /** An issued slip has a `billNumber`; one that is being issued has its `flow`. */
+  /** Existing slips have a `billNumber`, new ones a `flow`. */
   route: {
     name: string;
     params: ReturnType<typeof editorParams> & { covenantData: CovenantData; billNumber?: string; flow?: string };
   };
 }
 
-/** Tells the bank, or the draft, and goes back. */
+/** Saves the change at the bank or, for a new slip, in the draft. Then it goes back. */
 export async function saveInstruction(props: EditorProps, change: BillChange) {
   const { covenantData, billNumber: numeroBoleto, flow = '' } = props.route.params;
   if (numeroBoleto) {

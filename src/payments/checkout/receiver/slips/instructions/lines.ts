@@ -9,13 +9,13 @@ interface InstructionLine {
   editor: 'InstructionInterestRate' | 'InstructionTicket' | 'InstructionDiscount' | 'InstructionProtest';
   text: string;
   testID?: string;
-  /** A due date that was moved since has left it without sense. */
+  /** Set if a changed due date has made the instruction invalid. */
   problem?: string;
 }
 
 const either = (texts: (string | 0 | undefined)[], none: string) => texts.filter(Boolean).join('\n') || none;
 
-/** A slip's instructions in words. */
+/** Describes a slip's instructions. */
 export function instructionLines(given: Instructions, due: string): InstructionLine[] {
   const { valorJuroMoraTitulo: perDay, percentualJuroMoraTitulo: perMonth, quantidadeDiaProtesto: protestDays } = given;
   const { valorMultaTituloCobranca: fine, percentualMultaTitulo: fineShare, quantidadeDiaNegativacao: negativationDays } = given;
