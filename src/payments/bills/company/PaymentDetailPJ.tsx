@@ -25,7 +25,7 @@ async function load({ _paymentType, barCodeParams = {} }: Parameters) {
   return { query, title: await requestPreTitlePaymentSiloc(query), cards: await listCompanyCards() };
 }
 
-/** A company's bill. When it can't be had, the customer is back at its code. */
+/** The details of a company's bill. If it can't be loaded, the customer returns to the code. */
 export default function PaymentDetailPJ({
   navigation,
   route: { params },
