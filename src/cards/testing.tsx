@@ -9,7 +9,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { prepareHome } from '@/journeys/flow/testing-bundles';
 import { sandbox } from '@/journeys/testing';
 
-/** At the top of a test file that walks through the cards' screens. Each test finds a phone that knows nothing of the one before. */
+/** For test files that use the card screens. Each test starts with a fresh phone. */
 export function prepareCards(today = new Date(2026, 4, 20, 12)) {
   prepareHome(today, {
     ConfirmCardPJ: { screen: ({ route }: any) => <p>{`Pedir ${route.params.confirmar.valorLimiteSolicitado}`}</p> },
@@ -22,13 +22,13 @@ export function prepareCards(today = new Date(2026, 4, 20, 12)) {
   });
 }
 
-/** The customer, and one of their cards as the bank has it. */
+/** Returns the customer and one of their cards, as the bank has it. */
 export async function logInWithCard(who: Parameters<typeof sandbox.logIn>[0], place = 0) {
   const customer = await sandbox.logIn(who);
   return { customer, card: customer.cards[place] };
 }
 
-/** For a test that is on the stage already. */
+/** For tests that have already rendered the app. */
 export const reopenCards = (screen: string, params = {}) => BundleManager.openBundle(BUNDLES.CARTAO, { params }, screen);
 
 export async function openCards(screen: string, params = {}) {

@@ -11,7 +11,7 @@ import { type Card, cardParamsIn, useCard, WithCard } from '../store';
 import { additionalFlow, checkBirth, checkName } from './flow';
 import { checkBearer } from './operations';
 
-/** Who is to carry the additional card. */
+/** First step: who will use the additional card. */
 export default function DocumentsRequiredToAddCard(props: FlowProps) {
   const { draft, next } = useFlow(additionalFlow, props, cardParamsIn);
   const card = useCard(draft);

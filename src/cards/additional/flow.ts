@@ -32,7 +32,7 @@ export function checkLimit(limit: number, ofAccount: number) {
   if (limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
 }
 
-/** Hides three characters and shows three, in turn. The first one and the separators stay. */
+/** Masks every other group of three characters. The first character and the separators stay visible. */
 export function formatMaskLgpd(text: string): string {
   let counted = 0;
   return text.replace(/(?!^)[^ /.-]/gu, (character) => (counted++ % 6 < 3 ? '*' : character));

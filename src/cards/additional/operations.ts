@@ -3,7 +3,7 @@ import type { DeliveryAddress } from '@/journeys/address/delivery';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Effect } from '../store/operations';
 
-/** What an additional card costs in a year. Amounts are in reais. */
+/** The yearly cost of an additional card. Amounts are in reais. */
 export interface Annuity {
   quantidadeParcelaAdicional: number;
   valorParcelaAdicional: number;
@@ -36,7 +36,7 @@ export const requestAdditionalCards = mbp.get<Account, AdditionalCard[], { lista
   { empty, read: ({ listaAdicional = [] }) => listaAdicional },
 );
 
-/** Fails with the reason when this person can't have a card of the account. Gives where one can be sent. */
+/** Fails with the reason if this person can't have a card on the account. Returns the addresses that the card can be sent to. */
 export const checkBearer = mbp.post<Account & Bearer, { enderecos?: DeliveryAddress[] }>('v1/conta-cartao/adicional/portador', {
   empty,
 });

@@ -58,7 +58,7 @@ export const answers = [
       const plastic = { ...newPlastic('additional'), bearer, awaitsRelease: true };
       const shipment = ship(bank, { card, plastic, bearer: bearer.name, address: destinationOf(customer, body.seqEnd) });
       card.extras.push(plastic);
-      // Its bearer releases it, on a phone of their own.
+      // The card's user activates it on their own phone.
       bank.clock.at(arrivalOf(shipment), () => Object.assign(plastic, { awaitsRelease: false }));
       return DONE.centralCartoesV2;
     },

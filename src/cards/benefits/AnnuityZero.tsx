@@ -10,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import type { Card } from '../store';
 import { requestAnnuityZero, type Waiver } from './operations';
 
-/** How far the open invoice is from paying no annuity. */
+/** Shows how much more must be spent on the open invoice for the annuity to be waived. */
 export function AnnuityZero({ card: { numeroContaCartao } }: { card: Card }) {
   const queryFn = () => requestAnnuityZero({ numeroContaCartao });
   const query = useQuery({ queryKey: ['cards', 'annuity', numeroContaCartao], queryFn }, queryClient);

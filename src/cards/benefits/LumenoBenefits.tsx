@@ -14,7 +14,7 @@ import { AnnuityZero } from './AnnuityZero';
 import { benefitsOf } from './queries';
 import { useCoupon } from './useCoupon';
 
-/** What a card costs, and what comes with it. */
+/** The card's fees and benefits. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
   <ScreenContainer header={<NavbarHeader title="Benefícios e anuidade" />}>
     <WithCard params={route.params}>

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
 export interface Benefit {
-  /** Also the identifier of its coupon. */
+  /** Also identifies the benefit's coupon. */
   codigoBeneficio: number;
   nomeBeneficio: string;
   textoDescricaoBeneficio?: string;
@@ -13,7 +13,7 @@ export interface Promotion {
   codigoPromocao: number;
   titulo: string;
   descricao?: string;
-  /** What the customer says or types to get it. */
+  /** The code that the customer mentions or types to use the benefit. */
   codigoCupom?: string;
   identificadorVideo?: string;
 }
@@ -21,7 +21,7 @@ export interface Promotion {
 /** Amounts are in reais. */
 export interface Waiver {
   valorParcelaAnuidade: number;
-  /** What must be spent in one invoice to pay no annuity in it. */
+  /** Spend this much on one invoice, and its annuity instalment is waived. */
   valorLimiteIsencao?: number;
   valorGasto?: number;
 }

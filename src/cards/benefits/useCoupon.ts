@@ -5,7 +5,9 @@ import type { Benefit } from './operations';
 
 const coupon = { type: NavigationTypes.SCREEN, target: 'CupomDetailScreen', targetBundle: BUNDLES.IMOBILIARIO };
 
-/** What a press on a benefit does: its coupon says how to use it. Nothing for customers who can't go there. */
+/**
+ * Returns the handler that opens a benefit's coupon with its instructions, or undefined for customers who may not use coupons.
+ */
 export function useCoupon(navigation: Navigation) {
   const open = useOpener(coupon, navigation);
   return ({ codigoBeneficio: id }: Benefit) => open && (() => open({ id, cameFromNewCentralCard: true }));

@@ -7,7 +7,7 @@ import { getCardImage } from './operations';
 
 const SIZE = 160;
 
-/** Each picture comes by itself: a bracelet without one can be blocked all the same. */
+/** The picture loads on its own, so that a bracelet can be blocked even if its picture is missing. */
 export function BraceletPicture({ imageCode }: { imageCode?: number }) {
   const queryFn = async () => (imageCode === undefined ? { imagemBase64: undefined } : getCardImage({ imageCode }));
   const base64 = useQuery({ queryKey: ['card image', imageCode], queryFn, staleTime: Infinity }, queryClient).data?.imagemBase64;

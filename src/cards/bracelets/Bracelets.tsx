@@ -19,7 +19,7 @@ import { BraceletPicture } from './BraceletPicture';
 import { type Bracelet, braceletsOf } from './bracelets';
 import { translate } from './texts';
 
-/** The bracelets that pay on a card's account. */
+/** The payment bracelets of a card account. */
 export default function Bracelets({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const card = useCard(route.params);
   return (

@@ -10,7 +10,7 @@ import { translate } from './texts';
 
 const id = 'BRACELET_BOTTOMSHEET_INFO_ID';
 
-/** Shows at once what the bank has accepted, and asks it for the rest. */
+/** Shows the accepted change at once, and then reloads the list. */
 function update(bracelet: Bracelet, members: Partial<Card>) {
   const { queryKey } = braceletsOf(bracelet);
   queryClient.setQueryData<Bracelet[]>(queryKey, (held) => held && setting(bracelet, members)(held));

@@ -4,7 +4,7 @@ import { getBraceletsRequest } from './operations';
 
 export type Bracelet = Card & { codigoImagemCartao?: number };
 
-/** The list of cards doesn't hold them, but they take the same commands. */
+/** The list of cards doesn't contain the bracelets, but they accept the same commands as cards. */
 export const braceletsOf = (card: Card) => ({
   queryKey: ['cards', 'bracelets', card.numeroContaCartao],
   staleTime: 10_000,

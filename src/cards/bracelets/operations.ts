@@ -7,7 +7,7 @@ interface BraceletRecord extends CardRecord {
 }
 
 export interface BraceletOffer {
-  /** In reais, charged on the card. */
+  /** In reais, charged to the card. */
   valorPulseira: number;
   textoEnderecoEntrega: string;
   listaModelo: { codigoImagemCartao: number; nomeModelo: string }[];

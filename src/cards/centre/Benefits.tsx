@@ -8,7 +8,7 @@ import { benefitsOf } from '../benefits/queries';
 import { useCoupon } from '../benefits/useCoupon';
 import type { Card } from '../store';
 
-/** What comes with a card. Nobody waits for it, so it is simply absent until it is there. */
+/** The card's benefits. They load in the background, and appear once they are there. */
 export function Benefits({ card, navigation }: { card: Card; navigation: Navigation }) {
   const { data = [] } = useQuery(benefitsOf(card), queryClient);
   const couponOf = useCoupon(navigation);

@@ -22,13 +22,13 @@ const watch: Interceptor = ({ url, ok, status, text }) => {
   if (status === 500 && text.includes(DEVICE_UNKNOWN)) EventBus.publish(ACCESS_EXPIRED);
 };
 
-/** The last net, under a request whose failure no screen has caught. */
+/** The last resort, for failed requests that no screen has handled. */
 function onUnhandled(failure: unknown) {
   const { navigation } = KovNavigation;
   if (failure instanceof KovError && navigation && isInFront()) tellFailure(navigation)(asTold(failure));
 }
 
-/** What goes on for as long as the card bundle is open. */
+/** Effects that run as long as the card bundle is open. */
 export function CardBundleFrame({ children }: { children: ReactNode }) {
   useEffect(() => addInterceptor(watch), []);
   useEffect(() => EventBus.subscribe(UPDATE_CARDS_LIMIT, CardBundleFrame, () => void refreshCards()), []);

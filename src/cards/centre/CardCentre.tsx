@@ -18,7 +18,7 @@ import { InvoiceCard } from './InvoiceCard';
 import { NoCards } from './NoCards';
 import { cardOptions } from './options';
 
-/** The customer's cards, and all that can be done with the selected one. */
+/** The customer's cards, and everything that can be done with the selected one. */
 export default function CardCentre({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const query = useCards();
   const [wanted, want] = useState(route.params);
@@ -27,7 +27,7 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
     () =>
       navigation.addListener('focus', () => {
         forgetCardPassword();
-        // What was done meanwhile may have been a journey of the server's, which tells the store nothing.
+        // The customer may come back from a journey run by the server, whose changes the store doesn't know.
         loadCards().catch(() => {});
       }),
     [navigation],

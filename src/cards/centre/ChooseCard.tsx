@@ -16,11 +16,11 @@ import { cardOptions } from './options';
 
 interface Props {
   navigation: Navigation;
-  /** `action` is the identifier of an option. The cards of `cardAccountSelected` stand first. */
+  /** `action` is the id of an option. The cards of the account `cardAccountSelected` come first. */
   route: { params?: { action?: string; cardAccountSelected?: number | string } };
 }
 
-/** For who comes with a wish, such as a virtual card, and has yet to say for which card. */
+/** For customers who want something, such as a virtual card, but haven't said for which of their cards. */
 export default function ChooseCard({ navigation, route }: Props) {
   const query = useCards();
   const option = cardOptions.find(({ id }) => id === route.params?.action);

@@ -22,7 +22,7 @@ const tags: Record<string, 'status' | 'critical' | undefined> = {
   'PGTO ABAIXO MIN': 'critical',
 };
 
-/** What is to be paid next, and what the limit leaves to spend. */
+/** The next invoice to pay, and the available limit. */
 export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navigation }) {
   const styles = useStyles(InvoiceCardStyles);
   const reais = useReais();

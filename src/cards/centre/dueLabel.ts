@@ -8,7 +8,7 @@ const translate = defineTexts({
 
 const DAY = 'YYYY-MM-DD';
 
-/** How long is left to pay an invoice that is due on this day, "YYYY-MM-DD". */
+/** The time left to pay an invoice, from its due date "YYYY-MM-DD". */
 export function dueLabel(due?: string, today = DateUtil.format(new Date(), DAY)) {
   if (!due) return undefined;
   const days = Math.round((Date.parse(due) - Date.parse(today)) / 86_400_000);

@@ -3,7 +3,7 @@ import type { Entry } from '@/journeys/entries';
 import { type CardOption, isOffered, openCardOption, textOf } from '../options';
 import type { Card } from '../store';
 
-/** With "Mais opções" they fill one row of the narrowest phone. */
+/** Together with "Mais opções", three tiles fill one row on the narrowest phone. */
 const TILES = 3;
 
 const entryOf = (option: CardOption, card: Card) =>
@@ -15,7 +15,7 @@ const entryOf = (option: CardOption, card: Card) =>
     target: (navigation) => void openCardOption(option, card, navigation),
   }) satisfies Entry;
 
-/** What the centre offers for a card, place by place. Tiles that find no room move into the sheet. */
+/** The options for a card by their place on the screen. Tiles that don't fit move to the sheet. */
 export function entriesOf(options: CardOption[], card: Card): Record<'tiles' | 'invoice' | 'card', Entry[]> {
   const offered = options.filter((option) => isOffered(option, card));
   const at = (place: CardOption['place']) =>

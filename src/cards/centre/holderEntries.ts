@@ -10,7 +10,7 @@ const entry = (target: string, label: string, iconName: string): Entry => ({
   target: { type: NavigationTypes.SCREEN, target },
 });
 
-/** What the centre offers to the customer, whichever card is selected. */
+/** Options for the customer, whichever card is selected. */
 export const holderEntries = (): Entry[] => [
   ...(mayAskForCard()
     ? [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]

@@ -18,7 +18,7 @@ import { upgradeOption } from '../upgrade/options';
 import { virtualCardsOption } from '../virtual/options';
 import { walletOption } from '../wallets/options';
 
-/** All that the centre offers for a card, in the order in which it stands there. A feature brings its options by one line. */
+/** All options for a card, in the order in which they appear. A feature adds its options with one line. */
 // biome-ignore format: one feature a line, so that they can be added side by side
 export const cardOptions: CardOption[] = [
   // Block, use abroad and the other switches.

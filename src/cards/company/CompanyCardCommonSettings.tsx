@@ -16,7 +16,7 @@ interface Props {
   route: { params: { params: LimitRequestKey & { cards: CardConfiguration[] } } };
 }
 
-/** One set of settings for all cards that share the company's invoice. */
+/** The settings that all cards on the company's shared invoice have in common. */
 export default function CompanyCardCommonSettings({ navigation, route }: Props) {
   const { cards: all, ...request } = route.params.params;
   const cards = sharingInvoice(all);

@@ -30,13 +30,13 @@ interface Props {
 
 const header = <NavbarHeader title="Configurar cartões" />;
 
-/** Which of a holder's cards pay on credit, and how. */
+/** Chooses which of a holder's cards can buy on credit, with which limit and invoice. */
 export default function CompanyCardConfiguration({ navigation, route }: Props) {
   const { item, numeroSolicitacaoLimiteEmpresarial } = route.params.requestFlowData;
   const request = { numeroSolicitacaoLimiteEmpresarial };
   const asked = { ...request, codigoClientePortadorCartao: item.codigoClientePortadorCartao };
   const queryFn = async () => (await CompanyCardLimitService.showCardHolders(asked)).apresentacaoCartoesPortadores;
-  // The form starts from the answer, so it must never be that of a former visit.
+  // The form takes its initial values from this answer, so one cached from an earlier visit mustn't be used.
   const query = useQuery({ queryKey: ['company cards', asked], queryFn, gcTime: 0 }, queryClient);
   if (query.data?.listaCartoes?.length) {
     return (
@@ -82,11 +82,11 @@ function Form({ loaded, maxLimit, request, navigation }: FormProps) {
     setError(undefined);
   }
 
-  /** Checks and saves the card in view. Nothing goes on while that gives false. */
+  /** Checks and saves the card on display. Returns false if the customer has to stay on it. */
   async function changeAccountCard(): Promise<boolean> {
     const problem = card.switchAtivado ? checkLimit(limit.amount, maxLimit) : undefined;
     setError(problem);
-    // Who swipes to another card has the field out of sight, and would only see the card jump back.
+    // Someone who swipes to another card doesn't see the field's message, only that the card jumps back.
     if (problem) showToast({ message: problem });
     if (problem || (isEdited && !(await run(() => saveConfiguration(card, request))))) return false;
     setEdited(false);
@@ -104,7 +104,7 @@ function Form({ loaded, maxLimit, request, navigation }: FormProps) {
   }
 
   const confirmActivation = () => goOn(() => run(() => openConfirmation(request, navigation)));
-  // That screen changes the same cards, so nobody comes back to this one's copies.
+  // The next screen changes the same cards, so the customer mustn't return to this screen's outdated copies.
   const openCommonSettings = () => goOn(() => navigation.replace('CompanyCardCommonSettings', { params: { cards, ...request } }));
 
   return (

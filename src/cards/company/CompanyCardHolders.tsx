@@ -12,7 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { CompanyCardLimitService } from './operations';
 
-/** Where a company begins to ask for a limit for its cards. */
+/** First screen of a company's request for card limits. */
 export default function CompanyCardHolders({ navigation }: { navigation: Navigation }) {
   const query = useQuery(
     { queryKey: ['company card holders'], queryFn: () => CompanyCardLimitService.listCardHolders() },

@@ -27,7 +27,7 @@ export function InvoiceSettingsFields({ value, onChange }: Props) {
     value: value[name],
     onValueChange: (on: boolean) => onChange({ [name]: on }),
   });
-  // Both only add to the debit, and go with it.
+  // Both options need the automatic debit, and are switched off with it.
   const setDebit = (on: boolean) =>
     onChange({
       indicadorDebitoFaturaContaCorrente: on,

@@ -16,7 +16,7 @@ export const settingsOf = (card: InvoiceSettings): InvoiceSettings => ({
   indicadorDebitoFaturaVencido: card.indicadorDebitoFaturaVencido,
 });
 
-/** Only to be drawn: a holder's card isn't among those of who is logged in. */
+/** Only for display, because the cards of other holders aren't among the customer's own cards. */
 export const faceOf = (card: CardConfiguration): Card => ({
   id: String(card.numeroContaCartao),
   cardType: CardGroup.MAIN,
@@ -28,7 +28,7 @@ export const faceOf = (card: CardConfiguration): Card => ({
   siglaMarca: card.siglaMarca,
 });
 
-/** Changes only the request, which holds once it is confirmed and signed. So it does no harm twice. */
+/** Can safely be sent twice: it only changes the request, which takes effect once it is confirmed and signed. */
 export async function saveConfiguration(card: CardConfiguration, request: LimitRequestKey): Promise<true> {
   const saved = await CompanyCardLimitService.changeAccountCardAsync({
     ...card,

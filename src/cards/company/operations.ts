@@ -3,7 +3,7 @@ import type { Effect } from '../store/operations';
 
 const crt = gateway('crt');
 
-/** What cards that share the company's invoice have in common. */
+/** The settings of all cards that share the company's invoice. */
 export interface InvoiceSettings {
   diaVencimentoFatura: number;
   indicadorContratacaoSeguroCartao: boolean;
@@ -21,15 +21,15 @@ export interface CardConfiguration extends InvoiceSettings {
   siglaMarca?: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;
-  /** It pays on credit. */
+  /** The card can buy on credit. */
   switchAtivado: boolean;
-  /** It has an invoice of its own. */
+  /** The card has an invoice of its own. */
   indicadorUnidadeFaturaIndividual: boolean;
-  /** The limit is typed, and none of those proposed. */
+  /** The customer types the limit instead of choosing a suggestion. */
   showInputValue?: boolean;
 }
 
-/** Names the company's request for a limit. */
+/** Identifies a company's request for limits. */
 export interface LimitRequestKey {
   numeroSolicitacaoLimiteEmpresarial: number;
 }
@@ -40,7 +40,7 @@ export interface Holder {
 }
 
 export const CompanyCardLimitService = {
-  /** The request that the company is putting together. */
+  /** The request that the company is preparing. */
   listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo: number; listaPortadores?: Holder[] }>(
     'v1/limite-empresarial',
     {
@@ -55,7 +55,7 @@ export const CompanyCardLimitService = {
     'v1/limite-empresarial/cartoes/alterar',
     { changes: true, mayBeEmpty: true },
   ),
-  /** Its answer is for "ConfirmCardPJ" to read. */
+  /** The answer is read by the screen "ConfirmCardPJ". */
   requestCardConfirm: crt.post<LimitRequestKey, object>('v1/limite-empresarial/confirmar', {
     empty: 'Não foi possível preparar a confirmação.',
   }),

@@ -29,7 +29,7 @@ const configurationOf = (card: Card): CardConfiguration => ({
   indicadorDebitoFaturaVencido: false,
 });
 
-/** The company's cards as it wants them, and two more that the bank offers its first user. */
+/** The settings that the company has requested for its cards, plus two new cards that the bank offers its first user. */
 const wishesOf = (customer: Customer) =>
   customer.records('company card wishes', () => {
     const own = customer.cards.map((card) => ({ holder: card.holder, wish: configurationOf(card) }));
@@ -49,7 +49,7 @@ const wishesOf = (customer: Customer) =>
 const holdersOf = (customer: Customer) => [...new Set(wishesOf(customer).map(({ holder }) => holder))];
 const wantedOf = (customer: Customer) => wishesOf(customer).filter(({ wish }) => wish.switchAtivado);
 
-/** What a signature of the request as it now stands will do. */
+/** Prepares what signing the current request will do. */
 export function prepareGrant(customer: Customer) {
   const wanted = wantedOf(customer).map((kept) => ({ kept, ...kept }));
   const unwanted = wishesOf(customer).flatMap(({ wish }) => (wish.switchAtivado ? [] : wish.numeroContaCartao));

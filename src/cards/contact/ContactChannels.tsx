@@ -11,7 +11,7 @@ import { alertError } from '@/journeys/task/run';
 import { WebPageLine } from '../pages/WebPageLine';
 import { openWhatsApp, type PhoneGroup, phoneGroups } from './channels';
 
-/** The ways to the bank's people. A press on a number calls it. */
+/** Phone numbers and chats. Tapping a number calls it. */
 export default function ContactChannels({ navigation }: { navigation: Navigation }) {
   const { data = defaultPhones } = useQuery(helpPhones, queryClient);
   return (

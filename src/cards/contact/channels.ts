@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { KovLinking } from '@/core/files';
 import type { PhoneSet } from '@/journeys/help/help-phones';
 
-/** The lines that only the cards have. The others are the bank's, as its editors publish them. */
+/** Numbers that exist only for cards. The bank's general numbers are published by its editors. */
 const ContactPhones = {
   PHONE_RELATIONSHIP_CENTER: '4004 0001',
   PHONE_RELATIONSHIP_CENTER_INTERNATIONAL: '+55 61 4004 0001',
@@ -35,7 +35,7 @@ export const phoneGroups = ([centre, inclusive, ombudsman]: PhoneSet[]): PhoneGr
 const MESSAGING_LINK = 'whatsapp://send?phone=556140040001';
 const URL_MARKET = Platform.OS === 'ios' ? 'itms-apps://search?term=' : 'market://details?id=';
 
-/** Who lacks the application is led to it in the phone's store. */
+/** Customers without the app are sent to the phone's app store. */
 export const openWhatsApp = () =>
   KovLinking.openURL(MESSAGING_LINK)
     .catch(() => KovLinking.openURL(`${URL_MARKET}com.whatsapp`))

@@ -21,7 +21,7 @@ interface Props {
   route: { params?: CardParams };
 }
 
-/** For who wants to contest, and has yet to say which purchase of which card. */
+/** For customers who want to dispute a purchase but haven't chosen the card and the purchase yet. */
 export default function ContestationCardSelection({ navigation, route: { params = {} } }: Props) {
   const [chosen, choose] = useState<string>();
   return (

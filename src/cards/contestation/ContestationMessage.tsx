@@ -4,7 +4,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { contestation } from './draft';
 import { StepScreen } from './StepScreen';
 
-/** What the bank asks the customer to check before contesting for this reason. */
+/** What the bank asks the customer to check before a dispute for this reason. */
 export default function ContestationMessage(props: FlowProps) {
   const { draft, next } = useFlow(contestation, props);
   return (

@@ -11,7 +11,7 @@ import { type ContestationOption, requestCvvValidation } from './operations';
 import { StepScreen } from './StepScreen';
 import { translate } from './texts';
 
-/** Who says that the card is at hand shows it by its code. The code is checked at once, and kept nowhere. */
+/** Customers who say that they have the card prove it with the card's code. It is checked at once and not stored. */
 export default function ContestationOptionsScreen(props: FlowProps) {
   const { navigation } = props;
   const { draft, next } = useFlow(contestation, props);

@@ -9,7 +9,7 @@ import { contestation, withReason } from './draft';
 import { requestContestationReasons } from './operations';
 import { StepScreen } from './StepScreen';
 
-/** Begins the contestation of the `transaction` that it is opened with. */
+/** Starts a dispute for the `transaction` in the route's parameters. */
 export default function ContestationReasonsScreen(props: FlowProps) {
   const { draft, next } = useFlow(contestation, props, ({ transaction }) => ({ transaction }));
   const { transaction } = draft;

@@ -11,7 +11,7 @@ const optionsOf = (...texts: string[]) => texts.map((text) => ({ id: text, label
 const problems = optionsOf('Não recebi o que comprei', 'Veio diferente ou com defeito', 'Cancelei e não houve estorno');
 const contacts = optionsOf('Falei, mas não resolveu', 'Não consegui falar');
 
-/** What the seller has failed to do, in the customer's words. */
+/** The customer describes what the shop has failed to do. */
 export default function DisputeForm(props: FlowProps) {
   const { draft, next } = useFlow(contestation, props);
   const [problem, setProblem] = useState(draft.texts?.[0]);

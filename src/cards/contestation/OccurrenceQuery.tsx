@@ -16,7 +16,7 @@ interface Props {
   route: { params: { cardAccount: number; transactions: Contested[] } };
 }
 
-/** The purchases of a card account that were contested, and how each stands. */
+/** The disputed purchases of a card account and the state of each dispute. */
 export default function OccurrenceQuery({ navigation, route: { params } }: Props) {
   const { data = params.transactions } = useQuery(contestedQuery(params.cardAccount), queryClient);
   const contest = () => navigation.navigate('ContestationCardSelection', { cardAccountNumber: params.cardAccount });

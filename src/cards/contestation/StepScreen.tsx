@@ -26,13 +26,13 @@ export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction
 
 interface Props {
   title: string;
-  /** What stands below the title: the purchase, and the reason once it is chosen. */
+  /** Shown below the title: the purchase, and the reason once it is chosen. */
   about?: Pick<Contestation, 'transaction' | 'reason'>;
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** The frame of the contestation's steps. */
+/** Layout of the dispute's steps. */
 export const StepScreen = ({ title, about, footer, children }: Props) => (
   <ScreenContainer header={<NavbarHeader title={translate('receipt.contestation.title')} />} footer={footer}>
     <Title>{title}</Title>

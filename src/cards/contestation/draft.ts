@@ -12,14 +12,14 @@ import {
   type Reason,
 } from './operations';
 
-/** Each step has a member of its own, so that who answers again replaces that answer and no other. */
+/** Each step has a field of its own, so that a new answer replaces only the previous answer of the same step. */
 export interface Contestation {
   transaction: Transaction;
   offer?: Offer;
   reason?: Reason;
   duplicate?: Occurrence;
   contestationOption?: ContestationOption;
-  /** What the customer says of the seller. */
+  /** What the customer says about the shop. */
   texts?: string[];
   contested?: Contested;
 }
@@ -44,7 +44,7 @@ export const contestation = defineFlow<Contestation>({
   ],
 });
 
-/** With another reason, what was answered for the former one no longer holds. */
+/** A new reason discards the answers given for the previous one. */
 export const withReason = (reason: Reason, offer: Offer): Partial<Contestation> => ({
   reason,
   offer,

@@ -3,13 +3,13 @@ import type { TransactionRecord } from '../invoices/model';
 
 const mbp = gateway('mbp');
 
-/** The values of `codigoParticularidadeMotivoOcorrencia` that the application knows. */
+/** The values of `codigoParticularidadeMotivoOcorrencia` that the app handles. */
 export const ContestationOccurrenceEnum = { DUPLICATE_CARD: 21, NOT_DUPLICATE_CARD: 22 } as const;
 
 /** The values of `grupoContestacao`. */
 export const ContestationGroup = { FRAUD: 1, DISAGREEMENT: 2 } as const;
 
-/** One answer that the customer can give. */
+/** One possible answer to a question. */
 export interface Occurrence {
   codigoParticularidadeMotivoOcorrencia: number;
   textoDescricaoParticularidadeMotivo: string;
@@ -17,12 +17,12 @@ export interface Occurrence {
 
 export interface Reason extends Occurrence {
   grupoContestacao: number;
-  /** What to check before contesting for this reason. */
+  /** What the customer should check before a dispute for this reason. */
   textoMensagem?: string;
 }
 
 export interface ContestationOption extends Occurrence {
-  /** "S": the customer says that the card is at hand. */
+  /** "S" if the customer says that they have the card. */
   indicadorPosseCartao?: string;
 }
 
@@ -30,7 +30,7 @@ export interface Offer {
   listaMotivos?: Reason[];
   listaParticularidades?: Occurrence[];
   listaOpcoes?: ContestationOption[];
-  /** "S": it was bought with a virtual card. */
+  /** "S" for a purchase with a virtual card. */
   indicadorLumenoE?: string;
 }
 
@@ -83,7 +83,7 @@ export const fetchContestedTransactions = mbp.get<
   { listaAutorizacao?: Contested[] } | undefined
 >('v1/contestacao/ocorrencias', { read: (answer) => answer?.listaAutorizacao ?? [] });
 
-/** The latest first. */
+/** Newest first. */
 export const fetchContestablePurchases = mbp.get<{ numeroContaCartao: string }, { listaTransacao?: TransactionRecord[] }>(
   'v1/contestacao/compras',
   { empty: 'Não foi possível consultar as compras.' },

@@ -67,7 +67,10 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
   ];
 }
 
-/** Each invoice is let off its instalment. What was already paid comes off the other invoices, and else goes to the account. */
+/**
+ * Reduces each invoice by its instalment. What has already been paid reduces the other invoices, and any rest goes to the
+ * account.
+ */
 function giveBack(card: Card, purchase: Purchase, bank: Bank) {
   const date = bank.clock.now();
   const description = `Estorno ${purchase.description}`;
@@ -89,7 +92,7 @@ export const answers = [
   answer(requestContestationReasons, ({ customer, bank, body }) => {
     const { purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
     if (!isContestable(purchase, bank.clock.now())) return { listaMotivos: [] };
-    // Neither has a code printed on it.
+    // Virtual cards and bracelets have no printed code.
     const kind = purchase.plastic?.kind;
     const hasCode = kind !== 'virtual' && kind !== 'bracelet';
     return {

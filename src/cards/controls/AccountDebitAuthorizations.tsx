@@ -15,7 +15,7 @@ interface Props {
   route: { params?: CardParams };
 }
 
-/** What the bank may do besides debiting the invoice on its day. Nothing is allowed beforehand. */
+/** What the bank may debit besides the invoice. Everything is off at first. */
 export default function AccountDebitAuthorizations({ navigation, route }: Props) {
   const card = useCard(route.params);
   const [allowed, allow] = useState(NO_AUTHORIZATIONS);

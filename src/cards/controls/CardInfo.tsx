@@ -14,7 +14,7 @@ import { releaseCardByCVV } from './actions';
 import { AbroadSwitch, BlockSwitch } from './CardSwitches';
 import { translate } from './texts';
 
-/** A card's number and its switches. */
+/** The card's number and switches. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
   <ScreenContainer header={<NavbarHeader title="Dados do cartão" />}>
     <WithCard params={route.params}>

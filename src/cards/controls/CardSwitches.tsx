@@ -5,13 +5,13 @@ import { abroadText } from './options';
 
 interface Props {
   card: Card;
-  /** In place of the switch's own request. */
+  /** Replaces the switch's usual request. */
   send?(on: boolean): Promise<Effect>;
-  /** The bank has accepted the new position. */
+  /** Called once the bank has accepted the change. */
   onChanged(on: boolean): void;
 }
 
-/** Both show what the bank has last accepted, never what was only asked for. */
+/** Shows the state that the bank has confirmed, not the one requested. */
 function CardSwitch({ card, name, send, onChanged, ...shown }: Props & Shown) {
   return (
     <Switch

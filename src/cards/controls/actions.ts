@@ -22,7 +22,7 @@ export async function setBlocked(card: Card, blocked: boolean) {
   else inform('Cartão desbloqueado', 'Caso aconteça algum problema, acesse o "fale com a gente".');
 }
 
-/** The bank has a journey of its own for a new card. */
+/** New cards are activated in a journey run by the server. */
 export function releaseCard(card: Card, navigation: Navigation) {
   const requestParams = {
     numeroPlastico: heldNumberOf(card),

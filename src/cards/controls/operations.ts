@@ -4,7 +4,7 @@ import { type CardKey, type CardRecord, cardChange } from '../store/operations';
 export const releaseFirstTimeRequest = cardChange<{ numeroPlastico: string; cvv: string }>('liberarCartao');
 export const requestContactless = cardChange<CardKey & { indicadorSemContato: string }>('alterarPagamentoSemContato');
 
-/** The newer form of the automatic debit, with what the customer allows besides. */
+/** The newer version of the automatic debit, with additional permissions. */
 export const updateAccountDebitInformationRequestV2 = cardChange<{
   numeroContaCartao: string;
   debitoContaCorrente: boolean;
@@ -12,7 +12,7 @@ export const updateAccountDebitInformationRequestV2 = cardChange<{
   debitoFaturaVencida: boolean;
 }>('alterarDebitoAutomaticoV2');
 
-/** Whether the card is blocked at this moment. */
+/** Whether the card is blocked right now. */
 export const consultarBloqueioV1 = gateway('vip').post<
   { codigoProduto: 9; numeroPlastico: string; codigoCliente: number },
   Partial<CardRecord>

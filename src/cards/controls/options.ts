@@ -15,7 +15,10 @@ export function abroadText(card: Card) {
 
 const stateText = (on: unknown) => translate(on ? 'quickAccess.enabled' : 'quickAccess.disabled');
 
-/** The list may be some minutes old, and the card's own screen has the switch. After a failure it opens all the same. */
+/**
+ * Refreshes the block state, which may be some minutes old. The sheet opens even if this fails, since the card's own screen has
+ * the switch too.
+ */
 async function renewBlockState(card: Card) {
   const asked = { codigoProduto: 9, numeroPlastico: numberOf(card), codigoCliente: Number(KovUser.mci) } as const;
   const answer = await run(() => consultarBloqueioV1(asked));

@@ -3,11 +3,11 @@ import { Message } from '@/journeys/pages/Message';
 import type { Card } from '../store';
 import { askCardPassword, hasCardPassword } from './credential';
 
-/** What only the card password opens, however the screen was reached. */
+/** Shows its children only after the card password, however the customer got here. */
 export function WithCardPassword({ card, children }: { card: Card; children: ReactNode }) {
   const [openFor, setOpenFor] = useState(() => (hasCardPassword(card) ? card.numeroContaCartao : undefined));
   const ask = async () => (await askCardPassword(card)) && setOpenFor(card.numeroContaCartao);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each card account, however often its record is renewed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once per card account, even if the account's data is reloaded
   useEffect(() => void ask(), [card.numeroContaCartao]);
   if (openFor === card.numeroContaCartao) return children;
   return (

@@ -15,7 +15,7 @@ export function isWrongPasswordError(error?: Error): boolean {
   return code === ERROR_CODE.try || (code !== ERROR_CODE.blocked && Boolean(error?.message && isWrongPassword(error)));
 }
 
-/** The password that the bank has accepted for the option in use. The holder drops it at logout and after five minutes. */
+/** The password that the bank has accepted for the current option. It is deleted at logout and after five minutes. */
 let accepted = { account: 0, handle: '' };
 
 const passwordFor = (card: Card) => (accepted.account === card.numeroContaCartao ? readSecret(accepted.handle) : undefined);
@@ -28,14 +28,16 @@ export const convertToVskEncryptedPassword6 = (password: string): Promise<string
     throw new KovError('Não foi possível proteger sua senha. Tente de novo.');
   });
 
-/** For a password that a screen has asked for by itself. */
+/** For screens that ask for the password themselves. */
 export const inputOf = async (card: Card, password: string): Promise<EntradaValidacaoSenha6> => ({
   senha: await convertToVskEncryptedPassword6(password),
   agencia: card.codigoPrefixoAgencia ?? 0,
   numeroPlastico: numberOf(card),
 });
 
-/** Asks for the card password, unless it has just been given, and has the bank check it. False: the customer gave up. */
+/**
+ * Asks for the card password unless it has just been entered, and lets the bank check it. Returns false if the customer gives up.
+ */
 export async function askCardPassword(card: Card, refusal?: string): Promise<boolean> {
   if (hasCardPassword(card)) return true;
   const question = { title: 'Senha de 6 dígitos.', text: nameCard(card), label: 'Senha de 6 dígitos', confirm: 'AVANÇAR' };
@@ -64,7 +66,7 @@ export async function askCardPassword(card: Card, refusal?: string): Promise<boo
   return false;
 }
 
-/** For a request that reads with the password of `askCardPassword`. Put it into the body at once, and keep it nowhere. */
+/** The password from `askCardPassword` for a request that reads data. Put it into the body at once, and don't store it. */
 export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidacaoSenha6> {
   const password = passwordFor(card);
   if (!password) throw new KovError('Digite sua senha de novo para continuar.');
@@ -75,7 +77,7 @@ type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typ
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
 };
 
-/** An order that carries the card password: the one that has just been given, else it is asked for. */
+/** Sends an order with the card password that has just been entered, or asks for it. */
 export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Ending<A>> {
   const known = passwordFor(card);
   const ending = await sign<A>({

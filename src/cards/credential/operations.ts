@@ -1,8 +1,8 @@
 import { gateway } from '@/core/request';
 
-/** How the card password travels. */
+/** How the card password is sent. */
 export interface EntradaValidacaoSenha6 {
-  /** Converted by the phone's security layer, never as it was typed. */
+  /** Encrypted by the phone's security module, never as typed. */
   senha: string;
   agencia: number;
   numeroPlastico: string;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Image } from '@/design-system/components/icon/Image';
 
-/** A picture, cut as it will be printed. */
+/** A picture, cropped the way it will be printed. */
 export const CardPicture = ({ uri, whole = false }: { uri?: string; whole?: boolean }) => (
   <View aria-hidden style={frame}>
     <Image source={{ uri }} resizeMode={whole ? 'contain' : 'cover'} />

@@ -20,7 +20,7 @@ import { CUSTOM_IMAGE_TYPE, type Product, productsPrices } from './operations';
 
 const isOwn = ({ codigoGaleria }: Product) => Number(codigoGaleria) === CUSTOM_IMAGE_TYPE;
 
-/** The customer's own picture, or one of the store's designs. */
+/** Lets the customer choose their own picture or one of the bank's designs. */
 export default function CustomCard(props: FlowProps) {
   const { next } = useFlow(customFlow, props, cardParamsIn);
   const query = useQuery(productsPrices, queryClient);
@@ -61,7 +61,7 @@ export default function CustomCard(props: FlowProps) {
   );
 }
 
-/** The carousel sets its width, by `style`. */
+/** The carousel sets the width through `style`. */
 const ImageTile = ({ product, onPress, style }: { product: Product; onPress(): void; style?: ViewStyle }) => (
   <PressArea
     feedback="opacity"

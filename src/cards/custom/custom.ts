@@ -19,7 +19,7 @@ interface CustomImage {
 }
 
 interface CustomRequest extends CardParams {
-  /** Absent where the store names no price for the customer's own picture. */
+  /** Undefined if the bank's shop has no price for the customer's own picture. */
   valueCustomCard?: Product;
   customImage?: CustomImage;
 }
@@ -42,12 +42,12 @@ export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
   ...fact('Entrega', 'Endereço principal'),
 ];
 
-/** Gives what `confirm` needs: it orders with a password, and answers with the bank's words when that was wrong. */
+/** Returns the handler for the typed password. It places the order, and returns the bank's message if the password was wrong. */
 export function submitter(card: Card, request: CustomRequest, navigation: Navigation) {
   const { valueCustomCard, customImage } = request;
   const { numeroContaCartao, codigoModalidadeCartao } = card;
   const order = { numeroContaCartao, codigoGaleria: valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE };
-  // A wrong password doesn't send the picture again.
+  // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: { codigoImagem: number } | undefined;
 
   return async (secret: string): Promise<string | undefined> => {

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Effect } from '../store/operations';
 
-/** The gallery code of a card with the customer's own picture. */
+/** The gallery code for cards with the customer's own picture. */
 export const CUSTOM_IMAGE_TYPE = 99;
 
 export interface Product {

@@ -11,7 +11,7 @@ import { Note } from '@/journeys/pages/Note';
 import { requestCardTracking, type Tracking } from './operations';
 import { deliveryNotice, eventsOf } from './tracking';
 
-/** How far each card has come that was sent to the customer. */
+/** Where each card that was sent to the customer is now. */
 export default function TrackingCards() {
   const query = useQuery({ queryKey: ['cards', 'tracking'], queryFn: () => requestCardTracking(), staleTime: 0 }, queryClient);
   return (

@@ -19,7 +19,7 @@ interface TrackingEvent {
   /** "DD/MM/YYYY" */
   dataEvento: string;
   textoEvento: string;
-  /** Who took the card, or what to do about it. */
+  /** Who received the card, or what to do if nobody did. */
   textoAvisoRecebimento?: string;
 }
 
@@ -29,9 +29,9 @@ export interface Tracking {
   quatroUltimosDigitosCartao: string;
   nomePortador?: string;
   textoEnderecoEntrega?: string;
-  /** "DD/MM/YYYY". A card that has come has none. */
+  /** "DD/MM/YYYY". Undefined once the card has been delivered. */
   dataPrevisaoEntrega?: string;
-  /** Month by month, from the earliest event to the latest. */
+  /** By month, oldest event first. */
   historicoEmbossamento?: { eventosMes?: TrackingEvent[] }[];
 }
 

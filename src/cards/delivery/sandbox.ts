@@ -27,7 +27,7 @@ const STAGES = [
 interface Shipment {
   card: Card;
   plastic: Plastic;
-  /** The card's name and its bearer's, as they are printed. */
+  /** The names of the card and its user, as printed on it. */
   name: string;
   bearer: string;
   address: string;
@@ -37,7 +37,7 @@ interface Shipment {
 export const deliveryAddressesOf = (customer: Customer): DeliveryAddress[] =>
   addressesOf(customer).map((address) => ({ ...address, codigoSequencialEndereco: address.numeroSequencialEndereco }));
 
-/** Without a number the card goes to the branch. */
+/** Without a number, the card is sent to the branch. */
 export function destinationOf(customer: Customer, number?: number): string {
   if (number === undefined) return 'Agência de relacionamento';
   const address = deliveryAddressesOf(customer).find(({ codigoSequencialEndereco }) => codigoSequencialEndereco === number);
@@ -45,7 +45,7 @@ export function destinationOf(customer: Customer, number?: number): string {
   return describeDelivery(address);
 }
 
-/** A sample card that waits for its release came a few days ago. */
+/** Sample cards that wait for activation were delivered a few days ago. */
 export const shipmentsOf = (customer: Customer, bank: Bank) =>
   customer.records('card shipments', (): Shipment[] =>
     customer.cards
@@ -66,7 +66,7 @@ export function ship(bank: Bank, { card, plastic = card, name = card.name, beare
   return shipment;
 }
 
-/** Sends a card's successor, and gives nothing away before `pay` has gone through. The present one works until it comes. */
+/** Sends a replacement card once `pay` has succeeded. The present card works until the new one arrives. */
 export function replacePlastic(bank: Bank, parcel: Parcel, pay?: () => void) {
   const { card } = parcel;
   const isOnItsWay = (sent: Shipment) => sent.card === card && sent.plastic.kind === 'main' && arrivalOf(sent) > bank.clock.now();

@@ -1,4 +1,4 @@
 import type { Card } from '../store';
 
-/** The `id` of every order that replaces a card: while one of them is unconfirmed, no other is sent, and no fare paid twice. */
+/** Shared by all orders that replace a card. While one of them is unconfirmed, no other is sent, so the fee isn't paid twice. */
 export const successorOf = ({ id }: Card) => `successor of card ${id}`;

@@ -4,13 +4,15 @@ import { showPage } from '../pages';
 import { refreshCards } from '../store';
 
 interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
-  /** Whose card the centre then shows. */
+  /** The card that is selected in the card centre afterwards. */
   cardAccountNumber?: number;
-  /** False for a card that nobody has to send. */
+  /** False for digital cards, which aren't sent. */
   isSent?: boolean;
 }
 
-/** Ends every request for a card. It leads on to the centre, wherever the request began, and never back into its steps. */
+/**
+ * The result of any request for a card. It leads to the card centre, wherever the request began, and never back into its steps.
+ */
 export function tellOrdered(navigation: Navigation, { cardAccountNumber, isSent = true, ...result }: Ordered) {
   void refreshCards();
   const centre = { name: 'CardCentralV2', params: { cardAccountNumber } };

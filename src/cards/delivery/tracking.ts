@@ -1,6 +1,6 @@
 import type { Tracking } from './operations';
 
-/** The latest first. */
+/** Newest first. */
 export const eventsOf = ({ historicoEmbossamento = [] }: Tracking) =>
   historicoEmbossamento.flatMap(({ eventosMes = [] }) => eventosMes).reverse();
 

@@ -11,7 +11,7 @@ import { type CardParams, formatCardNumberToView, numberOf, WithCard } from '../
 
 interface Params extends CardParams {
   expires?: string;
-  /** Of the card's code, which only the password brings. Without it nothing shows. */
+  /** Handle of the card's code, which needs the password. Without it, the screen stays empty. */
   handle?: string;
 }
 

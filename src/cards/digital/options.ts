@@ -10,7 +10,7 @@ async function openDigitalCard({ card, navigation }: Opening) {
   const ending = await signWithCard(card, {
     title: 'Ver cartão digital',
     send: ({ senha }) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password: senha }),
-    // It only asks: without an answer nothing is in doubt.
+    // This only reads data, so a missing answer leaves nothing unclear.
     tellUnknown: (bankText) => alertError(new KovError(bankText ?? 'Não foi possível mostrar o cartão. Tente de novo.')),
   });
   if (ending.kind !== 'done') return;

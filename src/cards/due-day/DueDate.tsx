@@ -16,7 +16,7 @@ import { type Card, type CardParams, nameCard, useCard, WithCard } from '../stor
 import { changeDueDay } from './changeDueDay';
 import { requestDueDates } from './operations';
 
-/** Moves the day on which a card's invoices are due. */
+/** Changes the day on which a card's invoices are due. */
 export default function DueDate({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const card = useCard(route.params);
   const [picked, pick] = useState<number>();

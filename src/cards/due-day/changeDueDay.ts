@@ -5,7 +5,7 @@ import { isYes } from '../codes';
 import { type Card, commandCards, setting } from '../store';
 import { requestModifyVencimentDay } from './operations';
 
-/** True when the bank has taken the new day. */
+/** Returns true once the bank has accepted the new day. */
 export async function changeDueDay(card: Card, diaVencimento: number): Promise<boolean> {
   const agrees = await ask({
     title: 'Alteração do dia de vencimento',

@@ -7,10 +7,12 @@ import { useBack } from '@/journeys/flow/useBack';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { cardEntryRouting, type EntryParams } from './cardEntryRouting';
 
-/** The door of the card centre for who may not be logged in. It shows only until it is known where they go. */
+/**
+ * The entrance to the card centre for links, which may be opened before login. It is only visible until the next screen is known.
+ */
 export default function CardEntry({ navigation, route }: { navigation: Navigation; route: { params?: EntryParams } }) {
   useBack(navigation, () => KovBundleNavigation.closeBundle());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a visit is routed once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: forwards each visit once
   useEffect(() => void cardEntryRouting(navigation, route.params), []);
   return (
     <View style={waiting}>

@@ -6,11 +6,11 @@ import { openAskedConsent } from '../open-finance/askedConsent';
 import { type CardParams, cardParamsIn } from '../store';
 
 export interface EntryParams extends CardParams {
-  /** Another institution asks for the customer's card data. */
+  /** Set if another institution requests the customer's card data. */
   codigoConsentimento?: string;
 }
 
-/** Leads to the centre, through the login by CPF or by branch and account where nobody is logged in. */
+/** Leads to the card centre. Customers who aren't logged in first log in with their CPF or their account. */
 export async function cardEntryRouting(navigation: Navigation, given: EntryParams = {}) {
   const { codigoConsentimento } = given;
   if (KovUser.isUserLoggedIn()) {
@@ -18,7 +18,7 @@ export async function cardEntryRouting(navigation: Navigation, given: EntryParam
     if (codigoConsentimento) await openAskedConsent(codigoConsentimento);
     return;
   }
-  // The login ends on the home, and the door opens once more above it.
+  // Login ends on the home screen, which then opens this entrance again.
   const params = { ...cardParamsIn(given), codigoConsentimento };
   const again = { type: NavigationTypes.SCREEN, target: 'CardEntry', params, loginRequired: true };
   const isIn = await open({ ...again, audiences: ['nc', 'pf'] }, navigation);

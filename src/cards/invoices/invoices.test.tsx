@@ -13,7 +13,7 @@ import { copyTypedLine } from './payment/copyTypedLine';
 import { requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
 import { requestModifyShippingMethod } from './setup/operations';
 
-// Bento's invoice of May has closed on the 3rd, and is due on the 10th.
+// Bento's May invoice closed on the 3rd and is due on the 10th.
 prepareCards(new Date(2026, 4, 6, 12));
 
 async function enter(name: string, before?: (world: Awaited<ReturnType<typeof logIn>>) => void) {

@@ -4,7 +4,7 @@ import type { Payable } from './payment/draft';
 
 const ways = () => import('./payment/ways');
 
-/** An option that acts on the invoice which is to be paid next. */
+/** An option for the invoice to pay next. */
 const onPayable = (
   option: Pick<CardOption, 'id' | 'label' | 'iconName' | 'flag' | 'place'>,
   way: 'openPaymentBillOptions' | 'openInstallment',

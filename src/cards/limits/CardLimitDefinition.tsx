@@ -16,7 +16,7 @@ import { type LimitScreenProps, WithLimits } from './WithLimits';
 
 const TITLE = 'Limite de gastos';
 
-/** How much of a card's limit may be spent. The home names no card: who has several is asked for which. */
+/** Sets a card's spending limit. The home screen doesn't say which card, so customers with several cards choose one first. */
 export default function CardLimitDefinition(props: LimitScreenProps) {
   const cards = creditCards(useCards().data?.cards ?? []);
   const named = props.route.params?.cardId && props.route.params;

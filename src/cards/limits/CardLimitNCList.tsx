@@ -11,7 +11,7 @@ import { useCards } from '../store';
 import { creditCards } from './limits';
 import type { LimitScreenProps } from './WithLimits';
 
-/** The cards with their limits, to choose the one whose limit is to change. */
+/** The cards with their limits. The customer chooses the one to change. */
 export default function CardLimitNCList({ navigation }: LimitScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Limite de gastos" />}>

@@ -6,7 +6,7 @@ import { type Card, nameCard, useCard } from '../store';
 import { nameAdditional, useLimits } from './limits';
 import type { LimitScreenProps } from './WithLimits';
 
-/** The change is made, whether or not the limits can be read again. */
+/** Confirms the change, even if the new limits can't be loaded. */
 export default function CustomLimitFeedback({ navigation, route }: LimitScreenProps) {
   const card = useCard(route.params);
   const close = () => navigation.goBack();
@@ -26,7 +26,7 @@ export default function CustomLimitFeedback({ navigation, route }: LimitScreenPr
 function NewLimits({ card }: { card: Card }) {
   const { data, error, refetch } = useLimits(card);
   return (
-    // What was loaded before the change is no longer true.
+    // Limits loaded before the change are outdated, so they aren't shown.
     <Loaded query={{ data: error ? undefined : data, error, refetch }} shapes={1}>
       {({ present, additionalList }) => (
         <Details

@@ -18,7 +18,7 @@ import { updateLimitValue } from './actions';
 import { creditCards, useLimits } from './limits';
 import type { LimitScreenProps } from './WithLimits';
 
-/** The limit of each card, and the ways to change it. Each asks for the card password. */
+/** Each card's limit and the ways to change it, which all need the card password. */
 export default function CustomLimitScreen({ navigation, route }: LimitScreenProps) {
   const [chosen, choose] = useState(route.params);
   useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);

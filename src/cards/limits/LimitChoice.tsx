@@ -4,14 +4,14 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { checkLimit } from './limits';
 
-/** A spending limit as it is being chosen. Amounts are cents. */
+/** The spending limit being chosen. Amounts are in cents. */
 interface ChosenLimit {
   amount: number;
-  /** The amount is typed, and none of those proposed. */
+  /** The customer types the amount instead of choosing a suggestion. */
   showInputValue: boolean;
 }
 
-/** All of it, half and a quarter; the two shares in whole reais. */
+/** Suggests the whole limit, half of it and a quarter. The last two are rounded down to whole reais. */
 const proposalsOf = (maximum: number) =>
   [...new Set([maximum, ...[2, 4].map((parts) => Math.floor(maximum / parts / 100) * 100)])].filter(Boolean);
 
@@ -26,7 +26,7 @@ interface Props {
   label: string;
   maximum: number;
   value: ChosenLimit;
-  /** For an owner that checks the amount without a form. */
+  /** For screens that check the amount without a form. */
   error?: string;
   onChange(limit: ChosenLimit): void;
 }

@@ -14,11 +14,11 @@ export interface LimitScreenProps {
 
 interface Props extends LimitScreenProps {
   title: string;
-  /** Draws the whole screen, with its header and footer. */
+  /** Renders the whole screen, with header and footer. */
   children(place: LimitPlace): ReactNode;
 }
 
-/** Stands for a screen about one card's limits until these are there. */
+/** Shows a loading state until the card's limits are there. */
 export function WithLimits(props: Props) {
   const card = useCard(props.route.params);
   if (card) return <OfCard {...props} card={card} />;

@@ -24,7 +24,7 @@ export interface LimitPlace {
   navigation: Navigation;
 }
 
-/** True when the customer has signed the term now. */
+/** Returns true if the customer has just signed the terms. */
 async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   const text = [preTermo, Termo].filter(Boolean).join('\n\n');
   if (!(await askInSheet({ id: 'limitTerm', title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' })))
@@ -32,7 +32,7 @@ async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   return (await order({ send: () => requestTermSignature(), refusalIn, showsEnding: false })).kind === 'done';
 }
 
-/** No limit is saved before its term is signed. The amount is in cents. */
+/** The terms must be signed before a limit can be saved. The amount is in cents. */
 export async function chooseLimit(place: LimitPlace, amount: number) {
   const leave = (error: Error) =>
     kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error) ?? (() => place.navigation.goBack()));
@@ -68,7 +68,7 @@ async function save({ card, limits, navigation }: LimitPlace, title: string, how
     showsEnding: 'refusal',
   });
   if (ending.kind !== 'done') return;
-  // The result shows what the bank now has, never the limits of before.
+  // The result must show the bank's new limits, not the old ones.
   await run(refreshCards);
   navigation[how]('CustomLimitFeedback', paramsOf(card));
 }

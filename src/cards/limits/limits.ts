@@ -7,7 +7,7 @@ import { additionalLimitConsult, getCustomLimitsRequest } from './operations';
 
 export const creditCards = (cards: Card[]) => ownCards(cards).filter(hasCredit);
 
-/** Amounts are cents. */
+/** Amounts are in cents. */
 async function loadLimits(card: Card) {
   const [custom, additional] = await Promise.all([
     getCustomLimitsRequest(keyOf(card)),
@@ -18,7 +18,7 @@ async function loadLimits(card: Card) {
   return {
     valueCustomLimit,
     maximumValue,
-    /** The one that holds. */
+    /** The limit in force. */
     present: valueCustomLimit || maximumValue,
     indicadorParticipanteLimiteUnico: custom?.indicadorParticipanteLimiteUnico ?? 'S',
     additionalList: additional?.listaItemLimiteAdicionais ?? [],
@@ -30,7 +30,7 @@ export type Limits = Awaited<ReturnType<typeof loadLimits>>;
 export const useLimits = (card: Card) =>
   useQuery({ queryKey: ['cards', 'limits', card.numeroContaCartao], queryFn: () => loadLimits(card) }, queryClient);
 
-/** What is wrong with a spending limit, in cents. */
+/** Returns what is wrong with a spending limit in cents. */
 export function checkLimit(amount: number, maximum: number): string | undefined {
   if (!(amount > 0)) return 'Informe o valor total de gastos permitido';
   if (amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;

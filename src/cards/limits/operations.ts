@@ -6,11 +6,11 @@ const mbp = gateway('mbp');
 
 /** Amounts are in reais. */
 interface CustomLimit {
-  /** The customer's own limit. 0: they have set none. */
+  /** The limit chosen by the customer, or 0 if they haven't chosen one. */
   valorLimiteContaCartao?: number;
-  /** The bank's. */
+  /** The limit granted by the bank. */
   valorLimiteMaximo?: number;
-  /** "S": the account shares one limit with the customer's other cards. */
+  /** "S" if the account shares one limit with the customer's other cards. */
   indicadorParticipanteLimiteUnico?: string;
 }
 

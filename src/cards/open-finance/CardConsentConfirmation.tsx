@@ -25,7 +25,7 @@ interface Props {
   route: { params: { selectedInstitution: Institution } };
 }
 
-/** What a new consent covers, before the customer gives it. */
+/** Shows what a new consent covers before the customer gives it. */
 export default function CardConsentConfirmation({ navigation, route }: Props) {
   const { codigoParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = route.params.selectedInstitution;
   const query = useQuery({ queryKey: ['card consent groups'], queryFn: () => getDataGroups() }, queryClient);

@@ -17,12 +17,12 @@ import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { fetchNews } from './information';
 import { getConsents } from './operations';
 
-/** With whom the customer shares the data of their cards. */
+/** The institutions with which the customer shares card data. */
 export default function CardConsents({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['cards', 'consents'], queryFn: () => getConsents() }, queryClient);
   const institutions = query.data?.listaParticipante ?? [];
 
-  // The customer comes back from authorising at the other institution.
+  // Reloads when the customer returns from the other institution.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => state === 'active' && void query.refetch());
     return () => subscription?.remove();

@@ -3,7 +3,7 @@ import { kit } from '@/core/ports';
 import { alertError, run } from '@/journeys/task/run';
 import { differentCpfError, getInitialData } from './operations';
 
-/** Shows the consent that another institution has asked for. When that fails, the customer stays on the first screen. */
+/** Shows the consent that another institution requests. If it can't be loaded, the customer stays on the first screen. */
 export async function openAskedConsent(codigoConsentimento: string) {
   const selectedInstitution = await run(() => getInitialData({ codigoConsentimento }), openFinanceHandler);
   if (selectedInstitution) KovNavigation.navigation?.navigate('CardConsentConfirmation', { selectedInstitution });

@@ -14,7 +14,7 @@ export const TEXT_CARD_LIMIT = {
   text: 'Os dados que você compartilha ajudam na análise do seu limite. Compartilhar não garante um aumento.',
 };
 
-/** The editors' record is JSON inside JSON. Whatever fails, the customer gets a text. */
+/** The editors' text is JSON within JSON. If anything fails, a built-in text is shown. */
 export async function fetchNews(): Promise<typeof TEXT_CARD_LIMIT> {
   try {
     const { response } = await NewsService.requestNewsByTitle({

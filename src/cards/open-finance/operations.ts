@@ -42,10 +42,10 @@ export const confirmConsent = mbp.post<
   { urlAutorizacao?: string }
 >('v1/openbanking/consentimento/confirmar', { changes: true, empty });
 
-/** What the bank says of a consent that was asked for somebody else. */
+/** The bank's message for a consent that was requested for someone else. */
 export const differentCpfError = 'O CPF do consentimento é diferente do CPF do cliente';
 
-/** Who asks for a consent. */
+/** The institution that requests a consent. */
 export const getInitialData = mbp.get<{ codigoConsentimento: string }, Institution>(
   'v1/openbanking/consentimento/kov-transmissor/dados-iniciais',
   { empty },

@@ -16,7 +16,7 @@ const consentsOf = (customer: Customer) => customer.records<Consent[]>('card con
 
 const waitingIn = (bank: Bank) => bank.records('card consents by their link', () => new Map<string, Consent>());
 
-/** Plays the other institution, for which opening its page is enough. */
+/** Stands in for the other institution, where opening the page is enough to authorise. */
 const authorise: Answer = {
   operation: { method: 'GET', path: '/autorizar/{id}' },
   forAnyone: true,
@@ -33,7 +33,7 @@ const authorise: Answer = {
 
 export const answers = [
   answer(getConsents, ({ customer }) => ({ listaConsentimento: consentsOf(customer), listaParticipante: institutions })),
-  // A sample consent's code is the CPF that it was asked for.
+  // The code of a sample consent is the CPF that it was requested for.
   answer(getInitialData, ({ customer, body }) => {
     if (body.codigoConsentimento !== customer.document) throw refuse(422, differentCpfError);
     return institutions[0];

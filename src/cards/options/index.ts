@@ -7,31 +7,31 @@ import { askCardPassword, forgetCardPassword } from '../credential';
 import { hindranceOf, type Onboarding, showPage, tellFailure } from '../pages';
 import type { Card } from '../store';
 
-/** One thing that the centre offers for a card. `T` is what it loads first. */
+/** An option for a card. `T` is the type of what it loads first. */
 export interface CardOption<T = any> {
-  /** Also the `action` of "ChooseCard", by which a menu entry opens it. */
+  /** Also the `action` with which menu entries open "ChooseCard". */
   id: string;
   label: string | ((card: Card) => string);
-  /** A second line, such as the present state. */
+  /** A second line, for example the current state. */
   description?: string | ((card: Card) => string | undefined);
   iconName: string;
-  /** `quick`: a tile below the card. `invoice` and `card`: the rows of that name. `more`: in the sheet "Mais opções". */
+  /** `quick`: a tile below the card. `invoice` and `card`: the rows with these names. `more`: in the sheet "Mais opções". */
   place: 'quick' | 'invoice' | 'card' | 'more';
-  /** The card's indicator that offers it. */
+  /** The option is only offered if this indicator of the card is on. */
   flag?: Extract<keyof Card, `indicador${string}`>;
   visibleWhen?(card: Card): boolean;
-  /** Not for a card that is blocked or waits for its release. */
+  /** Not offered for cards that are blocked or not yet activated. */
   needsWorkingCard?: boolean;
-  /** The end of the event's name: "SOLICITAR_2a_VIA". */
+  /** The last part of the analytics event, for example "SOLICITAR_2a_VIA". */
   event?: string;
-  /** Only from a released phone. */
+  /** Needs an authorised phone. */
   gate?: boolean;
-  /** Asks for the card password first. It lasts until the customer is back in the centre. */
+  /** Asks for the card password first. It stays valid until the customer returns to the card centre. */
   password?: boolean;
   load?(card: Card): Promise<T>;
-  /** Pages that come in place of the target, while there is nothing to show yet. */
+  /** Introductory pages, shown instead of the target as long as there is nothing to see there. */
   onboarding?(opening: Opening<T>): Onboarding | undefined;
-  /** A screen, which gets `cardId` and `cardAccountNumber`, or whatever else is to happen. */
+  /** A screen, which gets `cardId` and `cardAccountNumber`, or a function. */
   target: string | ((opening: Opening<T>) => unknown);
 }
 
@@ -41,7 +41,7 @@ export interface Opening<T = unknown> {
   loaded: T;
 }
 
-/** Checks that what is loaded fits who takes it. */
+/** Makes the type checker compare what `load` returns with what the other members expect. */
 export const defineCardOption = <T = undefined>(option: CardOption<T>): CardOption => option;
 
 export const isOffered = ({ flag, visibleWhen, needsWorkingCard }: CardOption, card: Card) =>
@@ -49,7 +49,7 @@ export const isOffered = ({ flag, visibleWhen, needsWorkingCard }: CardOption, c
 
 export const textOf = (text: CardOption['description'], card: Card) => (typeof text === 'function' ? text(card) : text);
 
-/** What a screen about a card is opened with. */
+/** Parameters for screens about one card. */
 export const paramsOf = (card: Card) => ({ cardId: card.id, cardAccountNumber: card.numeroContaCartao });
 
 const CENTRE = 'TELA_HOME_NOVA_CENTRAL_CARTOES';

@@ -10,11 +10,11 @@ import { CardFace } from './CardFace';
 interface Props {
   cards: Card[];
   selected: Card;
-  /** False, now or later, brings the selected card back. */
+  /** Return false, or a promise of it, to go back to the previously selected card. */
   onSelect(card: Card): unknown;
 }
 
-/** The cards side by side. The one in the middle is the selected one; a press on a neighbour brings that there. */
+/** The cards side by side. The one in the middle is selected, and tapping a neighbour moves it there. */
 export function CardCarousel({ cards, selected, onSelect }: Props) {
   const itemWidth = Math.min(305, useSafeFrame().width - 56);
   const [scrollX] = useState(() => new Animated.Value(0));

@@ -7,7 +7,7 @@ import { CardBrand, CardGroup, CardKindCode, getCardFlag, isYes } from '../codes
 import { type Card, isBlocked, nameCard } from '../store/card';
 import { getCardImageUrl } from './picture';
 
-/** What keeps a card from paying. */
+/** The reason why a card can't be used. */
 export function hindranceOf(card: Card) {
   if (isBlocked(card)) return 'Bloqueado';
   if (isYes(card.indicadorPendenciaLiberacao)) return 'Aguardando liberação';
@@ -26,7 +26,7 @@ function useSurface(card: Card) {
   return card.siglaMarca === CardBrand.ELO ? surfaces.dark : surfaces.brand;
 }
 
-/** A card as it looks in the hand, as wide as its place. `number` stands in place of the last four digits. */
+/** A card as it looks in reality, as wide as its container. `number` replaces the last four digits. */
 export function CardFace({ card, number }: { card: Card; number?: string }) {
   const styles = useStyles(CardFaceStyles);
   const hindrance = hindranceOf(card);
@@ -70,7 +70,7 @@ export function CardFace({ card, number }: { card: Card; number?: string }) {
   );
 }
 
-/** The same card, small enough for a row. */
+/** The card in small, for rows. */
 export function CardThumb({ card }: { card: Card }) {
   const styles = useStyles(CardFaceStyles);
   return (
@@ -99,7 +99,7 @@ const CardFaceStyles = createStyles((tokens) => {
       light: { backgroundColor: tokens.ColorButtonPrimaryDefault },
       resting: { backgroundColor: tokens.ColorTextSoft },
     },
-    // The surface shines through, so that the white words can be read on any picture.
+    // The picture is half transparent, so that the white text stays readable.
     artwork: { position: 'absolute', top: 0, left: 0, opacity: 0.5 },
     ring: { position: 'absolute', borderRadius: tokens.SizeBorderRadiusPill, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
     outer: { width: 300, height: 300, right: -120, top: -40 },

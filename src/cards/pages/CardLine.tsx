@@ -10,15 +10,15 @@ import { CardThumb, hindranceOf } from './CardFace';
 
 interface Props {
   card: Card;
-  /** Follows the last digits, unless the card can't pay: that comes first. */
+  /** Shown after the last digits. Cards that can't be used show the reason instead. */
   note?: string;
-  /** The brand's, in Base64. */
+  /** The brand's logo in Base64. */
   mark?: string;
   onPress?(): void;
   children?: ReactNode;
 }
 
-/** A card in a list. Its children stand at the end, or below the name where they find no room. */
+/** A card in a list. Its children go to the right, or below the name if they don't fit. */
 export function CardLine({ card, note, mark, onPress, children }: Props) {
   const styles = useStyles(CardLineStyles);
   const state = hindranceOf(card) ?? note;

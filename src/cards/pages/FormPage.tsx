@@ -7,15 +7,15 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 
 interface Props {
   title: string;
-  /** What the button says. */
+  /** The button's label. */
   action?: string;
-  /** Without it there is no button: what the page needs hasn't come. */
+  /** While the page's data is missing, pass nothing or false to hide the button. */
   onSubmit?: false | ((values: Values) => unknown);
   onClose?(): void;
   children: ReactNode;
 }
 
-/** A step of a request: its fields, and the one button that goes on once they are right. */
+/** One step of a request, with its fields and a button to continue. */
 export function FormPage({ title, action = 'Continuar', onSubmit, onClose, children }: Props) {
   return (
     <ScreenContainer

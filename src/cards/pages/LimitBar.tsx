@@ -5,7 +5,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 
-/** How much of a limit is left. All amounts are cents. */
+/** Shows how much of a limit is left. All amounts are in cents. */
 export function LimitBar({ total, used, available }: { total: number; used: number; available: number }) {
   const styles = useStyles(LimitBarStyles);
   const reais = useReais();

@@ -10,7 +10,7 @@ import { onlyFor } from '@/journeys/order/secret';
 import { fromRecord } from './fromRecord';
 import type { SecretRequest } from './records';
 
-/** A screen for one password or one security code. */
+/** A screen that asks for one password or security code. */
 export default fromRecord<SecretRequest>(function SecretEntry(request) {
   const { titleHeader, title, description, label, accessibilityLabel, length, labelButton, onClick } = request;
   const field = useRef<SecretFieldHandle>(null);

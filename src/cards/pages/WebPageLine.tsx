@@ -6,7 +6,7 @@ const APP_WEB_VIEW_DATA = {
   VISA_PROMOTION: { iconName: 'star', title: 'Promoções da Visa', uri: 'https://kovara.com.br/promocoes/visa' },
 };
 
-/** A row that opens one of the bank's pages inside the application. */
+/** A row that opens one of the bank's web pages within the app. */
 export function WebPageLine({ page, navigation }: { page: keyof typeof APP_WEB_VIEW_DATA; navigation: Navigation }) {
   const { iconName, ...params } = APP_WEB_VIEW_DATA[page];
   return (

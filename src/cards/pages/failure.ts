@@ -6,7 +6,7 @@ import { alertError } from '@/journeys/task/run';
 import { isWrongPassword, Unconfirmed } from '@/journeys/task/uncertain';
 import { showPage } from './records';
 
-/** For `run(task, tellFailure(navigation))`. Without a connection the customer stays where a second try is one press away. */
+/** For use as `run(task, tellFailure(navigation))`. Without a connection, the customer stays on the screen and can try again. */
 export const tellFailure = (navigation: Navigation) => (error: Error) => {
   if (error instanceof Unconfirmed || wayToNewLogin(error)) return alertError(error);
   const text = customerText(error);
@@ -14,7 +14,7 @@ export const tellFailure = (navigation: Navigation) => (error: Error) => {
     return tellInSheet({ id: 'UnhandledPromiseBottomSheet_ID', icon: 'payment-attention', title: 'Sem conexão', text });
   }
   const onClose = () => navigation.goBack();
-  // A wrong password is typed again where it was asked for.
+  // After a wrong password, the customer returns to the screen that asked for it.
   const next = isWrongPassword(error)
     ? { label: 'Tentar de novo', onPress: onClose }
     : { label: 'Entendi', onPress: () => navigation.popToTop() };

@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { type PageProps, recordOf } from './records';
 
-/** A screen that is drawn from a record. Opened without one, as by a link, it leaves. */
+/** A screen whose content is a record from `records.ts`. It closes if it is opened without one, for example by a link. */
 export const fromRecord = <R extends object>(Page: ComponentType<R & { navigation: Navigation }>) =>
   function RecordPage({ navigation, route }: PageProps) {
     const [record] = useState(() => recordOf<R>(route));

@@ -4,9 +4,9 @@ import type { Card } from '../store/card';
 
 export const CARD_PICTURE = '/qor-vip/api/v2/central-cartao/consulta-imagem-cartao';
 
-/** Where the bank has a card's artwork. All virtual cards share one. */
+/** The address of a card's picture. All virtual cards share one picture. */
 export function getCardImageUrl({ cardType, urlDaImagemCartao }: Pick<Card, 'cardType' | 'urlDaImagemCartao'>) {
   const path = cardType === CardGroup.VIRTUAL ? `${CARD_PICTURE}?codigoModalidade=-1` : urlDaImagemCartao;
-  // Without the slash it could lengthen the name of the host.
+  // Without the slash, the path could change the host's name.
   return path?.startsWith('/') ? `${HOST}${path}` : undefined;
 }

@@ -4,7 +4,7 @@ import type { Result } from '@/journeys/pages/ResultScreen';
 
 export interface Feedback extends Result {
   titleHeader?: string;
-  /** Without it, closing returns to the first screen. */
+  /** By default, closing returns to the first screen. */
   onClose?(): void;
 }
 
@@ -12,7 +12,7 @@ export interface Onboarding {
   /** `image` is the name of an illustration. */
   items: { image: string; title: string; description?: string }[];
   labelButton?: string;
-  /** Goes on with `navigation.replace`, so that nobody comes back to the pages. */
+  /** Continue with `navigation.replace`, so that the customer can't return to these pages. */
   onPress(): void;
 }
 
@@ -24,7 +24,7 @@ export interface SecretRequest {
   accessibilityLabel?: string;
   labelButton: string;
   length: 3 | 4 | 6 | 8;
-  /** Gets the handle of what was typed, for `reveal`. A text that it gives is shown at the field. */
+  /** Gets a handle for the typed text, to use with `reveal`. A returned text is shown as the field's error. */
   onClick(secret: string): Promise<string | undefined>;
 }
 
@@ -35,12 +35,12 @@ interface Records {
   CVV: SecretRequest;
 }
 
-// A record holds actions, so a route carries only its number.
+// Records contain functions, which can't be passed through a route, so the route only gets a number.
 const records = new Map<number, Records[keyof Records]>();
 let count = 0;
 onLoginEnd(() => records.clear());
 
-/** Opens one of the screens that are drawn from a record. */
+/** Opens one of the screens whose content is a record. */
 export function showPage<Name extends keyof Records>(
   navigation: Navigation,
   name: Name,

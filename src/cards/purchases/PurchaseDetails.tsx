@@ -18,7 +18,7 @@ import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } 
 
 interface Props {
   navigation: Navigation;
-  /** The older invoice names the purchase `data`, the newer one `invoice`. */
+  /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
   route: { params: ({ data: Transaction } | { invoice: Transaction }) & PlanParams };
 }
 
@@ -29,7 +29,7 @@ async function loadReceipt(transaction: Transaction) {
   return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao }, receipt) };
 }
 
-/** One purchase. What the invoice knows of it stands there at once; what can be done with it comes with its receipt. */
+/** One purchase. The data from the invoice is shown at once, the possible actions when the receipt has loaded. */
 export default function PurchaseDetails({ navigation, route: { params } }: Props) {
   const transaction = 'data' in params ? params.data : params.invoice;
   const { numeroContaCartao, codigoAprovacaoTransacao, quantidadePontoTransacao: points } = transaction;

@@ -12,15 +12,15 @@ export interface ReceiptRequest {
 
 export interface PurchaseReceipt {
   textoHistoricoTransacao: string;
-  /** In reais, with all its instalments. */
+  /** In reais, including all instalments. */
   valorTransacao?: number;
-  /** What it cost before it was split. */
+  /** The price before the purchase was split into instalments. */
   valorCompraAVistaOriginal?: number;
   /** "Cartão virtual" */
   textoFormaPagamento?: string;
-  /** "S": it can be contested. */
+  /** "S" if the purchase can be disputed. */
   indicadorContestarCompras?: string;
-  /** Of the contestation that it already has. */
+  /** The number of its existing dispute. */
   numeroProtocolo?: string;
 }
 

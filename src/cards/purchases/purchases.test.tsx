@@ -9,7 +9,7 @@ import { cashPriceOf } from './instalments/parcels';
 
 prepareCards();
 
-/** A purchase of R$ 300,00 in three instalments, on the open invoice. */
+/** Opens a purchase of R$ 300.00 in three instalments on the open invoice. */
 async function openPurchase(invoice: string, daysAgo = 0) {
   const { bank } = sandbox;
   const card = Object.assign((await logInWithCard('marina')).card, { purchases: [], payments: [] });

@@ -3,11 +3,11 @@ import type { PurchaseReceipt, ReceiptRequest } from './operations';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** Day, month and year of a purchase, with `between` between them. */
+/** The date of a purchase with `between` as separator. */
 export const dayOf = ({ dataDiaTransacao, dataMesTransacao, dataAnoTransacao }: Purchase, between: string) =>
   [twoDigits(dataDiaTransacao), twoDigits(dataMesTransacao), dataAnoTransacao].join(between);
 
-/** "03/05/2026 às 09:41". The time of an authorisation comes without its leading zeros. */
+/** "03/05/2026 às 09:41". The times of authorisations come without leading zeros. */
 export const momentOf = (purchase: Purchase) =>
   `${dayOf(purchase, '/')} às ${purchase.horaTransacao.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}`;
 
@@ -20,7 +20,7 @@ export const prepareTransactionReceiptRequest = (purchase: Purchase): ReceiptReq
   codigoReferenciaTransacao: purchase.codigoModuloProcessador,
 });
 
-/** The purchase as its instalments know it. It travels in routes, so the card's number stays behind. */
+/** The purchase as the instalment screens need it. It doesn't contain the card's number, because it is passed through routes. */
 export const buildPurchaseFromReceipt = (request: ReceiptRequest & { numeroContaCartao: number }, answer: PurchaseReceipt) => ({
   codigoAprovacaoTransacao: request.codigoAutorizacaoTransacao,
   dataMovimentoContaCartao: request.dataTransacao.replace(/(\d\d)(\d\d)/, '$1.$2.'),

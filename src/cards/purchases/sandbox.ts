@@ -5,7 +5,7 @@ import { approvalOf } from '../invoices/model/records/sandbox';
 import { plasticOf } from '../store/sandbox';
 import { requestTransactionReceipt } from './operations';
 
-/** `day` is the purchase's, in the request's `format`. */
+/** `day` is the day of the purchase, written in `format`. */
 export function purchaseOf({ cards }: Customer, approval: string, day: string, format = 'DD.MM.YYYY') {
   for (const card of cards) {
     const purchase = card.purchases.find((each) => approvalOf(each) === approval && DateUtil.format(each.date, format) === day);
@@ -16,7 +16,7 @@ export function purchaseOf({ cards }: Customer, approval: string, day: string, f
 
 const CONTESTABLE_FOR = 90 * 86_400_000;
 
-/** What the bank itself has put on the card is no shop's doing. */
+/** The bank's own charges can't be disputed. */
 export const isContestable = ({ date, amount, reference, contestation }: Purchase, now: Date) =>
   amount > 0 && !reference && !contestation && +now - +date < CONTESTABLE_FOR;
 
@@ -33,7 +33,7 @@ export const answers = [
     ({ customer, bank, body }) => {
       const { card, purchase } = purchaseOf(customer, body.codigoAutorizacaoTransacao, body.dataTransacao, 'DDMMYYYY');
       const { description, amount, plastic = card, contestation } = purchase;
-      // A virtual card may have been deleted since.
+      // The virtual card may have been deleted since.
       if (plastic.number !== body.numeroPlasticoTransacao) plasticOf(customer, body.numeroPlasticoTransacao);
       return {
         textoHistoricoTransacao: description,

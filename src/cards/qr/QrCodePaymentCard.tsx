@@ -3,7 +3,7 @@ import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { type CardParams, WithCard } from '../store';
 import { consultCardQrCode } from './consultCardQrCode';
 
-/** Reads the code of a card terminal, which the selected card pays. */
+/** Scans the code on a card terminal to pay with the selected card. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
   <WithCard params={route.params}>
     {(card) => (

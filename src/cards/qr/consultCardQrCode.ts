@@ -5,7 +5,7 @@ import { paramsOf } from '../options';
 import { type Card, numberOf } from '../store';
 import { consultQrCode } from './operations';
 
-/** Asks what the read code charges, and lets the customer confirm it. */
+/** Loads the payment behind the scanned code, and asks the customer to confirm it. */
 export async function consultCardQrCode(textoQRCode: string, card: Card, navigation: Navigation) {
   const paymentData = await run(() =>
     consultQrCode({

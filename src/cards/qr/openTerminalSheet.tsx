@@ -11,13 +11,13 @@ const BUILT_IN = 'A leitura do QR Code para efetuar o pagamento é feita apenas 
 const requestText = async () =>
   (await getFirstNewsTextByTitle({ titulo: 'cartaoPagamentoQRCode', diretorio: 505208 })) || BUILT_IN;
 
-/** Nobody waits for the editors' words: ours stand there until they have come. */
+/** Shows our built-in text until the editors' text has loaded. */
 function Text() {
   const { data = BUILT_IN } = useQuery({ queryKey: ['card terminals'], queryFn: requestText, staleTime: Infinity }, queryClient);
   return <Paragraph>{data}</Paragraph>;
 }
 
-/** Says at which terminals a card pays by code. */
+/** Explains which terminals accept card payments by code. */
 export function openTerminalSheet(onGoOn: () => void) {
   const goOn = () => {
     closeBottomSheet(SHEET);

@@ -11,7 +11,7 @@ interface CardCodeQuery {
   numeroPlasticoFisico: number;
 }
 
-/** What a terminal's code charges. */
+/** The payment that a terminal's code stands for. */
 export interface PaymentData {
   identificadorTransacao: string;
   nomeEstabelecimento: string;

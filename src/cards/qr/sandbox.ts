@@ -3,7 +3,7 @@ import { checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { consultQrCode, payQrCode } from './operations';
 
-/** What a terminal shows: its shop, the cents and the instalments. */
+/** A terminal's code: shop, cents and instalments. */
 export const TERMINAL_CODE = 'TERNIO|Livraria Entrelinhas|12990|2';
 
 interface Sale {

@@ -14,7 +14,7 @@ const permissions = (Object.keys(EmailPermissionEnum) as (keyof typeof EmailPerm
   label: translate(EmailPermissionLabelsEnum[name]),
 }));
 
-/** Adds an e-mail address, or changes the one that it is given. */
+/** Adds an e-mail address, or changes the one in the route's parameters. */
 export default function EmailRegister({ navigation, route }: { navigation: Navigation; route: { params?: { email?: Email } } }) {
   const { email } = route.params ?? {};
   const [typed, setTyped] = useState(email?.textoEmail ?? '');

@@ -10,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { FormPage } from '../pages/FormPage';
 import { registrationData } from './register';
 
-/** Where the bank reaches the card's holder. */
+/** The contact details of the card's holder. */
 export default function MyRegister({ navigation }: { navigation: Navigation }) {
   const query = useQuery(registrationData, queryClient);
   return (

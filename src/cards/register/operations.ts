@@ -1,13 +1,13 @@
 import { gateway } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
-/** The kinds of e-mail that a customer may allow. */
+/** The types of e-mail that a customer can allow. */
 export const EmailPermissionEnum = { managerMessage: 7, informativeMessage: 6, promotionalMessage: 2 } as const;
 
 export interface EmailChange {
   preferencial: boolean;
   textoEmail: string;
-  /** Codes of `EmailPermissionEnum`. */
+  /** Values of `EmailPermissionEnum`. */
   listaPermissao?: number[];
 }
 

@@ -28,7 +28,7 @@ async function loadRegistrationData() {
 
 export const registrationData = { queryKey: ['card holder register'], queryFn: loadRegistrationData };
 
-/** The toast waits for the list, and for the screen that lay above it to have left. */
+/** The toast appears once the list has loaded and the previous screen has slid away. */
 async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted', navigation: Navigation) {
   const emails = await run(() => getEmailsRequest(), tellFailure(navigation));
   if (!emails) return;
@@ -36,7 +36,7 @@ async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted
   setTimeout(() => showToast({ status: 'success', message: translate(`menu.myRegister.feedbackEmail${done}`) }), 300);
 }
 
-/** The bank writes to these addresses about money, so only a released phone changes them. */
+/** The bank sends e-mails about money to these addresses, so changes need an authorised phone. */
 async function changeEmails(
   done: Parameters<typeof refreshRegisteredEmails>[0],
   send: () => Promise<unknown>,
@@ -45,7 +45,7 @@ async function changeEmails(
 ) {
   if (!(await passGate(navigation.navigate))) return;
   const tell = (error: Error) => {
-    // The change may have been made: the list behind this screen says so.
+    // The change may have been made, so the list behind this screen is reloaded.
     if (error instanceof Unconfirmed) void queryClient.invalidateQueries(registrationData);
     onError(error);
   };

@@ -18,7 +18,7 @@ function useFare(card?: Card) {
 
 const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: true });
 
-/** What a second copy costs, and where it goes. Nobody goes on before both are known. */
+/** The fee of a replacement card, and where it will be sent. The customer can only continue once both are known. */
 export default function ReissueCard(props: FlowProps) {
   const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));

@@ -25,7 +25,7 @@ export const requestCardReissueFare = service('ServicoCentralCartoes').post<
 export const requestCardReissue = cardChange<
   CardKey & {
     numeroSequencialTitularidadePortador?: number;
-    /** The number of an address. Without it the card goes to the branch. */
+    /** The number of an address. Without it, the card is sent to the branch. */
     codigoTipoEnvioPlastico?: number;
     entradaValidacaoSenha6: EntradaValidacaoSenha6;
   }

@@ -9,7 +9,7 @@ import { tellOrdered } from '../delivery/tellOrdered';
 import { type Card, type CardParams, keyOf, nameCard, refusalIn } from '../store';
 import { type Fare, requestCardReissue } from './operations';
 
-/** A digital card's second copy has neither address nor fare. */
+/** Replacing a digital card needs no address and costs nothing. */
 export interface Reissue extends CardParams {
   address?: Delivery;
   fare?: Fare;

@@ -7,7 +7,7 @@ import { requestCardReissue, requestCardReissueFare } from './operations';
 
 const FARE = 1500;
 
-/** Who can't buy on credit, or has never used the card, pays nothing. */
+/** No fee for debit cards, or for cards that have never been used. */
 const isExempt = ({ limit, awaitsRelease }: Card) => limit === 0 || awaitsRelease;
 
 export const answers = [

@@ -15,14 +15,14 @@ import { RequestPage } from './RequestPage';
 
 type Start = Offers & { blockedFor?: string; debt?: number };
 
-/** Who is blocked, or owes on a card, is offered nothing. */
+/** Customers who are blocked or have unpaid card debts get no offer. */
 async function findStart(): Promise<Start> {
   const [block, debt] = await Promise.all([checkCustomerBlock(), fetchCardDebt()]);
   if (isYes(block?.indicadorBloqueio)) return { blockedFor: block?.textoMotivo ?? 'Fale com a gente para saber mais.' };
   return debt?.valorDivida ? { debt: debt.valorDivida } : fetchOffers();
 }
 
-/** The card that the bank offers first, and the others to choose from. */
+/** The card that the bank recommends, and the others to choose from. */
 export default function CardOnboarding({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
   const query = useQuery({ queryKey: ['card offers'], queryFn: findStart, gcTime: 0 }, queryClient);
   const [chosen, choose] = useState<Offer>();
@@ -36,7 +36,7 @@ export default function CardOnboarding({ navigation, route }: { navigation: Navi
 
   return (
     <RequestPage
-      // Another card shows from its top.
+      // A new key scrolls to the top when another card is chosen.
       key={offer?.codigoModalidade}
       page={start.debt ? 'cardDebt' : 'prioritizedOffer'}
       {...{ offer, route }}

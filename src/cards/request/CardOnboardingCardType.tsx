@@ -9,7 +9,7 @@ import { requestFlow } from './flow';
 import { fetchCardTypeScreen, validateDigitalCard } from './operations';
 import { RequestPage } from './RequestPage';
 
-/** Plastic or digital. */
+/** Asks whether the card should be plastic or digital. */
 export default function CardOnboardingCardType(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);
   const { codigoModalidade, codigoSubmodalidade: codigoSubModalidade } = draft.offer;

@@ -11,7 +11,7 @@ interface Props extends Omit<ComponentProps<typeof FormPage>, 'title' | 'onClose
   route: { name: string };
 }
 
-/** A page of the request for a new card, below the step that it is. */
+/** Layout of the steps in a request for a new card, with the number of the step. */
 export function RequestPage({ page, offer, route, children, ...form }: Props) {
   return (
     <FormPage title="Pedir cartão" onClose={handleClose(page)} {...form}>

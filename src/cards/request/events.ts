@@ -18,7 +18,7 @@ export function sendEvent(page: Page, action: 'click' | 'error', identifier: Ide
 export const sendEventChangeDate = () => sendEvent('confirmationMenu', 'click', 'changeDate');
 export const sendEventHireError = (page: Page) => sendEvent(page, 'error', 'hireError');
 
-/** The close button of a page of the request. */
+/** Returns the handler for a page's close button. */
 export const handleClose = (page: Page) => () => {
   sendEvent(page, 'click', 'close');
   KovBundleNavigation.closeBundle();

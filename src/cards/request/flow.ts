@@ -8,7 +8,7 @@ export interface CardRequest {
   offer: Offer;
   datesList: number[];
   deliveries: Delivery[];
-  /** Once the customer has seen them. */
+  /** Set once the customer has seen them. */
   benefits?: BenefitChoice[];
   newBenefit: number;
   dueDay?: number;
@@ -30,7 +30,7 @@ const pages: { name: string; title: string; needs?: keyof Permissions }[] = [
 
 const pagesFor = (offer: Permissions) => pages.filter(({ needs }) => !needs || offer[needs]);
 
-/** The flow begins once a card is chosen, which the customer counts as the first step. */
+/** Customers see the choice of the card as the first step, though the flow only begins after it. */
 export const mountSteps = (offer: Permissions) => ['Escolha do cartão', ...pagesFor(offer).map(({ title }) => title)];
 export const stepNumberOf = (offer: Permissions, screen: string) => pagesFor(offer).findIndex(({ name }) => name === screen) + 2;
 
@@ -53,5 +53,5 @@ export function requestFor(offer: Offer, { diasVencimento = [], enderecos }: Off
 
 export const isSent = ({ cardType }: Pick<CardRequest, 'cardType'>) => cardType !== CardForm.DIGITAL;
 
-/** It follows the benefit that the offer came with, not what was chosen since. */
+/** Depends on the benefit in the offer, not on the one chosen later. */
 export const hasSelectedBenefit = ({ offer }: CardRequest) => Boolean(offer.codigoBeneficio);

@@ -17,7 +17,7 @@ function rethrowInOurWords(error: KovError): never {
   throw isWrongPassword(error) ? new KovError('Verifique se sua senha está correta', { subject: error.subject }) : error;
 }
 
-/** A wrong password is asked for again. Every other refusal takes the page's place, so that nobody comes back to it. */
+/** Asks again after a wrong password. Any other refusal replaces the page, so that the customer can't return to it. */
 async function signHiring(
   page: Page,
   offer: Offer,

@@ -8,7 +8,7 @@ type Annuity = Pick<Offer, 'dadosAnuidade' | 'regraIsencao'>;
 
 const isFree = ({ dadosAnuidade }: Annuity) => dadosAnuidade.valorParcelaTitulo === 0;
 
-/** Nothing for a card whose annuity no spending takes away. */
+/** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {
   if (rule?.valorLimiteIsencao === undefined || rule.indicadorParticipacaoDescontoAnuidade === ReferralOptions.FALSE) return;
   return { exemptionFeeDiscountValue: StringUtil.formatMoneyInReal(rule.valorLimiteIsencao) };

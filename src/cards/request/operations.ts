@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import type { Effect } from '../store/operations';
 
-/** A card that the customer may ask for. Amounts are in reais. */
+/** A card that the customer can request. Amounts are in reais. */
 export interface Offer {
   codigoModalidade: number;
   codigoSubmodalidade: number;
@@ -9,12 +9,12 @@ export interface Offer {
   siglaMarca?: number;
   textoDescricao?: string;
   valorLimite?: number;
-  /** The benefit that comes with it unless another is chosen. 0: none. */
+  /** The benefit included unless the customer chooses another one. 0 means none. */
   codigoBeneficio?: number;
   ordemBeneficios?: number;
   indicadorPermissaoOfertaBeneficio?: boolean;
   indicadorPermissaoOfertaCartaoDigital?: boolean;
-  /** A card for debit from the social savings account: it is asked for on one screen. */
+  /** A debit card for the social savings account. A single screen is enough to request it. */
   indicadorPoupancaSocial?: boolean;
   dadosAnuidade: { valorParcelaTitulo: number };
   regraIsencao?: { indicadorParticipacaoDescontoAnuidade?: string; valorLimiteIsencao?: number };
@@ -31,7 +31,7 @@ export interface OfferedAddress {
 }
 
 export interface Offers {
-  /** The bank's first choice comes first. */
+  /** The bank's recommendation comes first. */
   listaOferta?: Offer[];
   diasVencimento?: number[];
   enderecos?: OfferedAddress[];
@@ -54,7 +54,7 @@ export interface Hiring {
   codigoModalidade: number;
   codigoSubModalidade: number;
   cardType: string;
-  /** Converted by the phone's security layer. */
+  /** Encrypted by the phone's security module. */
   senha: string;
 }
 
@@ -62,7 +62,7 @@ interface CreditHiring extends Hiring {
   diaVencimento: number;
   codigoBeneficio: number;
   nomePersonalizado?: string;
-  /** Absent for a card that is digital only. */
+  /** Undefined for cards that are only digital. */
   numeroSequencialEndereco?: number;
   indicadorFaturaPorEmail: string;
 }
@@ -97,7 +97,7 @@ export const fetchModalityBenefits = mbp.get<
   { listaBeneficio?: BenefitChoice[] }
 >(CARD_ONBOARDING_URLS.BENEFITS, { empty, read: ({ listaBeneficio = [] }) => listaBeneficio });
 
-/** The ways in which the customer's name fits on a card. */
+/** The ways of writing the customer's name that fit on a card. */
 export const fetchPersonalizedName = mbp.get<void, string[], { listaNome?: string[] } | undefined>(
   CARD_ONBOARDING_URLS.PERSONALIZED_NAME,
   { read: (answer) => answer?.listaNome ?? [] },
@@ -108,7 +108,7 @@ export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardTyp
   { empty, read: ({ listaTipo = [] }) => listaTipo },
 );
 
-/** Fails with the reason when the customer can't have this card as a digital one. */
+/** Fails with the reason if the customer can't have this card in digital form. */
 export const validateDigitalCard = mbp.post<Pick<Hiring, 'codigoModalidade' | 'codigoSubModalidade'>, object>(
   CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD,
 );

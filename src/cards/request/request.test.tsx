@@ -6,7 +6,7 @@ import { answering, gateway } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { hireCreditCard } from './operations';
 
-// Bento's invoice of May was due on the 10th.
+// Bento's May invoice was due on the 10th.
 prepareCards(new Date(2026, 4, 12, 12));
 
 async function fillRequest() {

@@ -83,7 +83,7 @@ interface Visit {
   body: Hiring;
 }
 
-/** Makes the card, and sends it unless it has no address. */
+/** Creates the card, and sends it if there is an address. */
 function hire({ customer, user, bank, body }: Visit, terms: Partial<Card>, address?: string, bearer?: string) {
   checkCardPassword(user, body);
   const offer = offersFor(customer).find(({ codigoModalidade }) => codigoModalidade === body.codigoModalidade);

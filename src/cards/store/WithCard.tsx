@@ -4,13 +4,15 @@ import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, findCard, ownCards } from './card';
 import { useCards } from './store';
 
-/** The card that a route names, as the store has it now. A route that names none means the customer's first. */
+/**
+ * Returns the card named in the route's parameters, with its current data from the store. Defaults to the customer's first card.
+ */
 export function useCard(params: CardParams = {}): Card | undefined {
   const cards = useCards().data?.cards ?? [];
   return params.cardId || params.cardAccountNumber ? findCard(cards, params) : ownCards(cards)[0];
 }
 
-/** The content of a screen about one card, with the looks of waiting, failed and gone. */
+/** The content of a screen about one card, with placeholders for loading, errors and cards that no longer exist. */
 export function WithCard({ params, children }: { params?: CardParams; children(card: Card): ReactNode }) {
   const card = useCard(params);
   return (

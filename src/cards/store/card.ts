@@ -3,9 +3,11 @@ import { Held, holdSecret, readSecret } from '@/core/user';
 import { CardBrand, CardGroup, CardKindCode, isYes } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
-/** A card as screens know it. Its number and its code are no members, so that no route, log or event can take them along. */
+/**
+ * A card as the screens know it. It doesn't contain the number or the code, so that they can't end up in routes, logs or events.
+ */
 export interface Card extends Omit<CardRecord, 'numeroPlastico' | 'codigoVerificadorValidadeCartao'> {
-  /** What a route carries, as `cardId`. */
+  /** Passed through routes as `cardId`. */
   id: string;
   cardType: CardGroup;
   /** "Kovara Ouro" */
@@ -20,7 +22,7 @@ export interface Card extends Omit<CardRecord, 'numeroPlastico' | 'codigoVerific
 }
 
 export interface Cards extends Omit<CardData, 'contasCartao'> {
-  /** Of all accounts and all groups. */
+  /** The cards of all accounts and groups. */
   cards: Card[];
 }
 
@@ -31,7 +33,7 @@ export function withoutSecrets<R extends Partial<CardRecord>>(record: R) {
   return open;
 }
 
-/** Two cards of one account can end in the same digits. The second one to come must not take the first one's number. */
+/** Two cards of one account can end in the same digits. The second one mustn't overwrite the first one's number. */
 function holdNumber(name: string, number: string): string {
   if ((readSecret(`card ${name}`) ?? number) !== number) return holdNumber(`${name}+`, number);
   holdSecret(`card ${name}`, number);
@@ -57,13 +59,13 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
   };
 }
 
-/** The full number, out of the holder. Put it into the request that needs `numeroPlastico`, and keep it nowhere. */
+/** Returns the full number from memory. Put it into the request's `numeroPlastico`, and don't store it. */
 export const numberOf = ({ id }: Card) => readSecret(`card ${id}`) ?? '';
 
-/** The same for a server's journey, whose parameters lie in a route. */
+/** A placeholder for the number, for journeys run by the server, whose parameters pass through a route. */
 export const heldNumberOf = ({ id }: Card) => new Held(`card ${id}`);
 
-/** One that is only offered, to be drawn. */
+/** A card on offer, only for display. */
 export const cardToCome = ({ nomeModalidade, siglaMarca }: { nomeModalidade: string; siglaMarca?: number }) =>
   toCard(
     { numeroPlastico: '', codigoModalidadeCartao: 0, siglaMarca },
@@ -78,7 +80,7 @@ export function readCards({ contasCartao, ...limits }: CardData): Cards {
   return { ...limits, cards };
 }
 
-/** Those that the customer thinks of as their cards: virtual ones belong to one of these. */
+/** Without virtual cards, which customers see as part of another card. */
 export const ownCards = (cards: Card[]) => cards.filter(({ cardType }) => cardType !== CardGroup.VIRTUAL);
 
 export const isBlocked = (card: Card) => isYes(card.indicadorBloqueioProvisorio);
@@ -87,23 +89,23 @@ export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Car
 export const hasCredit = (card: Card) => Boolean(card.valorLimiteCartao);
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 
-/** "Kovara Ouro final 4821". A card that is only offered has no number yet. */
+/** "Kovara Ouro final 4821". A card on offer has no number yet. */
 export const nameCard = ({ name, quatroUltimosDigitosCartao: ending }: Card) => (ending ? `${name} final ${ending}` : name);
 
 export const formatCardNumberToView = (number: string) => number.replace(/\d{4}(?=\d)/g, '$& ');
 
-/** How most requests name a card. */
+/** How most requests identify a card. */
 export const keyOf = (card: Card) => ({ numeroContaCartao: String(card.numeroContaCartao), numeroPlastico: numberOf(card) });
 
-/** How a route names a card. Other areas know only the number of its account, as a text or a number. */
+/** How routes identify a card. Other areas only know the account's number, as text or number. */
 export interface CardParams {
   cardId?: string;
   cardAccountNumber?: string | number;
-  /** The last four digits, of which a security alert knows. They may be those of a virtual card on the account. */
+  /** The last four digits, from security alerts. They can be those of a virtual card on the account. */
   finalCartao?: string;
 }
 
-/** The card's names among all that a route carries. Other areas name its account as the bank does. */
+/** Picks the parameters that identify a card. Other areas use the bank's name for the account number. */
 export const cardParamsIn = (params: CardParams & { numeroContaCartao?: number | string }): CardParams => ({
   cardId: params.cardId,
   cardAccountNumber: params.cardAccountNumber ?? params.numeroContaCartao,

@@ -19,25 +19,25 @@ import {
 } from './operations';
 import { editCards, refreshCards } from './store';
 
-/** The name of the command that is on its way, for the control that waits for it. */
+/** The name of the running command, so that its control can show progress. */
 export const useRunningCommand = scopedStore<string | undefined>('session', () => undefined);
 
-/** An answer without the indicator counts as done. As an order's `refusalIn` too. */
+/** An answer without the indicator counts as success. Can also be used as an order's `refusalIn`. */
 export const refusalIn = ({ indicadorEfetivacaoTransacao: effect }: Effect) =>
   effect === undefined || isYes(effect) ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');
 
 interface Command {
   name: string;
   send(): Promise<Effect>;
-  /** The list after the change. Without it the bank is asked for the list. */
+  /** Applies the change to the list. Without it, the list is reloaded. */
   edit?(cards: Card[]): Card[];
-  /** A request that fails isn't told of. The bank's "N" and an unknown ending still are. */
+  /** Failed requests aren't reported to the customer. Refusals by the bank ("N") and unconfirmed changes still are. */
   isQuiet?: boolean;
 }
 
 /**
- * Changes a card: one change at a time, and only from a released phone. Tells the customer when it wasn't done, or isn't known
- * to be, and gives false then.
+ * Changes a card. Runs one change at a time and needs an authorised phone. If the change fails or can't be confirmed, the
+ * customer is told and it returns false.
  */
 export async function commandCards({ name, send, edit, isQuiet }: Command): Promise<boolean> {
   if (useRunningCommand.getState()) return false;
@@ -66,7 +66,7 @@ export async function commandCards({ name, send, edit, isQuiet }: Command): Prom
   }
 }
 
-/** For a command's `edit`. */
+/** For use in `edit`. */
 export const setting = (card: Card, members: Partial<Card>) => (cards: Card[]) =>
   cards.map((each) => (each.id === card.id ? { ...each, ...members } : each));
 
@@ -91,7 +91,7 @@ const switches = {
 
 type CardSwitch = keyof typeof switches;
 
-/** Sets what was asked for, whatever the card said before. The command's name is that of the switch. */
+/** Sends the requested value, whatever the card's current one is. The command is named after the switch. */
 export async function changeCard(
   card: Card,
   name: CardSwitch,

@@ -1,6 +1,6 @@
 import { service } from '@/core/request';
 
-/** A card as the bank sends it. The indicators are "S" or "N"; most say whether the card offers something. */
+/** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
 export interface CardRecord {
   /** The card's full number. */
   numeroPlastico: string | number;
@@ -20,7 +20,7 @@ export interface CardRecord {
   urlDaImagemCartao?: string;
   nomeApelidoCartaoVirtual?: string;
   codigoVerificadorValidadeCartao?: string;
-  /** Of a virtual card, as the four that follow. "DD.MM.YYYY" */
+  /** This and the next four fields exist only for virtual cards. "DD.MM.YYYY" */
   dataValidadePlastico?: string;
   valorMaximoTransacao?: string;
   quantidadeLimiteTransacao?: number;
@@ -29,24 +29,24 @@ export interface CardRecord {
   diaVencimentoConta?: number;
   /** "YYYY-MM-DD" */
   dataVencimentoUltimaFatura?: string;
-  /** "1.234,56". A card for debit only has none. */
+  /** "1.234,56". Undefined for debit cards. */
   valorLimiteCartao?: string;
   valorLimiteUtilizado?: string;
   valorLimiteDisponivel?: string;
-  /** Anything but 0 is on. */
+  /** Any value except 0 means on. */
   codigoEstadoIndicadorSemContato?: number;
   indicadorBloqueioProvisorio?: string;
   /** Read it with `abroadState`. */
   indicadorHabilitacaoExterior?: string;
-  /** The invoice is printed. */
+  /** "S" if the invoice is sent on paper. */
   indicadorEmissaoExtratoFatura?: string;
   /** One of `InvoiceDeliveryKind`. */
   codigoTipoServicoEnvio?: number;
-  /** The invoice is debited automatically. */
+  /** "S" if the invoice is debited automatically. */
   indicadorDebitoContaCorrente?: string;
-  /** Set: the automatic debit comes with further authorisations. */
+  /** True if the automatic debit can include additional permissions. */
   indicadorNovoOpcaoDebitoContaCorrente?: boolean;
-  /** The card has come and waits for its first use. */
+  /** The card has arrived, but isn't activated yet. */
   indicadorPendenciaLiberacao?: string;
   indicadorDebitoAutomatico?: string;
   indicadorSegundaViaCartao?: string;
@@ -62,7 +62,7 @@ export interface CardRecord {
   indicadorCartaoAdicional?: string;
 }
 
-/** The invoice that is to be paid next. */
+/** The next invoice to pay. */
 export interface InvoiceSummary {
   /** "1.234,56" */
   valorSaldoFatura?: string;
@@ -78,7 +78,7 @@ export interface CardAccountRecord {
   nomeModalidade?: string;
   nomeComercial?: string;
   nomeSegmentoBandeira?: string;
-  /** The brand's mark, in Base64. */
+  /** The brand's logo in Base64. */
   imgBandeira?: string;
   codigoProduto?: number;
   infoFatura?: InvoiceSummary;
@@ -89,13 +89,13 @@ export interface CardAccountRecord {
 
 export interface CardData {
   contasCartao?: CardAccountRecord[];
-  /** The one limit that all cards share, in reais. */
+  /** The limit shared by all cards, in reais. */
   limiteUnico?: number;
   limiteUnicoDisponivel?: number;
   limiteUnicoUtilizado?: number;
 }
 
-/** How the bank says whether it has made a change. */
+/** How the bank reports whether it has made a change. */
 export interface Effect {
   indicadorEfetivacaoTransacao?: string;
 }
@@ -107,7 +107,7 @@ export const requestCardData = centre.post<void, CardData, { centralCartoesV2?: 
   read: ({ centralCartoesV2 = {} }) => centralCartoesV2,
 });
 
-/** Declares a change of a card, for `commandCards`. */
+/** Declares a request that changes a card, for `commandCards`. */
 export const cardChange = <Q>(name: string) =>
   centre.post<Q, Effect, { centralCartoesV2?: Effect }>(name, {
     changes: true,

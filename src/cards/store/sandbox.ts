@@ -15,7 +15,7 @@ import {
   requestModifyOptionAutomaticDebit,
 } from './operations';
 
-/** The answer to a change that was made. */
+/** The answer to a successful change. */
 export const DONE = { centralCartoesV2: { indicadorEfetivacaoTransacao: 'S' } };
 
 export function cardOfAccount({ cards }: Customer, numeroContaCartao: string | number): Card {
@@ -30,7 +30,7 @@ export function plasticOf({ cards }: Customer, numeroPlastico: string | number):
   return plastic;
 }
 
-/** Every sample card is a modality of its own. */
+/** Each sample card has a card type of its own. */
 export const modalityOf = (card: Card) => Number(card.id) % 1000;
 
 export const canBeUpgraded = (card: Card) => card.name === 'Kovara Ouro';
@@ -66,7 +66,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     codigoPrefixoAgencia: Number.parseInt(card.owner.accounts[0]?.branch ?? '0', 10),
     siglaMarca: CardBrand[card.brand],
     bandeiraCartao: card.brand,
-    // Some cards have artwork, and some none.
+    // Only some of the sample cards have a picture.
     urlDaImagemCartao: card.brand === 'ELO' ? `${CARD_PICTURE}?codigoModalidade=${modalityOf(card)}` : undefined,
     codigoTipoClassificacaoCartao: card.limit ? 1 : CardKindCode.YOUNG,
     ...(card.limit > 0 && {

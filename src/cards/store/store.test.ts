@@ -57,7 +57,7 @@ it('keeps the full number out of the record, and the cards from the next custome
   expect(numberOf(card)).toBe(atBank.number);
   expect(JSON.stringify(card)).not.toContain(atBank.number);
   expect(findCard([card], { cardAccountNumber: atBank.id })).toBe(card);
-  expect(structuredClone(card)).toEqual(card); // nothing in it could give the number away
+  expect(structuredClone(card)).toEqual(card); // a plain copy is equal, so there are no hidden members with the number
   await logIn('bento');
   expect(numberOf(card)).toBe('');
   expect(findCard((await loadCards()).cards, { cardId: card.id })).toBeUndefined();

@@ -6,7 +6,7 @@ import { loadCards, refreshCards } from '.';
 
 export const firstCard = async () => (await loadCards()).cards[0];
 
-/** Logs in without screens. What the customer would see stands in `screen.saw`, where they would be led to in `stack`. */
+/** Logs in without rendering screens. `screen.saw` records messages to the customer, `stack` records navigation. */
 export async function startWithCard(who: 'marina' | 'otavio' = 'marina') {
   const screen = pretendKit();
   const { bank, logIn } = startSandbox();

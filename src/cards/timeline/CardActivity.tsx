@@ -13,7 +13,7 @@ import { type Card, type CardParams, WithCard } from '../store';
 import { requestTimeline } from './operations';
 import { type Row, sectionsOf } from './sections';
 
-/** What has happened on a card's account lately, whichever invoice it stands on. */
+/** The latest transactions of a card's account, across all invoices. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
   <ListScreen header={<NavbarHeader title="Linha do tempo" />}>
     <WithCard params={route.params}>{(card) => <Months card={card} navigation={navigation} />}</WithCard>

@@ -3,16 +3,16 @@ import { gateway } from '@/core/request';
 export interface TimelineItem {
   /** "HEADER", "FINANCIAL" or "ISSUED_CREDIT_CARD". The bank may add others. */
   tipo: string;
-  /** Of a header: "Maio de 2026" */
+  /** Only for headers: "Maio de 2026" */
   mesString?: string;
   descricao?: string;
   /** "DD/MM" */
   data?: string;
-  /** In reais. What is paid into the account is negative. */
+  /** In reais. Payments are negative. */
   valor?: number;
 }
 
-/** The latest first, each month behind its header. */
+/** Newest first. Each month comes after its header. */
 export const requestTimeline = gateway('mbp').get<{ numeroContaCartao: number }, TimelineItem[], { listaItem?: TimelineItem[] }>(
   'v1/conta-cartao/linha-do-tempo',
   { empty: 'A linha do tempo está indisponível no momento.', read: ({ listaItem = [] }) => listaItem },

@@ -18,7 +18,7 @@ import { type Card, type CardParams, nameCard, refreshCards, refusalIn, WithCard
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
 import { planDetails } from './plan';
 
-/** Sells the partner's toll tag, or shows the one that the customer has. */
+/** Sells the partner's toll tag, or shows the customer's existing one. */
 export default function TollTag({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const query = useQuery({ queryKey: ['cards', 'toll tag', 'flow'], queryFn: () => getContractFlow() }, queryClient);
   const offer = isYes(query.data?.indicadorContratado) ? undefined : query.data;
@@ -38,14 +38,14 @@ export default function TollTag({ navigation, route }: { navigation: Navigation;
 
 const labelOf = ({ valorRecarga }: ContractFlowData) => `Contratar por ${inReais(valorRecarga)}`;
 
-/** Both the older plates and those with a letter in the fifth place. */
+/** Accepts the old number plates and the newer ones, which have a letter in fifth place. */
 const PLATE = /^[A-Z]{3}\d[A-Z\d]\d\d$/;
 
 function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowData; navigation: Navigation }) {
   const [placaVeiculo, setPlate] = useState('');
 
   async function confirm() {
-    // The partner knows the customer by their own branch, not by the card's.
+    // The partner identifies the customer by the branch of their account, not of the card.
     const branch = Number.parseInt(KovUser.agencia, 10);
     const ending = await signWithCard(card, {
       title: labelOf(offer),

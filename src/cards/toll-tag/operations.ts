@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { Effect } from '../store/operations';
 
-/** The prepaid plan on offer. Amounts are reais. */
+/** The prepaid plan on offer. Amounts are in reais. */
 export interface ContractFlowData {
   indicadorContratado?: string;
   nomePlano: string;

@@ -14,7 +14,7 @@ import { cardParamsIn, useCard, WithCard } from '../store';
 import { upgradeFlow } from './flow';
 import { getUpgrade } from './operations';
 
-/** A better card for an account that the customer has. */
+/** Offers a better card for an existing card account. */
 export default function CardUpgrade(props: FlowProps) {
   const { draft, next } = useFlow(upgradeFlow, props, cardParamsIn);
   const numeroContaCartao = useCard(draft)?.numeroContaCartao ?? 0;

@@ -6,9 +6,9 @@ import type { Effect } from '../store/operations';
 const mbp = gateway('mbp');
 
 interface Upgrade {
-  /** The card that can take the present one's place in its account. */
+  /** The card that can replace the current one. */
   oferta?: Offer;
-  /** Where the account's cards have gone so far. */
+  /** The address that the account's cards have been sent to so far. */
   numeroSequencialEndereco?: number;
 }
 

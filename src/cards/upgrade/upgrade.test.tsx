@@ -15,7 +15,7 @@ test('a better card needs an address, and takes the place of the present one whe
   await see('Falta um endereço');
   await press(/^Entendi$/i);
   gateway.at(getCardAddresses);
-  // The button takes no second press within half a second.
+  // The button ignores further presses within half a second.
   await waitFor(async () => {
     await press('Quero este cartão');
     expect(gateway.sent(getCardAddresses)).toBeGreaterThan(1);

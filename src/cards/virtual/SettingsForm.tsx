@@ -15,7 +15,7 @@ import { formatExpirationDate, type Settings } from './virtualCard';
 
 const { cardLimit, purchaseLimit } = VirtualCardLimitTexts;
 
-/** A card holds to the end of the month that it shows. */
+/** Cards are valid until the end of the month printed on them. */
 export function expiryIn(months: number) {
   const today = new Date();
   return DateUtil.format(new Date(today.getFullYear(), today.getMonth() + months + 1, 0), 'DD.MM.YYYY');
@@ -27,7 +27,7 @@ const expiries = (present: string) =>
     .map((id) => ({ id, label: `Até ${formatExpirationDate(id)}` }));
 
 interface Props {
-  /** The virtual card, or the card that it is made for. */
+  /** The virtual card to change, or the card for which a new one is created. */
   card: Card;
   initial: Settings;
   onSubmit(settings: Settings): void;

@@ -27,9 +27,9 @@ import { requestVirtualCardTransactions } from './operations';
 import { VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, sendSettings, settingsOf } from './virtualCard';
 
-/** One virtual card: its limit, its switches and what was bought with it. */
+/** One virtual card with its limit, switches and purchases. */
 export default function VirtualCardDetail({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
-  // A deleted card stays in sight while its screen slides away.
+  // Keeps showing a deleted card until the screen has slid away.
   const shown = useRef<Card>(undefined);
   shown.current = useCard(route.params) ?? shown.current;
   const draw = (card: Card) => (

@@ -14,7 +14,7 @@ import { formatExpirationDate } from './virtualCard';
 interface Props {
   card: Card;
   handles: Handles[string];
-  /** The holder has dropped number and code, and the customer wants them again. */
+  /** Called when number and code have been deleted from memory, and the customer wants to see them again. */
   onRenew(): void;
   onPressLink(): void;
 }
@@ -24,7 +24,7 @@ const LOOK_AGAIN_AFTER = 10_000;
 export function VirtualCardView({ card, handles, onRenew, onPressLink }: Props) {
   const reais = useReais();
   const number = handles && readSecret(handles.number);
-  // What the holder has dropped leaves a screen that lies open too.
+  // Renders again regularly, so that number and code also disappear from an open screen once they are deleted from memory.
   const [, redraw] = useState(0);
   useEffect(() => {
     const timer = setInterval(() => redraw((count) => count + 1), LOOK_AGAIN_AFTER);

@@ -17,7 +17,7 @@ import { openCardSelection } from './openCardSelection';
 import { VirtualCardView } from './VirtualCardView';
 import { parentsIn, virtualCardsOf } from './virtualCard';
 
-/** The virtual cards of one card, with all that a shop asks for. */
+/** The virtual cards of one card, with everything needed to shop online. */
 export default function VirtualCardsScreen({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const query = useCards();
   const [wanted, want] = useState(route.params);
@@ -61,7 +61,7 @@ export default function VirtualCardsScreen({ navigation, route }: { navigation: 
 function VirtualCards({ parent, cards, navigation }: { parent: Card; cards: Card[]; navigation: Navigation }) {
   const query = useConsult(parent);
   const [toggled, setToggled] = useState<Record<string, boolean | undefined>>({});
-  // The password may have run out since the screen was opened.
+  // The password may have expired since the screen was opened.
   const refetch = async () => (await askCardPassword(parent)) && query.refetch();
   return (
     <Loaded query={{ data: query.data, error: query.error, refetch }}>

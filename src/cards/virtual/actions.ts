@@ -23,7 +23,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   });
   if (ending.kind !== 'done') return;
   void refreshCards();
-  // Who came through the introduction has no list to go back to.
+  // Customers who came through the introduction have no list to return to.
   const cameFromList = LISTS.includes(navigation.getState().routes.at(-2)?.name ?? '');
   const showList = () => (cameFromList ? navigation.goBack() : navigation.replace('VirtualCardsScreen', paramsOf(parent)));
   const details = [

@@ -8,7 +8,7 @@ import { type Card, type CardRecord, editCards, toCard } from '../store';
 import { requestVirtualCards, type VirtualCardsAnswer } from './operations';
 import { virtualCardsOf } from './virtualCard';
 
-/** The handles of a virtual card's number and code, by the card's id. */
+/** Handles for a virtual card's number and code, by the card's id. */
 export type Handles = Record<string, { number: string; code: string } | undefined>;
 
 const recordsIn = (answer: VirtualCardsAnswer, numeroContaCartao: number): CardRecord[] =>
@@ -18,10 +18,10 @@ const recordsIn = (answer: VirtualCardsAnswer, numeroContaCartao: number): CardR
       : item,
   );
 
-/** Puts the account's virtual cards into the store, and their numbers and codes into the holder. */
+/** Loads the account's virtual cards into the store, and keeps their numbers and codes in memory. */
 export async function consultVirtualCards(parent: Card): Promise<Handles> {
   const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
-  // The query may leave out what a virtual card shares with its parent.
+  // The answer may lack what a virtual card has in common with its parent card.
   const inherited = { codigoModalidadeCartao: parent.codigoModalidadeCartao, siglaMarca: parent.siglaMarca };
   const entradaValidacaoSenha6 = await entradaValidacaoSenha(parent);
   const records = recordsIn(
@@ -41,7 +41,7 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
   );
 }
 
-/** Numbers and codes go with the screen that shows them. */
+/** Numbers and codes are deleted from memory when their screen closes. */
 export function useConsult(parent: Card) {
   const queryKey = ['cards', 'virtual', parent.numeroContaCartao];
   const query = useQuery(

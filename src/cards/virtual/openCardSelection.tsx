@@ -20,7 +20,7 @@ function Choice({ cards, present, onSelect }: { cards: Card[]; present: Card; on
   return <RadioButtonGroup accessibilityLabel="Cartões" options={options} selectedId={id} onSelect={select} />;
 }
 
-/** Only "AVANÇAR" makes the choice hold. */
+/** The choice is applied only when the customer presses "AVANÇAR". */
 export function openCardSelection(cards: Card[], present: Card, onConfirm: (cardId: string) => void) {
   let chosen = present.id;
   const confirm = () => {

@@ -4,13 +4,13 @@ import { type CardRecord, cardChange, type Effect } from '../store/operations';
 
 const mbp = gateway('mbp');
 
-/** The bank answers with the cards themselves, or with the accounts that hold them. */
+/** The bank answers with either the cards or the accounts that contain them. */
 export type VirtualCardsAnswer = (
   | CardRecord
   | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: CardRecord[] }[] }
 )[];
 
-/** With their numbers and codes: only `consultVirtualCards` calls it. */
+/** The answer contains card numbers and codes, so only `consultVirtualCards` may call this. */
 export const requestVirtualCards = mbp.post<
   { numeroContaCartao: number; titularidade?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   VirtualCardsAnswer,
@@ -20,7 +20,7 @@ export const requestVirtualCards = mbp.post<
   read: (answer) => answer.response ?? answer,
 });
 
-/** Amounts are written "1.234,56". A bound of zero is none. */
+/** Amounts are written "1.234,56". Zero means no limit. */
 export interface VirtualCardTerms {
   nomeCartao: string;
   valorLimiteCartao: string;

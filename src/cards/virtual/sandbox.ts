@@ -56,7 +56,7 @@ export const answers = [
       const card = cardOfAccount(customer, body.numeroContaCartao);
       if (card.isBlocked)
         throw refuse(422, 'Este cartão está bloqueado', { providencia: 'Desbloqueie-o para criar um cartão virtual.' });
-      // The newest stands first.
+      // Newest first.
       card.extras.unshift(setTerms(card, newPlastic('virtual'), body));
       return DONE.centralCartoesV2;
     },

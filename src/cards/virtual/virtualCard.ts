@@ -3,17 +3,17 @@ import { abroadState, CardGroup, indicatorOf, isYes } from '../codes';
 import { type Card, hasCredit, numberOf, ownCards } from '../store';
 import { requestUpdateVirtualCard, type VirtualCardTerms } from './operations';
 
-/** The cards on whose limit a virtual one can buy. */
+/** The cards for which the customer can create virtual ones. */
 export const parentsIn = (cards: Card[]) => ownCards(cards).filter(hasCredit);
 
 export const virtualCardsOf = (cards: Card[], { numeroContaCartao }: Card) =>
   cards.filter((card) => card.cardType === CardGroup.VIRTUAL && card.numeroContaCartao === numeroContaCartao);
 
-/** "31.12.2027" and "2027-12-31" are "12/27", as shops ask for it. */
+/** Converts "31.12.2027" and "2027-12-31" to "12/27", which is how shops ask for it. */
 export const formatExpirationDate = (date = '') =>
   date.replace(/^\d\d[./](\d\d)[./]\d\d(\d\d)$/, '$1/$2').replace(/^\d\d(\d\d)-(\d\d)-\d\d.*$/, '$2/$1');
 
-/** What the customer decides about a virtual card. Amounts are cents; a bound of zero is none. */
+/** The customer's settings for a virtual card. Amounts are in cents, and zero means no limit. */
 export interface Settings {
   name: string;
   limit: number;
@@ -22,7 +22,7 @@ export interface Settings {
   expiry: string;
   abroad: boolean;
   recurs: boolean;
-  /** As the bank has it: the empty text where there is none. */
+  /** The bank's value, which is an empty text if there is none. */
   baseDay: number | string;
 }
 
@@ -32,7 +32,7 @@ export const settingsOf = (card: Card): Settings => ({
   purchaseLimit: Money.cents(card.valorMaximoTransacao ?? 0),
   purchases: Number(card.quantidadeLimiteTransacao ?? 0),
   expiry: card.dataValidadePlastico ?? '',
-  // A request that waits isn't withdrawn by a change of something else.
+  // Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it.
   abroad: abroadState(card.indicadorHabilitacaoExterior) !== 'off',
   recurs: isYes(card.indicadorCartaoRecorrente),
   baseDay: card.dataBasePeriodicidade ?? '',
@@ -51,6 +51,6 @@ export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codig
   codigoProduto,
 });
 
-/** The bank takes a virtual card's settings only as a whole. */
+/** The bank only accepts all settings of a virtual card together. */
 export const sendSettings = (card: Card, changed: Partial<Settings>) =>
   requestUpdateVirtualCard({ numeroPlastico: numberOf(card), ...termsOf({ ...settingsOf(card), ...changed }, card) });

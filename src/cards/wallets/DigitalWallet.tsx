@@ -16,7 +16,7 @@ import { addToGooglePay, openWhatsAppWallet, useDevices } from './actions';
 import { iconOf, isIn, statusOf } from './device';
 import type { Device } from './operations';
 
-/** The wallets that a card can go into, and the devices that pay with it. */
+/** The digital wallets that a card can be added to, and the devices that pay with it. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
   <ScreenContainer header={<NavbarHeader title="Carteiras digitais" />}>
     <WithCard params={route.params}>
@@ -35,7 +35,7 @@ export default ({ navigation, route }: { navigation: Navigation; route: { params
 );
 
 function Wallets({ card }: { card: Card }) {
-  // Offered until the phone says that it can't.
+  // Shown until the phone reports that it doesn't support Google Pay.
   const [canAddCardToGooglePay, setCanAdd] = useState(true);
   useEffect(() => {
     if (!IS_IOS) KovRNGooglePay.canAddCard(setCanAdd);

@@ -10,7 +10,7 @@ import { changeDevice } from './actions';
 import { type DeviceAction, GooglePayActionEnum, iconOf, statusOf } from './device';
 import type { Device } from './operations';
 
-/** One device that has the card, and what its state allows. */
+/** One device with the card, and the actions that its state allows. */
 export default function GooglePayDetails({
   navigation,
   route,

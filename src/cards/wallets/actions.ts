@@ -30,7 +30,7 @@ export function useDevices(card: Card) {
   return useQuery({ queryKey: ['cards', 'devices', card.id], queryFn }, queryClient);
 }
 
-/** Whatever happened, the lists say next what the bank knows. */
+/** Reloads the cards, because it is unclear what has changed. */
 function tellUnknown(bankText?: string) {
   void refreshCards();
   noticeUncertain(bankText);
@@ -66,13 +66,13 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
   return true;
 }
 
-/** The wallet doesn't say when it was the phone that the bank refused; the bank, asked anew, does. */
+/** The wallet's error doesn't say if the phone lacks authorisation, so this checks the status that the bank has just sent. */
 function tellNotAdded(refusal: KovError) {
   if (KovUser.statusAuthorizationFinancialTransactions !== 'SEM_CONSULTA') alertError(refusal);
   else AuthorizedBundleNavigation.actionNotAuthorized(KovNavigation.navigation?.navigate);
 }
 
-/** The phone's wallet speaks to the bank itself, and gives true or the words for what went wrong. */
+/** The phone's wallet talks to the bank itself. It returns true or an error message. */
 export async function addToGooglePay(card: Card) {
   const { bandeiraCartao, nomePortador, quatroUltimosDigitosCartao } = card;
   const known = { numeroPlastico: numberOf(card), bandeiraCartao, nomePortador, quatroUltimosDigitosCartao };
@@ -96,7 +96,7 @@ export async function addToGooglePay(card: Card) {
   showToast({ status: 'success', message: 'Cartão adicionado ao Google Pay.' });
 }
 
-/** The password goes beside the action, never into it. */
+/** Passes the password separately, so that it isn't part of the action's address. */
 export async function openWhatsAppWallet(card: Card) {
   if (!(await passGate(KovNavigation.navigation?.navigate))) return;
   const length = passwordLength();

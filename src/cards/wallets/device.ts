@@ -13,7 +13,7 @@ export type DeviceAction = (typeof GooglePayActionEnum)[keyof typeof GooglePayAc
 interface Status {
   label: string;
   explanation: string;
-  /** What the state allows, besides the removal. */
+  /** The action that the state allows, besides removing the card. */
   action?: DeviceAction;
 }
 

@@ -9,7 +9,7 @@ export interface Device {
   bandeira?: string;
   numeroSequencialToken: number;
   codigoReferenciaPlastico?: string;
-  /** Only Visa has it. */
+  /** Only exists for Visa. */
   codigoReferenciaToken?: string;
 }
 

@@ -68,7 +68,7 @@ const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
 
 const activation = { codigoReferenciaPlastico: ANY, identificadorDispositivo: ANY };
 
-/** What the phone's own wallet asks of the bank. */
+/** The request that the phone's own wallet sends to the bank. */
 const provision: Answer = {
   operation: { method: 'POST', path: WALLET_PATH },
   forAnyone: false,

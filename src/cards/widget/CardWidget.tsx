@@ -20,7 +20,7 @@ import { LimitBar } from '../pages/LimitBar';
 import { type Card, type Cards, hasCredit, ownCards } from '../store/card';
 import { useCards } from '../store/store';
 
-/** Each card with its invoice, and the limit that they share. */
+/** The cards with their invoices, and the shared limit. */
 export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>) {
   const { cards, ...limits } = useCards().data ?? loaded;
   const openCard = useWidgetOpener('CardTimeline', navigation);

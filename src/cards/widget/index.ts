@@ -7,7 +7,7 @@ import type { Cards } from '../store/card';
 import { reloadCards } from '../store/store';
 import { CardWidget } from './CardWidget';
 
-/** The young see no failure of it; we hear of it. */
+/** Errors aren't shown to young customers, only recorded by analytics. */
 function quietly(error: Error): Cards {
   if (!KovUser.isBrotal()) throw error;
   track({ category: 'Brotal', action: 'Cartão - Quebra', name: error.stack ?? String(error) });

@@ -38,7 +38,7 @@ function Rates({ sections, valorTaxaSalario }: { sections: RateSection[]; valorT
   );
 }
 
-/** The rates of a card account. */
+/** The interest rates and fees of a card account. */
 export default function ChargesInformationScreen({ route }: { route: { params: { cardAccountNumber: number } } }) {
   const numeroContaCartao = Number(route.params.cardAccountNumber);
   const charges = useInvoiceQuery(['charges', numeroContaCartao], () => requestCharges({ numeroContaCartao }));

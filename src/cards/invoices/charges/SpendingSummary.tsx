@@ -20,7 +20,7 @@ async function showAnnuityInfo({ title, description: text, okButton: yes, cancel
   else alertError(new KovError('Não foi possível abrir este endereço.'));
 }
 
-/** What was spent, card by card. */
+/** The spending on each card. */
 export default function SpendingSummary() {
   const summary = useInvoiceQuery(['spending'], () => requestSpendingSummary());
   return (

@@ -12,7 +12,7 @@ export const requestCharges = mbp.get<
   { numeroContaCartao: number },
   {
     tabs?: { label: string; sections: RateSection[] }[];
-    /** Per cent a month, for who has the salary paid here. */
+    /** Per cent per month, for customers whose salary is paid into this bank. */
     valorTaxaSalario?: number;
   }
 >('v1/fatura/encargos', { empty: 'Os encargos estão indisponíveis no momento.' });

@@ -20,7 +20,10 @@ import { asCells } from './entry-looks';
 import { InvoiceEntries } from './InvoiceEntries';
 import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
 
-/** The newer screen, with the invoices of all card accounts. It opens on the account that the route names, else on the first. */
+/**
+ * The newer invoice screen, with the invoices of all card accounts. It starts with the account in the route's parameters, or the
+ * first one.
+ */
 export default function Invoice({
   navigation,
   route: { params = {} },
@@ -32,7 +35,7 @@ export default function Invoice({
   const list = useInvoiceList();
   const cards = useCards();
   const named = Number(params.cardAccountNumber ?? findCard(cards.data?.cards ?? [], params)?.numeroContaCartao);
-  // Only the cards tell whose last digits these are.
+  // Finding the account by the card's last digits needs the list of cards.
   const data = params.finalCartao && cards.isPending ? undefined : list.data;
   const { meses = [], invoicePaymentIndicators } = data ?? {};
   const all = meses.flatMap(({ faturasMes = [] }) => faturasMes);
@@ -42,7 +45,7 @@ export default function Invoice({
   const periods = periodsOfMonths(meses, account);
   const index = selectedIndex(periods, chosen.due);
   const bill = periods[index]?.fatura;
-  // Once it is paid another invoice would come first, but the customer stays with this one.
+  // Once this invoice is paid, another one would come first, but the customer should keep seeing this one.
   if (bill && !chosen.due) setChosen({ account, due: bill.dataVencimentoFatura });
 
   async function chooseAccount() {
@@ -106,7 +109,7 @@ export default function Invoice({
 async function loadDetail(bill: Bill) {
   try {
     const answer = await detailInvoice({ ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura });
-    // Apart from the entries, which hold card numbers.
+    // Separates the entries, which contain card numbers, from the summary.
     const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
     return { summary, sections: createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill) };
   } catch (error) {

@@ -10,15 +10,15 @@ import { InvoiceDetailContent } from './InvoiceDetailContent';
 import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
 
 interface Params {
-  /** Absent: the first account that has invoices. */
+  /** Defaults to the first account that has invoices. */
   cardAccountNumber?: string | number;
-  /** Of the invoice to show first. */
+  /** The due date of the invoice to show first. */
   dataVencimentoFatura?: string;
-  /** From a caller that holds the account's periods already. */
+  /** Passed by screens that have already loaded the account's invoices. */
   periodosFatura?: BillPeriod[];
 }
 
-/** The invoices of one card account, month by month. As "BillsDetail" it lists the entries in a table. */
+/** The invoices of one card account, by month. The route "BillsDetail" shows the entries as a table. */
 export default function InvoiceDetail({
   navigation,
   route,
@@ -34,7 +34,7 @@ export default function InvoiceDetail({
   const [due, setDue] = useState(dataVencimentoFatura);
   const index = selectedIndex(periods, due);
   const bill = periods[index]?.fatura;
-  // Once it is paid the bank marks another period, but the customer stays with this one.
+  // Once this invoice is paid, the bank marks another one, but the customer should keep seeing this one.
   if (bill && !due) setDue(bill.dataVencimentoFatura);
 
   return (

@@ -11,7 +11,7 @@ import { InvoiceEntries } from './InvoiceEntries';
 
 const nothing = () => null;
 
-/** Summary and entries come apart, and each may fail by itself. Nothing shows until both have ended. */
+/** Summary and entries are separate requests, and each can fail on its own. Both must have finished before anything is shown. */
 export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; look: EntryLook; navigation: Navigation }) {
   const key = keyOfBill(bill);
   const summary = useSummary(bill);

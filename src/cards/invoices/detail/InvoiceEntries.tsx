@@ -16,14 +16,14 @@ interface Props {
   bill: Bill;
   summary?: BillSummary;
   sections?: CardSection<EntryRow>[];
-  /** Stands for whichever of the two has failed. */
+  /** Shown in place of the part that couldn't be loaded. */
   failures?: { summary?: ReactNode; sections?: ReactNode };
   look: EntryLook;
   onOpen?(purchase: Transaction): void;
   onPay(summary: BillSummary): void;
 }
 
-/** One invoice: its summary, its entries, and what can be done with it. */
+/** One invoice with its summary, its entries and its actions. */
 export function InvoiceEntries({ bill, summary, sections, failures, look: { Heading, Row }, onOpen, onPay }: Props) {
   const styles = useStyles(InvoiceEntriesStyles);
   const header = (

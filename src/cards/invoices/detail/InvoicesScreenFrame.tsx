@@ -9,7 +9,7 @@ import { KovOptionsModal } from '@/ui-kit/overlays/KovOptionsModal';
 import type { Bill } from '../model';
 import { type InvoicePeriod, monthOfPeriod } from '../model/periods';
 
-/** `options` are those of the invoice in view: without one there is no menu. */
+/** `options` belong to the selected invoice. Without them there is no menu. */
 export function InvoicesScreenFrame({ options, children }: { options?: MenuOption[]; children: ReactNode }) {
   const menu = options && {
     iconProps: { name: 'ui-more-vert' },
@@ -23,7 +23,7 @@ interface Props {
   periods: InvoicePeriod[];
   index: number;
   onSelect(bill: Bill): void;
-  /** The chosen invoice. */
+  /** The selected invoice. */
   children: ReactNode;
 }
 

@@ -16,13 +16,13 @@ import { translate } from '../model/texts';
 
 type RowProps = Omit<EntryRow, 'key'> & { onPress?(): void };
 
-/** How one of the invoice screens draws the entries. */
+/** How the two invoice screens render the entries. */
 export interface EntryLook {
   Heading?(props: { title: string }): ReactElement;
   Row(props: RowProps): ReactElement;
 }
 
-/** Under a heading that names the currency. */
+/** Without a currency sign, since the heading names the currency. */
 const bareAmount = ({ entry }: RowProps) => Money.format(Money.cents(entry.valorMovimentoContaCartao));
 
 function CurrencySectionHeader({ title }: { title: string }) {

@@ -3,7 +3,7 @@ import { run } from '@/journeys/task/run';
 import { type BillKey, keyOfBill } from '../model';
 import { requestDownloadFatura } from '../model/operations';
 
-/** Hands the invoice's PDF to the phone's share sheet. */
+/** Opens the phone's share sheet with the invoice as a PDF. */
 export const shareBill = (bill: BillKey) =>
   run(async () => {
     const { base64Pdf: base64Content } = await requestDownloadFatura(keyOfBill(bill));

@@ -13,7 +13,7 @@ export interface MonthSection extends CardSection<Bill> {
 
 export const totalOf = (bills: Bill[]) => bills.reduce((sum, bill) => sum + centsOf(bill.valorSaldoFaturaContaCartao), 0);
 
-/** Months and invoices without an amount are left out. */
+/** Leaves out months and invoices without an amount. */
 export const buildMonthSections = (months: InvoiceMonth[]): MonthSection[] =>
   months
     .map(({ mes, ano, faturasMes = [] }) => ({
@@ -24,7 +24,7 @@ export const buildMonthSections = (months: InvoiceMonth[]): MonthSection[] =>
     }))
     .filter(({ value }) => value !== 0);
 
-/** One account's months, in two: up to the open invoice, and what instalments will bring after it. */
+/** Splits an account's months into those up to the open invoice, and the future ones that only have instalments. */
 export function splitMonths(months: InvoiceMonth[], account: number) {
   const kept = (isFuture: boolean) =>
     months.map((month) => ({

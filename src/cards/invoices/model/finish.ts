@@ -7,7 +7,10 @@ import { UPDATE_CARDS_LIMIT } from '../../codes';
 const CENTRE = ['CardCentralV2', 'CardTimeline'];
 const NOTIFICATIONS_TAB = 3;
 
-/** Ends what was begun on an invoice: who came by the card centre is back there, everybody else at home. */
+/**
+ * Closes a journey that began on an invoice. It returns to the card centre if the customer came from there, otherwise to the home
+ * screen.
+ */
 export function finishInvoiceFlow(navigation: Navigation) {
   const { routes } = navigation.getState();
   const centre = routes.findLastIndex(({ name }) => CENTRE.includes(name));

@@ -15,22 +15,22 @@ export const InvoiceSituation = {
   TOTAL_PAYMENT: 'PGTO TOTAL',
 } as const;
 
-/** In reais. Each may come with a minus, which no screen shows. */
+/** In reais. Some come with a minus sign, which the screens don't show. */
 interface BillAmounts {
   valorSaldoFaturaContaCartao?: number;
   valorPagamentoFatura?: number;
   valorPagamentoMinimoFatura?: number;
 }
 
-/** One invoice of one card account. */
+/** One invoice of a card account. */
 export interface Bill extends BillAmounts {
   numeroContaCartao: number;
   numeroSequencialFaturaContaCartao: number;
-  /** The card's name, with its brand in it. */
+  /** The card's name, which contains the brand. */
   nomeModalidade: string;
   codigoModalidadeCartao?: number;
   numeroSequencialTitularidadePortador?: number;
-  /** "1" to "4": the brand's place in a list. */
+  /** "1" to "4", for sorting by brand. */
   marcaBandeira?: string;
   codigoEstadoFatura: string;
   /** "DD/MM/YYYY" */
@@ -38,10 +38,10 @@ export interface Bill extends BillAmounts {
 }
 
 export interface BillSummary extends BillAmounts {
-  /** Here "1" says that it is debited automatically. */
+  /** "1" if the invoice is debited automatically. Other answers use "S". */
   indicadorDebitoContaCorrente?: string;
   valorSaldoAnteriorFatura?: number;
-  /** What is going to be debited on a later day. */
+  /** The total of the scheduled payments. */
   valorPagamentoAgendado?: number;
   dataVencimentoFatura: string;
 }
@@ -49,22 +49,22 @@ export interface BillSummary extends BillAmounts {
 export interface BillPeriod<B = Bill> {
   /** "YYYYMM" */
   anoMes?: string;
-  /** "S" of the period to show first. */
+  /** "S" for the invoice to show first. */
   selected?: string;
   faturas?: B[];
 }
 
-/** How requests name an invoice. */
+/** Identifies an invoice in requests. */
 export type BillKey = Pick<Bill, 'numeroContaCartao' | 'numeroSequencialFaturaContaCartao'>;
 export const keyOfBill = ({ numeroContaCartao, numeroSequencialFaturaContaCartao }: BillKey): BillKey => ({
   numeroContaCartao,
   numeroSequencialFaturaContaCartao,
 });
 
-/** Whole cents, without a sign. */
+/** Converts to cents and drops the sign. */
 export const centsOf = (reais = 0) => Math.abs(Money.cents(reais));
 
-/** In cents: what is left of the invoice, and of its minimum payment. */
+/** What is left to pay of the invoice and of its minimum payment, in cents. */
 export function totalsOf(amounts: BillAmounts) {
   const lessPaid = (reais?: number) => Math.max(0, centsOf(reais) - centsOf(amounts.valorPagamentoFatura));
   return {
@@ -76,18 +76,18 @@ export function totalsOf(amounts: BillAmounts) {
 const { OPEN, FUTURE, PROCESS, PAID, TOTAL_PAYMENT } = InvoiceSituation;
 const isIn = ({ codigoEstadoFatura }: Bill, ...states: string[]) => states.includes(codigoEstadoFatura);
 
-/** Nothing more comes onto it. */
+/** No more purchases are added to a closed invoice. */
 export const isClosed = (bill: Bill) => !isIn(bill, OPEN, FUTURE);
 
-/** The open invoice can be paid ahead, to free the limit. */
+/** Open invoices can be paid early, which frees the limit. */
 export const showPayButton = (bill: Bill, summary: BillAmounts) =>
   !isIn(bill, FUTURE, PROCESS, PAID, TOTAL_PAYMENT) && totalsOf(summary).totalBalance > 0;
 
-/** Whether a "DD/MM/YYYY" comes after another; dots between the numbers do too. */
+/** Compares two dates "DD/MM/YYYY" or "DD.MM.YYYY". */
 export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);
 export const sortableDay = (day: string) => day.split(/\D/).reverse().join('');
 
-/** "Vence dia 10/05", and from the next day on "Venceu em 10/05". */
+/** "Vence dia 10/05", or "Venceu em 10/05" from the next day on. */
 export function formatDate(due: string, now = KovUser.serverNow()): string {
   const isPast = isAfter(DateUtil.format(now, 'DD/MM/YYYY'), due);
   return `${isPast ? 'Venceu em' : 'Vence dia'} ${due.slice(0, 5).replace('.', '/')}`;

@@ -4,7 +4,7 @@ import type { Authorization, Movement, TransactionRecord } from './purchase';
 
 const centre = service('ServicoCentralCartoes');
 
-/** The invoices of all the customer's cards, month by month. */
+/** The invoices of all the customer's cards, by month. */
 export const requestCardsBills = centre.post<void, { centralCartoes?: { periodosFatura?: BillPeriod[] } }>('faturas', {
   empty: 'As faturas estão indisponíveis no momento.',
 });
@@ -18,11 +18,11 @@ export interface InvoiceMonth {
 
 export interface InvoiceList {
   meses?: InvoiceMonth[];
-  /** Set on the invoices that a payment is on its way for. */
+  /** Marks invoices whose payment is being processed. */
   invoicePaymentIndicators?: { numeroContaCartao?: number; invoiceDate: string; invoicePaymentIndicator?: boolean }[];
 }
 
-/** The same for the newer screens. */
+/** The same list for the newer screens. */
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
 });

@@ -3,7 +3,7 @@ import { periodOf } from '@/journeys/periods/periods';
 import { type Bill, type BillPeriod, InvoiceSituation } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
 
-/** One invoice of one card account in the carousel. */
+/** One invoice in the carousel. */
 export interface InvoicePeriod {
   /** "YYYYMM" */
   anoMes: string;
@@ -11,7 +11,7 @@ export interface InvoicePeriod {
   fatura: Bill;
 }
 
-/** The earliest first. A period that is handed over for one account holds its invoice alone, not a list. */
+/** Oldest first. When the invoices of a single account are passed in, `faturas` is one invoice instead of a list. */
 export const periodsOfAccount = (periods: (BillPeriod | (Omit<BillPeriod, 'faturas'> & { faturas: Bill }))[], account?: number) =>
   periods
     .flatMap(({ anoMes, selected, faturas = [] }): InvoicePeriod[] => {
@@ -27,7 +27,7 @@ export const periodsOfAccount = (periods: (BillPeriod | (Omit<BillPeriod, 'fatur
 const anoMesOf = ({ mes, ano }: Pick<InvoiceMonth, 'mes' | 'ano'>) => `${ano}${String(mes).padStart(2, '0')}`;
 const { PAID, TOTAL_PAYMENT } = InvoiceSituation;
 
-/** The newer list marks no month: it opens on the first invoice that isn't paid. */
+/** The newer list doesn't mark a month, so the first unpaid invoice is selected. */
 export const periodsOfMonths = (months: InvoiceMonth[], account: number): InvoicePeriod[] =>
   periodsOfAccount(
     months.map((month) => ({ anoMes: anoMesOf(month), faturas: month.faturasMes })),
@@ -37,7 +37,7 @@ export const periodsOfMonths = (months: InvoiceMonth[], account: number): Invoic
     isSelected: period.fatura.codigoEstadoFatura !== PAID && period.fatura.codigoEstadoFatura !== TOTAL_PAYMENT,
   }));
 
-/** The period of that due date, else the first marked one, else the last. */
+/** Finds the invoice with this due date, otherwise the first marked one, otherwise the last. */
 export function selectedIndex(periods: InvoicePeriod[], due?: string): number {
   const wanted = periods.findIndex(({ fatura }) => fatura.dataVencimentoFatura === due);
   const marked = periods.findIndex(({ isSelected }) => isSelected);

@@ -3,13 +3,13 @@ import { holdSecret, readSecret } from '@/core/user';
 import type { Bill } from './invoice';
 import { translate } from './texts';
 
-/** The `codigoTipoTransacao` of a purchase that is authorised and not yet posted. */
+/** The `codigoTipoTransacao` of purchases that are authorised but not posted yet. */
 export const BASE_1_TRANSACTION = 1;
 
-/** What receipts and contestations know of a purchase. Amounts are in reais, but for that in the currency of the purchase. */
+/** The purchase data that receipts and disputes need. Amounts are in reais, except the one in the original currency. */
 export interface Purchase {
   numeroContaCartao: number;
-  /** Stands for the card's number, which `cardNumberOf` gives: a purchase travels in routes. */
+  /** Used instead of the card's number, because purchases are passed through routes. `cardNumberOf` returns the full number. */
   finalCartao: string;
   numeroSequencialTitularidadePortador?: number;
   nomeModalidade?: string;
@@ -23,16 +23,16 @@ export interface Purchase {
   codigoTipoTransacao: number;
   codigoModuloProcessador: string;
   codigoForma: string;
-  /** By ISO 4217. Absent, 0 and 986 are the real. */
+  /** ISO 4217 code. Undefined, 0 and 986 all mean reais. */
   codigoMoedaOriginal?: number;
   valorTransacaoMoedaOriginal?: number;
-  /** The whole purchase, with all its instalments. */
+  /** The whole purchase, including all its instalments. */
   valorTransacaoReal?: number;
-  /** Absent or 0: paid at once. */
+  /** Undefined or 0 for purchases without instalments. */
   quantidadeParcelaTransacao?: number;
 }
 
-/** An entry of an invoice, in reais. A credit is negative. */
+/** An entry on an invoice, in reais. Credits are negative. */
 export interface Movement {
   /** "DD/MM/YYYY" */
   dataMovimentoContaCartao: string;
@@ -45,13 +45,13 @@ export interface Movement {
   tipoCompra?: string;
 }
 
-/** What "PurchaseDetails" gets as `data`, and "Receit" as `invoice`. */
+/** The parameter `data` of "PurchaseDetails", and `invoice` of "Receit". */
 export type Transaction = Movement & Purchase;
 
-/** As the bank sends it. */
+/** As the bank sends it, with the card's number. */
 export type TransactionRecord = Omit<Transaction, 'finalCartao'> & { numeroCartaoCredito: string | number };
 
-/** A purchase as the card's network has authorised it. */
+/** A purchase that the card network has authorised. */
 export interface Authorization {
   numeroPlastico: string | number;
   nomeEstabelecimento?: string;
@@ -64,7 +64,7 @@ export interface Authorization {
 
 const heldAs = ({ numeroContaCartao, finalCartao }: Purchase) => `card of purchase ${numeroContaCartao} ${finalCartao}`;
 
-/** The purchase's `numeroCartaoCredito`, for the body of a request. */
+/** The `numeroCartaoCredito` for the body of a request. */
 export const cardNumberOf = (purchase: Purchase) => readSecret(heldAs(purchase)) ?? '';
 
 export function readTransaction({ numeroCartaoCredito, ...open }: TransactionRecord): Transaction {
@@ -73,7 +73,7 @@ export function readTransaction({ numeroCartaoCredito, ...open }: TransactionRec
   return transaction;
 }
 
-/** So that what isn't posted yet is listed, shown and contested like the rest. */
+/** Converts authorised purchases, so that they can be listed, opened and disputed like posted ones. */
 export const mapAuthorizationsToPurchases = (authorizations: Authorization[], bill: Bill): Transaction[] =>
   authorizations.map((each) => {
     const date = each.dataAutorizacao.replaceAll('.', '/');
@@ -117,7 +117,7 @@ export const isForeign = ({ codigoMoedaOriginal }: Priced) => Boolean(codigoMoed
 
 type Priced = Pick<Purchase, 'codigoMoedaOriginal' | 'quantidadeParcelaTransacao' | `valorTransacao${'MoedaOriginal' | 'Real'}`>;
 
-/** The two lines below a purchase's name. `amount` is the caller's text for what it has cost. */
+/** The two lines below a purchase's name. `amount` is the formatted price. */
 export function getPurchaseLineTexts(purchase: Priced, amount: string): { subtitle: string; description: string } {
   const { quantidadeParcelaTransacao: count, valorTransacaoMoedaOriginal: original } = purchase;
   const instalments = count ? `${translate('timeline.in')} ${count}x` : undefined;

@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query';
 import { type BillKey, keyOfBill } from './invoice';
 import { requestBillSummary, requestCardsBills, requestInvoiceList } from './operations';
 
-/** A query that is renewed together with the cards. */
+/** A query that is reloaded together with the cards. */
 export const useInvoiceQuery = <T>(key: unknown[], queryFn: () => Promise<T>) =>
   useQuery({ queryKey: ['cards', 'invoices', ...key], queryFn }, queryClient);
 

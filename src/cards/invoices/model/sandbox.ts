@@ -17,7 +17,7 @@ export const answers = [
       .filter(({ state }) => state !== 'PAGA')
       .map(monthOf)
       .sort();
-    // What is to be paid next stands first, then the past, then what instalments will bring.
+    // First the invoice to pay next, then the past ones, then the future ones with instalments.
     const months = [...new Set(all.map(monthOf))].sort();
     const ahead = months.filter((month) => month > (open.at(-1) ?? ''));
     const ordered = [...months.filter((month) => !ahead.includes(month)).reverse(), ...ahead];

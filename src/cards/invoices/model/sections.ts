@@ -3,14 +3,17 @@ import { type Bill, sortableDay } from './invoice';
 import type { BillEntries } from './operations';
 import { type Movement, mapAuthorizationsToPurchases, readTransaction, type Transaction } from './purchase';
 
-/** A credit is no purchase, and opens nothing. */
+/** Credits have no purchase, so they can't be opened. */
 export interface EntryRow {
   key: string;
   entry: Movement;
   purchase?: Transaction;
 }
 
-/** What isn't posted yet, the holder's purchases, those of each additional card, and the credits; in each the latest first. */
+/**
+ * Groups the entries: pending purchases, the holder's purchases, those of each additional card, and credits. Newest first in each
+ * group.
+ */
 export function createSections(entries: BillEntries, bill: Bill): CardSection<EntryRow>[] {
   const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
   const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));

@@ -6,7 +6,7 @@ const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
 type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
 type Dated = Pick<Bill, 'codigoEstadoFatura' | 'dataVencimentoFatura'>;
 
-/** The period with its bills in the order of their brands. Those of no known brand come last. */
+/** Sorts the invoices by brand. Unknown brands come last. */
 export function sortedModality<B extends Branded>(
   period: BillPeriod<B>,
 ): Omit<BillPeriod, 'faturas'> & { faturas: (B & Branded)[] } {
@@ -45,9 +45,9 @@ const situations: Record<string, Situation | undefined> = {
   PAGA: { colour: 'billPaga', text: () => 'Fatura Paga' },
 };
 
-/** The name of a colour in the palette. */
+/** Returns the name of a colour in the palette. */
 export const getBillIconColor = (situation: string) => (situations[situation] ?? unknown).colour;
 
-/** A blank where there is nothing to say. */
+/** Returns a blank if there is nothing to say. */
 export const getStringBillSituation = ({ codigoEstadoFatura, dataVencimentoFatura = '' }: Dated, now = new Date()): string =>
   (situations[codigoEstadoFatura] ?? unknown).text(dataVencimentoFatura, now);

@@ -33,13 +33,13 @@ const accepts = (warning: keyof typeof sheets) =>
     no: translate(`${KEY}.bottomSheetSecondaryButton`),
   });
 
-/** Thirty days after the due date, or after today when that has passed. */
+/** Payments can be scheduled up to thirty days after the due date, or after today for overdue invoices. */
 function lastDayFor(due: string) {
   if (isAfter(bankDay(), due)) return bankDay(30);
   return DateUtil.format(DateUtil.addDays(DateUtil.convertToDateObject(due, 'DD/MM/YYYY'), 30), 'DD/MM/YYYY');
 }
 
-/** How much of the invoice leaves the account, and when. */
+/** Asks how much of the invoice to pay from the account, and when. */
 export default function BillPayment(props: FlowProps) {
   const { draft, change, next } = useFlow(debitFlow, props);
   const { bill, summary, amount, day } = draft;

@@ -19,12 +19,12 @@ interface BilletRecord {
   numeroSequencialFaturamento: number;
   numeroContaCartao: number;
   dataFatura: string;
-  /** In reais, like the minimum. */
+  /** In reais, like the minimum payment. */
   totalValue: number;
   valorPagamentoMinimoFatura: number;
 }
 
-/** The code by which any bank takes the invoice's payment. */
+/** The bar code with which the invoice can be paid at any bank. */
 export default function Billet({ route }: { route: { params: { billet: BilletRecord } } }) {
   const { dataFatura, totalValue, valorPagamentoMinimoFatura: minimum, ...key } = route.params.billet;
   const slip = useInvoiceQuery(['billet', key], () => requestBillet(key));

@@ -3,7 +3,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 
-/** The head of each way to pay. The amount is in cents. */
+/** Heading of all payment methods. The amount is in cents. */
 export const InvoiceAmount = ({ amount, about }: { amount: number; about: string }) => (
   <View style={{ gap: 4 }}>
     <Title size="display">{writeReais(amount)}</Title>

@@ -48,7 +48,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
   return ending.kind === 'done';
 }
 
-/** Turns what is left of a closed invoice into instalments on the next ones. */
+/** Splits the unpaid rest of a closed invoice into instalments on the next ones. */
 export default function InvoiceInstallment({
   navigation,
   route: { params },

@@ -8,7 +8,7 @@ import { requestCardsBillBarcode } from './operations';
 
 const tellNotCopied = () => kit().KovAlert.alert('Houve um problema ao copiar o código');
 
-/** Puts the code of the invoice that is to be paid next on the clipboard. */
+/** Copies the bar code number of the next invoice to pay. */
 export async function copyTypedLine({ numeroContaCartao }: Card) {
   const line = await run(
     () => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }),

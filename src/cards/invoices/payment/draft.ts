@@ -6,13 +6,13 @@ import type { TextReceipt } from './operations';
 export interface Payable {
   bill: Bill;
   summary: BillSummary;
-  /** It comes from the newer screen, which pays by the newer request. */
+  /** The customer comes from the newer invoice screen, which uses the newer payment request. */
   isNewer?: boolean;
-  /** A payment is on its way already. */
+  /** A payment is already being processed. */
   isUnderWay?: boolean;
 }
 
-/** What the bank has said of a debit. The older request gives the indicator, the newer one a receipt. */
+/** The bank's answer to a payment. The older request returns the indicator, the newer one a receipt. */
 export interface Debited {
   tipoPagamento?: string;
   receipt?: TextReceipt;
@@ -37,13 +37,13 @@ export const debitFlow = defineFlow<Debit>({
   ],
 });
 
-/** In cents: what is left to pay and of the minimum, once the scheduled payments have been made. */
+/** What is left to pay of the invoice and of its minimum payment after the scheduled payments, in cents. */
 export const openTotals = (summary: BillSummary) => totalsOf({ ...summary, valorPagamentoFatura: covered(summary) / 100 });
 
-/** In cents: what has been paid or is scheduled. */
+/** Paid and scheduled amounts, in cents. */
 export const covered = (summary: BillSummary) => centsOf(summary.valorPagamentoFatura) + centsOf(summary.valorPagamentoAgendado);
 
-/** An open invoice has no minimum yet. */
+/** Open invoices have no minimum payment yet. */
 export const minimumOf = ({ bill, summary }: Payable) => (isClosed(bill) ? openTotals(summary).totalMinValue : 0);
 
 export function checkAmount(amount: number, summary: BillSummary): string | undefined {
@@ -52,7 +52,7 @@ export function checkAmount(amount: number, summary: BillSummary): string | unde
   if (amount > totalBalance) return `Falta pagar ${writeReais(totalBalance)} desta fatura`;
 }
 
-/** In the order in which the customer is asked. */
+/** In the order in which the customer has to confirm them. */
 export const warningsOf = (debit: Debit): ('belowMinimum' | 'late')[] => [
   ...(debit.amount < minimumOf(debit) ? (['belowMinimum'] as const) : []),
   ...(isAfter(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),

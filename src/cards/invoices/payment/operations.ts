@@ -20,7 +20,7 @@ export interface TextReceipt {
   text?: ({ texto?: string } | undefined)[];
 }
 
-/** The newer debit, with the password of six digits. */
+/** The newer payment request, with the six-digit password. */
 export const requestAccountDebitPayment = mbp.post<
   {
     numeroCartao: string;
@@ -30,7 +30,7 @@ export const requestAccountDebitPayment = mbp.post<
     /** In reais. */
     valor: number;
     senhaConta: string;
-    /** An account may have a closed invoice and the open one to pay. */
+    /** An account can have both a closed and an open invoice to pay. */
     numeroSequencialFaturamento: number;
   },
   TextReceipt

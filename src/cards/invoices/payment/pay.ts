@@ -17,7 +17,7 @@ export async function cardOf(cardAccountNumber: number) {
   return card;
 }
 
-/** An answer without content stays one, so that the order looks at the invoice. */
+/** An answer without content is returned as it is, so that the order checks the invoice instead. */
 function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroCartao: string): Promise<Debited> {
   if (!isNewer) {
     const valor = Money.decimal(amount).replace('.', ',');
@@ -36,7 +36,10 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
   }).then((receipt) => (receipt?.text ? { tipoPagamento: 'S', receipt } : {}));
 }
 
-/** Debits the account, once. The bank gives the order no name, so a lost answer is read from the invoice itself. */
+/**
+ * Pays the invoice from the account, never twice. The bank gives payments no id, so after a lost answer the invoice shows whether
+ * it was paid.
+ */
 export async function payInvoice(
   debit: Debit,
   typed: { secret: string; field: SecretFieldHandle | null },
@@ -62,7 +65,7 @@ export async function payInvoice(
       return true;
     },
   });
-  // Limit, invoice, balance and statement have all changed.
+  // The payment changes limit, invoice, balance and statement.
   if (ending.kind === 'done') void queryClient.invalidateQueries();
   return ending;
 }

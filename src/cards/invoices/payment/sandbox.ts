@@ -29,7 +29,7 @@ import {
 
 const DAY = 'DD/MM/YYYY';
 
-/** Gives whether it was only scheduled. */
+/** Returns true if the payment was only scheduled. */
 function debit(invoice: Invoice, amount: number, day: string, from: Account, bank: Bank): boolean {
   const { card, due, total, paid } = invoice;
   const now = bank.clock.now();

@@ -82,7 +82,7 @@ export async function openPaymentBillOptions(payable: Payable, navigation: Navig
   way?.(payable, navigation);
 }
 
-/** The card's earliest invoice with something left to pay. */
+/** The card's oldest invoice that isn't fully paid. */
 export async function findPayable({ numeroContaCartao }: Card): Promise<Payable | undefined> {
   const bill = periodsOfAccount(await loadPeriods(), numeroContaCartao).find(({ fatura }) =>
     showPayButton(fatura, fatura),

@@ -11,7 +11,7 @@ import { nameCard, useRunningCommand, WithCard } from '../../store';
 import type { Bill } from '../model';
 import { setAutomaticDebit, setPrintedInvoice } from './settings';
 
-/** The switches show what the bank has accepted, so one that is cancelled or fails stays where it was. */
+/** The switches show what the bank has confirmed, so they don't move if the change fails or is cancelled. */
 export default function BillSetUp({ navigation, route }: { navigation: Navigation; route: { params: { fatura: Bill } } }) {
   const running = useRunningCommand();
   const waiting = (name: string) => ({ loading: running === name, disabled: running !== undefined && running !== name });

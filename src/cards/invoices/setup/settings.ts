@@ -3,7 +3,7 @@ import { indicatorOf } from '../../codes';
 import { type Card, changeCard, commandCards, refreshCards } from '../../store';
 import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
 
-// A switch of the set-up whose change fails only stays where it was.
+// After a failed change, the switch simply stays where it was.
 const QUIET = { isQuiet: true };
 
 const agrees = (title: string, news: string) =>
@@ -11,7 +11,7 @@ const agrees = (title: string, news: string) =>
 
 export async function setAutomaticDebit(card: Card, on: boolean) {
   if (!(await agrees('Débito automático', `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`))) return;
-  // The invoice below this screen says whether it is debited too.
+  // The invoice screen below also shows whether it is debited automatically.
   if (await changeCard(card, 'automaticDebit', on, QUIET)) await refreshCards();
 }
 

@@ -10,7 +10,7 @@ interface Props {
   route: { params: { transaction: ShownPurchase & { valorCompra: number | string }; parameters: CancellationParameters } };
 }
 
-/** Makes a purchase in instalments one that is paid at once. */
+/** Turns a purchase in instalments into one that is paid in full. */
 export default function CancellationConfirmation({ navigation, route: { params } }: Props) {
   const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao, ...shown } = params.transaction;
   const asked = { ...params.parameters, codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };

@@ -23,7 +23,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** How far a purchase in instalments is paid, and the two ways to be done with it sooner. */
+/** The progress of a purchase in instalments, and the two ways to pay it off early. */
 export function InstalmentPlan({ purchase, params, navigation }: Props) {
   const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao } = purchase;
   const asked = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };

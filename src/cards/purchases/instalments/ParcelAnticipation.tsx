@@ -24,7 +24,7 @@ import {
   TEXT_ANTECIPACAO_PARCELAS as TEXTS,
 } from './parcels';
 
-/** The instalments of one purchase, and what bringing the rest forward would put on the next invoice. */
+/** The instalments of a purchase, and what paying the rest early would add to the next invoice. */
 export default function ParcelAnticipation({
   navigation,
   route: { params },
@@ -34,7 +34,7 @@ export default function ParcelAnticipation({
 }) {
   const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
-  // Asked once for each visit: the confirmation above it counts on what is shown here.
+  // Loaded once per visit, because the confirmation relies on the values shown here.
   const query = useQuery({ queryKey: ['card parcels', asked], queryFn: () => requestParcelList(asked), gcTime: 0 }, queryClient);
   const { data, error } = query;
   useEffect(() => {

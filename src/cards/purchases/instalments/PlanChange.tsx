@@ -14,21 +14,24 @@ interface Props {
   navigation: Navigation;
   cardAccountNumber: number;
   title: string;
-  /** "R$ 120,00": what goes onto the invoice. */
+  /** The amount that is added to the invoice, for example "R$ 120,00". */
   amount: string;
   details: Detail[];
   note: string;
-  /** The button, and the heading of the password's sheet. */
+  /** The label of the button, and the title of the password sheet. */
   action: string;
   done: string;
-  /** Names the order, so that an unconfirmed one isn't given twice. */
+  /** Identifies the order, so that an unconfirmed one isn't sent again. */
   id: string;
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<Effect>;
 }
 
 const PURCHASE_SCREENS = ['PurchaseDetails', 'Receit'];
 
-/** Confirms a change of a purchase's instalments. It ends on the invoice: the entry that the purchase was opened by is out of date. */
+/**
+ * Confirms a change to a purchase's instalments. Afterwards the customer returns to the invoice, because the purchase's own
+ * screen is outdated.
+ */
 export function PlanChange({ navigation, cardAccountNumber, title, amount, details, note, action, done, id, send }: Props) {
   const card = useCard({ cardAccountNumber });
 
@@ -44,7 +47,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
     if (ending.kind !== 'done') return;
     const { routes } = navigation.getState();
     const purchase = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
-    // The result takes this screen's place, so as many screens as now lie above the invoice.
+    // The result replaces this screen, so the number of screens above the invoice stays the same.
     const onClose = () => KovNavigation.navigation?.pop(purchase < 0 ? 1 : routes.length - purchase);
     showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose }, 'replace');
     void refreshCards();

@@ -9,7 +9,7 @@ interface QuotaQuery {
   numeroContaCartao: number;
 }
 
-/** What the bank wants back with a cancellation. */
+/** The bank needs these values for a cancellation. */
 export interface CancellationParameters {
   numeroSequencialCompraParcelado?: number;
 }
@@ -17,11 +17,11 @@ export interface CancellationParameters {
 export interface Quotas {
   /** `situacao` is one of `QuotaEnum`; `valor` is in reais. */
   parcelas?: { numero: number; valor: number; situacao: string }[];
-  /** "S": some can still be brought forward. */
+  /** "S" if some instalments can still be paid early. */
   indicadorAntecipacao?: string;
-  /** Present while the instalments can be cancelled. */
+  /** Present as long as the instalments can be cancelled. */
   parametrosCancelamento?: CancellationParameters;
-  /** Of the invoice that either would go onto. "DD/MM/YYYY" */
+  /** The due date of the invoice that would be charged, "DD/MM/YYYY". */
   dataVencimentoFatura?: string;
 }
 

@@ -32,7 +32,7 @@ export interface AnticipationParams {
   cardModalityName?: string;
 }
 
-/** What "ConfirmParcelAnticipation" is opened with. Nothing when no instalment remains. */
+/** Parameters for "ConfirmParcelAnticipation". Undefined if no instalments are left. */
 export function anticipationOf({ listaTransacao = [], valorAntecipacao }: ParcelList, params: AnticipationParams) {
   const { length } = organizeParcels(listaTransacao).other;
   if (length === 0) return undefined;
@@ -49,12 +49,12 @@ export function anticipationOf({ listaTransacao = [], valorAntecipacao }: Parcel
 
 export type Anticipation = NonNullable<ReturnType<typeof anticipationOf>>;
 
-/** The purchase in cash that a purchase in instalments was made of. */
+/** The original purchase that the customer later split into instalments. */
 export interface LinkedPurchase {
   valorCompra?: number | string;
 }
 
-/** What the purchase costs once its instalments are cancelled: reais, or a text that is already written. */
+/** The price once the instalments are cancelled, in reais or already formatted. */
 export const cashPriceOf = (
   purchase: Pick<ShownPurchase, 'valorCompraAVistaOriginal' | 'valorTransacao'>,
   linked?: LinkedPurchase,

@@ -6,7 +6,7 @@ import { cardOfAccount, DONE } from '../../store/sandbox';
 import { purchaseOf } from '../sandbox';
 import { quotaGetRequest, requestInstalmentCancellation, requestParcelAnticipation, requestParcelList } from './operations';
 
-/** An instalment on a closed invoice is that invoice's matter, and counts as paid. */
+/** Instalments on closed invoices count as paid, since the customer pays them with the invoice. */
 function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Date) {
   const invoices = invoicesOf(card, now);
   const parcels = invoices.flatMap(({ items, closes, due, state }) =>
@@ -16,7 +16,7 @@ function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Dat
   );
   const remaining = parcels.filter(({ state }) => state === QuotaEnum.OPEN);
   const canAnticipate = !purchase.contestation && parcels.some(({ isAhead }) => isAhead);
-  // What the bank has lent bears interest, so it has no price in cash to go back to.
+  // Loans from the bank cost interest, so there is no price in full to return to.
   const canCancel = canAnticipate && !purchase.reference && remaining.length === parcels.length;
   return { parcels, remaining, canAnticipate, canCancel, open: invoices.find(({ state }) => state === 'ABERTA') };
 }

@@ -27,10 +27,10 @@ export function invoiceOf({ customer, bank, body }: { customer: Customer; bank: 
   return invoice;
 }
 
-/** By which a scheduled debit is known as the payment of this invoice. */
+/** Identifies scheduled debits that pay this invoice. */
 export const referenceOf = (invoice: Invoice) => `${invoice.card.id}-${monthOf(invoice)}`;
 
-/** What is going to be paid of it on a later day, in cents. */
+/** The scheduled payments of this invoice, in cents. */
 export const scheduledFor = (invoice: Invoice) =>
   sumOf(
     invoice.card.owner.accounts.flatMap(({ scheduled }) => scheduled.filter((each) => each.reference === referenceOf(invoice))),
@@ -56,7 +56,7 @@ export const billOf = (invoice: Invoice): Bill => ({
 export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   const { card, due, state } = invoice;
   const before = monthOf({ due: new Date(due.getFullYear(), due.getMonth() - 1) });
-  // One that the debit has missed is the customer's to pay.
+  // If the automatic debit has failed, the customer has to pay the invoice.
   const isDebited = card.isDebitedAutomatically && (state === 'FECHADA' || due > now);
   return {
     ...amountsOf(invoice),
@@ -110,7 +110,7 @@ const authorizationOf = (card: Card, purchase: Purchase): Authorization => ({
   codigoAprovacaoTransacao: approvalOf(purchase),
 });
 
-/** The unpaid rests that came onto an invoice and left it, as payments: the one that came is negative. */
+/** Unpaid amounts carried over from the previous invoice and to the next one, written as payments. The former is negative. */
 export const restsOf = ({ broughtIn, carriedOn, closes, due }: Invoice) =>
   [
     { date: closes, amount: -broughtIn, description: 'Saldo da fatura anterior' },
@@ -121,7 +121,7 @@ const POSTED_AFTER = 2 * 86_400_000;
 
 export function entriesOf(invoice: Invoice, now: Date): BillEntries {
   const { card, items, state } = invoice;
-  // A shop takes two days to confirm a sale. What the bank itself puts on the card is posted at once.
+  // Shops take two days to confirm a sale. The bank's own charges are posted at once.
   const pending = items.filter(
     ({ purchase: { date, instalments, reference } }) =>
       state === 'ABERTA' && instalments === 1 && !reference && +now - +date < POSTED_AFTER,
@@ -148,7 +148,7 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
   };
 }
 
-/** An invoice has one slip, for whatever amount the customer wants to pay. */
+/** There is one payment slip per invoice, and the customer can pay any amount with it. */
 export function slipOf(invoice: Invoice, bank: Bank): Slip {
   const { card, due } = invoice;
   const slips = bank.records('invoice slips', () => new Map<string, Slip>());
