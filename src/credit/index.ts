@@ -1,4 +1,4 @@
-// What other areas may use of credit. Whatever is listed here ships with each of them.
+// For use by other areas. Everything exported here becomes part of their bundles.
 
 export { needsClauses } from './authorisation/clauses';
 export { DebitAuthorization } from './authorisation/DebitAuthorization';

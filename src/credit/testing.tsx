@@ -7,7 +7,7 @@ import type { Customer, Loan } from '@/sandbox';
 
 type Who = Parameters<typeof sandbox.logIn>[0];
 
-/** At the top of a test file for the credit of persons. Its tests begin on the 10th of January 2027. */
+/** For test files about credit for persons. The tests start on 10 January 2027. */
 export const preparePersonalCredit = (scenes?: Parameters<typeof prepareHome>[1]) =>
   prepareHome(new Date(2027, 0, 10, 12), scenes);
 
@@ -27,7 +27,7 @@ export async function takeInstalments(count: number) {
   await press('Continuar');
 }
 
-/** The debit authorisation and the general clauses, for somebody's first loan. */
+/** Authorises the debits and accepts the general terms, which is needed for a customer's first loan. */
 export async function authorise() {
   await press('Autorizo o débito das parcelas na minha conta');
   await press('Autorizar e continuar');
@@ -44,7 +44,7 @@ export async function conclude() {
   await see('Empréstimo contratado');
 }
 
-/** The account that the money goes to. */
+/** Enters the account that receives the money. */
 export async function nameAccount(bank = 'ITAU UNIBANCO S.A.') {
   await see('Tipo de conta');
   await press('Selecione');
@@ -54,10 +54,10 @@ export async function nameAccount(bank = 'ITAU UNIBANCO S.A.') {
   await press('Continuar');
 }
 
-/** At the top of a test file for the credit of companies. Its tests begin on the 15th of May 2026. */
+/** For test files about credit for companies. The tests start on 15 May 2026. */
 export const prepareCompanyCredit = (scenes: Parameters<typeof prepareHome>[1]) => prepareHome(new Date(2026, 4, 15, 12), scenes);
 
-/** Gives the customer, the account, and what was on it. */
+/** Returns the customer, the account and its balance at the start. */
 export async function enterAsCompany(screen: string, who: Who = 'aurora') {
   const customer = await enterScreen(() => sandbox.logIn(who), screen);
   const [account] = customer.accounts;

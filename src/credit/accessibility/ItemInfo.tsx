@@ -16,7 +16,7 @@ import { checkTotal, financedGoods, type Good, totalOf } from './goods';
 
 const quantities = Array.from({ length: 10 }, (_, before) => ({ id: String(before + 1), label: String(before + 1) }));
 
-/** What the goods cost is what is borrowed. */
+/** The customer enters the prices of the goods, which add up to the amount of the loan. */
 export default function ItemInfo(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   const [goods, setGoods] = useGoods(draft);

@@ -2,7 +2,7 @@ import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { toReais } from '../shared/format';
 
-/** A kind of goods that the line finances. */
+/** A type of product that this loan can finance. */
 export interface GoodKind {
   codigoBemFinanciado: number;
   nomeBemFinanciado: string;
@@ -10,13 +10,13 @@ export interface GoodKind {
 
 export interface Good extends GoodKind {
   quantity: number;
-  /** Of one, in cents. */
+  /** The price of one item, in cents. */
   price: number;
 }
 
 export const totalOf = (goods: Good[]) => goods.reduce((sum, { quantity, price }) => sum + quantity * price, 0);
 
-/** The proposal names each piece by itself. */
+/** The proposal lists every single item, even identical ones. */
 export const financedGoods = (goods: Good[]) =>
   goods.flatMap(({ codigoBemFinanciado, quantity, price }) =>
     Array.from({ length: quantity }, () => ({

@@ -22,7 +22,7 @@ offerLines({
   counts: [4, 60],
   limit: 3_000_000,
   record: { codigoTipoCredito: CreditType.PARCELE },
-  // The seller gets the money, outside the bank.
+  // The money goes to the seller, who isn't part of the sandbox.
   lend: ({ bank, terms }) => bank.lend(terms),
 });
 

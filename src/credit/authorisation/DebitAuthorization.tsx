@@ -12,9 +12,9 @@ import type { Debits, DebitTexts } from './debits';
 
 interface Props extends Pick<CreditPageProps, 'progress' | 'onClose' | 'button'> {
   navigation: Navigation;
-  /** When it fails the customer is told, and is back on the screen before. */
+  /** If this fails, the customer gets a message and returns to the previous screen. */
   load(): Promise<DebitTexts>;
-  /** What the customer has chosen on an earlier visit. */
+  /** The choices from an earlier visit to this screen. */
   chosen?: Debits;
   onConfirm(debits: Debits): void;
 }
@@ -26,7 +26,7 @@ const USUAL: DebitTexts['questions'] = {
 
 let visits = 0;
 
-/** The authorisation that the central bank asks for before instalments are debited, for every credit of the bank. */
+/** Before instalments may be debited, the central bank requires this authorisation. All of the bank's loans use this screen. */
 export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...page }: Props) {
   const [visit] = useState(() => ++visits);
   const query = useQuery({ queryKey: ['debit authorisation', visit], queryFn: load, gcTime: 0 }, queryClient);

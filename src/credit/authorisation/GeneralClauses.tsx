@@ -12,12 +12,12 @@ import { shareClauses } from './clauses';
 import { acceptGeneralClauses, getGeneralClauses } from './operations';
 
 interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'onClose' | 'button'> {
-  /** For a back end that records the agreement in its own way. */
+  /** For back ends that record the agreement in their own way. */
   adhere?(): Promise<object>;
   onAccepted(): void;
 }
 
-/** What holds for every credit of the bank. The customer agrees to it once. */
+/** The general terms for all of the bank's loans. Each customer agrees to them once. */
 export function GeneralClauses({ adhere = () => acceptGeneralClauses(), onAccepted, ...page }: Props) {
   const query = useQuery({ queryKey: ['general clauses'], queryFn: () => getGeneralClauses() }, queryClient);
 

@@ -9,7 +9,7 @@ import { type Adhesion, adhesionContractGetGeneralClauses } from './operations';
 
 const fileName = 'Cláusulas Gerais do Contrato.pdf';
 
-/** Fetched once; a failure isn't kept, so the next press tries again. */
+/** Loaded once. Errors aren't cached, so the next press tries again. */
 const clausesFile = () =>
   queryClient.fetchQuery({
     queryKey: ['general clauses', 'file'],
@@ -33,5 +33,5 @@ export async function shareClauses(): Promise<void> {
 export const showClauses = (navigation: Navigation, line?: number) =>
   showDocument(clausesFile, { fileName, trackingOptions: trackingOf(line).trackingOptions }, navigation);
 
-/** The gate: whoever hasn't agreed to the general clauses goes through them before any contract. */
+/** Customers who haven't agreed to the general terms must do so before signing any contract. */
 export const needsClauses = ({ indicadorAssinaturaContrato }: Adhesion) => indicadorAssinaturaContrato !== 'S';

@@ -1,17 +1,17 @@
 import { QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 
-/** What the bank may do when an instalment is due and the account lacks the money. */
+/** What the bank may do if the account has too little money on the due date. */
 export interface Debits {
-  /** The overdraft may pay it. */
+  /** Instalments may be paid from the overdraft. */
   usesOverdraft: boolean;
-  /** What is overdue may be taken as soon as there is money. */
+  /** Overdue instalments may be debited as soon as there is money. */
   paysOverdue: boolean;
 }
 
 export interface DebitTexts {
   title?: string;
   text?: string;
-  /** The labels of the switches. Without `authorizesDebit` the button alone gives the authorisation. */
+  /** The labels of the switches. Without a label for `authorizesDebit`, pressing the button gives the authorisation. */
   questions?: Partial<Record<keyof Debits | 'authorizesDebit', string>>;
 }
 

@@ -3,7 +3,7 @@ import { gateway } from '@/core/request';
 const cdc = gateway('cdc');
 const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
 
-/** "S" once the customer has agreed to the general clauses. */
+/** "S" once the customer has agreed to the general terms. */
 export interface Adhesion {
   indicadorAssinaturaContrato?: string;
 }
@@ -11,7 +11,7 @@ export const getAdhesionContractStatus = cdc.post<void, Adhesion>('v1/contratoAd
 export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
 export const getGeneralClauses = cdc.post<void, { listaTextoTermo?: object[] }>('v1/contratoAdesao/clausulas', terms);
 
-/** The same clauses as a PDF, in Base64. */
+/** The general terms as a PDF in Base64. */
 export const adhesionContractGetGeneralClauses = cdc.post<void, string, { base64Documento: string }>(
   'v1/contratoAdesao/clausulasPdf',
   { ...terms, read: (answer) => answer.base64Documento },
@@ -24,7 +24,7 @@ export const QUESTION_KEYS = {
   QUESTION_DUE_OBLIGATIONS: 'PERGUNTA_OBRIGACOES_VENCIDAS',
 };
 export interface PaymentQuestions {
-  /** By the values of `QUESTION_KEYS`. A question that the bank leaves out isn't asked. */
+  /** Keyed by the values of `QUESTION_KEYS`. Questions that are missing here aren't asked. */
   textoPerguntas?: Record<string, string | undefined>;
 }
 const questions = { empty: 'Erro ao consultar texto sobre forma de pagamento.' };

@@ -13,7 +13,7 @@ import { monthly } from '../shared/figures';
 import { formatDateToBD, inDays, formatNumberToCurrency as money, toReais } from '../shared/format';
 import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 
-/** What a loan of another bank would cost here. */
+/** Calculates what another bank's loan would cost here. */
 export default function CdcCalculator() {
   const query = useQuery({ queryKey: ['credit calculator'], queryFn: () => fetchCdcInterestRate() }, queryClient);
   const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most = 96 } = query.data ?? {};

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
-// The calculator belongs to the channel of those without an account, whoever asks.
+// The bank offers the calculator only in the channel for people without an account, so everyone uses that channel.
 const row = { headers: { 'X-Force-Canal': 'QEL_PESSOA_FISICA_NAO_CORRENTISTA' }, empty: 'Erro ao consultar a calculadora.' };
 
 interface CalculatorRate {
@@ -11,7 +11,7 @@ interface CalculatorRate {
 export const fetchCdcInterestRate = cdc.post<void, CalculatorRate>('v1/calculadoraCDC/consultarTaxaJuros', row);
 
 interface Calculation {
-  /** Of the first instalment, "DD.MM.YYYY". */
+  /** The due date of the first instalment, "DD.MM.YYYY". */
   dataVencimento: string;
   percentualJuroMensalKovara: number;
   quantidadeParcelaKovara: number;

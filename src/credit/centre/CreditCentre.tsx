@@ -49,13 +49,16 @@ export default function CreditCentre({ navigation, route }: Props) {
   );
 }
 
-/** Whether the bank has offers, of which the customer is told on arriving. Those in the pilot get theirs elsewhere. */
+/**
+ * Returns whether the bank has offers, and tells the customer about them when the screen opens. Customers in the pilot see them
+ * elsewhere.
+ */
 function useOffers(navigation: Navigation): boolean {
   const isAsked = !enabled({ pilot: CreditPilots.CENTRAL_OFERTAS });
   const { data } = useQuery({ ...offersQuery, enabled: isAsked }, queryClient);
   const hasOffers = isAsked && (data?.quantidadeOferta ?? 0) > 0;
   useEffect(() => {
-    // A late answer doesn't interrupt what the customer has gone on to.
+    // If the answer comes late, it mustn't interrupt what the customer is doing by now.
     if (!hasOffers || navigation.getState().routes.at(-1)?.name !== 'CentralCreditAccountHolderLoanOptions') return;
     tellInSheet({
       id: 'CREDIT_OFFERS',

@@ -22,7 +22,7 @@ const tellUnavailable = (
   text = 'Você não tem esta linha de crédito agora. Fale com o seu gerente.',
 ) => tellInSheet({ id, title: 'Opção indisponível', text });
 
-/** What depends on the customer's lines waits for them. With `families`, one of them must be of these. */
+/** Loads the customer's credit lines first. With `families`, at least one line must belong to them. */
 const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>
   async function checkDestination(navigation: Navigation) {
     const lines = await run(() =>
@@ -91,7 +91,7 @@ export const CreditOffer: Entry = {
   target: screen('CentralCreditCreditOffer'),
 };
 
-/** The other ways to credit, besides a plain new loan. */
+/** All other ways to get credit besides a simple new loan. */
 export const destinations = (params: CentreParams): Entry[] => [
   {
     id: 'AntecipateMoney',

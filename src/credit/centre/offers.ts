@@ -7,7 +7,7 @@ import type { Offer } from './operations';
 const isHidden = (offer: Offer) =>
   offer.numeroConvenio === PayrollCovenants.CREDITO_CONSIGNADO_MPDG && offer.codigoIdentificadorOrigemMargemConsignavel === 'A';
 
-/** By their type, in the order of each type's first offer. */
+/** Grouped by type, in the order in which the types first appear. */
 export function groupOffers(offers: Offer[] = []) {
   const groups: { nomeTipo: string; codigoTipo: number; lista: Offer[] }[] = [];
   for (const offer of offers.filter((each) => !isHidden(each))) {
@@ -18,7 +18,7 @@ export function groupOffers(offers: Offer[] = []) {
   return groups;
 }
 
-/** For each credit type the phone's own journey without a covenant, and that with one. */
+/** The native app's journey for each credit type: first without, then with an employer's agreement. */
 const ACTIONS: Record<number, [string, string] | undefined> = {
   [CreditType.RENOVACAO]: ['tela/RenoveSeuCredito/consultarDadosDaLinha', 'tela/RenoveSeuCredito/listarEmpregadores'],
   [CreditType.NOVO]: ['tela/CreditoNovo/listarSugestoes', 'tela/CreditoNovo/listarEmpregadores'],
@@ -26,7 +26,7 @@ const ACTIONS: Record<number, [string, string] | undefined> = {
 
 export const nativeActionOf = (line: CreditLine) => ACTIONS[typeOf(line) ?? 0]?.[line.numeroConvenio ? 1 : 0];
 
-/** Offers are contracted in the phone's own journeys. */
+/** Offers are signed in the native app's own journeys. */
 export function handOver(line: CreditLine): void {
   const action = nativeActionOf(line);
   if (!action) return;

@@ -4,7 +4,7 @@ import type { CreditLine } from '../lines/line';
 export interface Offer extends CreditLine {
   codigoTipoOferta: number;
   nomeTipoOferta: string;
-  /** Where the margin of a payroll comes from. */
+  /** The system that supplies the payroll margin. */
   codigoIdentificadorOrigemMargemConsignavel?: string;
 }
 

@@ -15,7 +15,7 @@ export const menu: MenuEntry[] = [
 ];
 
 export const answers = [
-  // The bank's campaign is for joint accounts.
+  // In the sandbox, only joint accounts get offers.
   answer(listarOfertaAtivaCliente, ({ customer, bank }) => {
     const lines = customer.users.length > 1 ? linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())) : [];
     const listaDetalhadaOfertaAgrupada = lines.flatMap((line) => {

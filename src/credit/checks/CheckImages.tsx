@@ -32,7 +32,7 @@ export default function CheckImages({ route }: { route: { params: { check: Check
   );
 }
 
-/** Each side comes, or fails, by itself. */
+/** Each side loads on its own, and may fail on its own. */
 function CheckSide({ check, side }: { check: Check; side: Side }) {
   async function queryFn() {
     const picture = await findImage(check, side).catch(() => undefined);

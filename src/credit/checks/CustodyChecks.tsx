@@ -16,7 +16,7 @@ const sectionsOf = (checks: Check[]) =>
     { key: 'kept', title: 'Em custódia', data: checks.filter((check) => !isRejected(check)) },
   ].filter(({ data }) => data.length > 0);
 
-/** The checks that the customer has handed to the bank. */
+/** The cheques that the customer has deposited for later payment. */
 export default function CustodyChecks({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['checks'], queryFn: () => listChecks() }, queryClient);
   return (

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 
 export interface Check {
   numeroProtocolo: number;
-  /** Anything but "N": rejected. */
+  /** Any value except "N" means rejected. */
   indicadorChequeRejeitado?: string;
   numeroCheque: string;
   nomeEmitente: string;
@@ -38,7 +38,7 @@ export const SIDES = [
 ] as const;
 export type Side = (typeof SIDES)[number];
 
-/** A rejected check never reached the checks' own service: only the archive of what was received has it. */
+/** Pictures of rejected cheques are only in the archive of received documents, not in the cheque service. */
 export function findImage(check: Check, { lado, codigoTipoImagem }: Side): Promise<Picture> {
   const { numeroProtocolo } = check;
   if (!isRejected(check)) return consultCheckImage({ numeroProtocolo, codigoSequencia: '00', lado });

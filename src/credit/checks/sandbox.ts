@@ -13,7 +13,7 @@ const SAMPLES: [from: string, reais: number, inDays: number, rejection?: string]
   ['Bufê Dona Zélia', 760, 5, 'Assinatura ilegível'],
 ];
 
-/** On its day a check that the bank has taken is cashed, and leaves the custody. */
+/** Accepted cheques are cashed on their date, and then leave the list. */
 function cashWhenDue({ bank, account }: CustomerVisit<unknown>, checks: Check[]) {
   for (const check of checks.filter((each) => !isRejected(each))) {
     bank.clock.at(readDay(check.dataApresentacao), () => {

@@ -68,7 +68,7 @@ test('a winning bid leaves the account after the assembly, shortens the quota an
     lance: { codigoEstadoLance: 'CONTEMPLADO' },
   });
   expect((await listCreditLetters()).listaCartaCredito).toHaveLength(2);
-  // The next instalment is debited as ever.
+  // The next instalment is debited as usual.
   sandbox.bank.clock.advance(31);
   expect(lastPaid()?.amount).toBe(-28_000);
 });

@@ -1,7 +1,7 @@
 export const ConsortiumConstants = {
-  /** Steps from the segment to the contract of a new quota. */
+  /** The steps of joining a group, from choosing the segment to the contract. */
   MAXIMUM_STEPS: 4,
-  /** The fixed bid of a group that takes none. */
+  /** Marks groups that don't accept fixed bids. */
   FIXED_BID_UNAVAILABLE: 0,
 } as const;
 

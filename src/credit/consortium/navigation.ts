@@ -1,7 +1,7 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import type { Segment } from './records';
 
-/** A screen's parameters stand in one entry of its route; `prefix` names the screen's events. */
+/** The parameters are nested under `customParam`. `prefix` is used in the names of analytics events. */
 export const buildNavigatorParams = <P extends object>(params: P & { prefix?: string }) => ({
   customParam: params,
   ...(params.prefix && { trackingOptions: { eventPrefix: params.prefix } }),
@@ -14,12 +14,12 @@ export interface ConsortiumProps<P> {
 
 type Named = Pick<Segment, 'textoTipoGrupoConsorcio' | 'textoTipoGrupoConsorcioAgrupador'>;
 
-/** Segments that are sold together go by the name of their group. */
+/** Segments that are sold together share the name of their group. */
 export const setGroupedSegment = ({ textoTipoGrupoConsorcioAgrupador, textoTipoGrupoConsorcio }: Named) =>
   textoTipoGrupoConsorcioAgrupador || textoTipoGrupoConsorcio;
 
 export const setPrefixSegment = (segment: Named) => `consorcios-${setGroupedSegment(segment).toLowerCase()}`;
 
-/** The one screen is all that is left on the stack. */
+/** Removes all other screens from the stack. */
 export const resetNavigation = (navigation: Navigation, name: string, params?: object) =>
   KovNavigation.reset(0, [{ name, params }], navigation);

@@ -22,12 +22,12 @@ export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntr
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
   expected,
 );
-/** The letter as a PDF in Base64. */
+/** The letter of credit as a PDF in Base64. */
 export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
   { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
 );
-/** `valorPagamento` is what the customer has agreed to: the bank takes no other. */
+/** `valorPagamento` is the amount that the customer has confirmed. The bank refuses any other. */
 export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }, Quota>('v1/cotas/antecipar', {
   signed: true,
 });
@@ -41,11 +41,11 @@ export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/
 interface Bid extends QuotaKey {
   valorLanceOfertado: number;
   percentualLanceOfertado: number;
-  /** Which of the two the customer has fixed. */
+  /** Whether the customer has entered the amount or the percentage. */
   codigoModoSimulacao: string;
 }
 export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', expected);
-/** Takes the place of an earlier bid for the same assembly. */
+/** Replaces an earlier bid for the same assembly. */
 export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }, Quota>('v1/lances/ofertar', {
   signed: true,
 });

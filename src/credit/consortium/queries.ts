@@ -8,7 +8,7 @@ const CONSORTIUM = ['credit', 'consortium'];
 
 export const useConsortium = <T>(key: unknown[], load: () => Promise<T>) => useCurrent([...CONSORTIUM, ...key], load);
 
-/** A quota or a payment has changed: the screens below show it as it is now. */
+/** Call this after a quota or a payment has changed, so that the screens below are up to date. */
 export const refreshConsortium = () => queryClient.invalidateQueries({ queryKey: CONSORTIUM });
 
 export const findQuotas = async () => (await listQuotas()).listaCota ?? [];

@@ -1,12 +1,12 @@
-// The consortium system counts in reais and writes days as "DD.MM.YYYY".
+// The consortium system sends amounts in reais, and dates as "DD.MM.YYYY".
 
-/** A kind of goods that groups are formed for. */
+/** A type of goods for which there are groups. */
 export interface Segment {
   codigoTipoGrupoConsorcio: number;
   textoTipoGrupoConsorcio: string;
-  /** The codes of those that it gathers. */
+  /** The codes of the segments that belong to this one. */
   segmentosAgrupados?: number[];
-  /** Keeps a gathered segment among the first choices, under this name. */
+  /** If set, the segment is shown in the first list under this name, even if it belongs to another segment. */
   textoTipoGrupoConsorcioAgrupador?: string;
 }
 
@@ -16,14 +16,14 @@ export interface Asset {
   valorBem: number;
 }
 
-/** What a group offers to somebody who wants the asset. */
+/** A group's conditions for someone who wants to buy this asset. */
 export interface Plan {
   codigoGrupo: number;
   valorParcela: number;
   quantidadeMesPrazoGrupo: number;
   quantidadeVaga: number;
   valorBem: number;
-  /** 0: nobody has won by a bid yet. */
+  /** 0 if the group has never been won by a bid. */
   percentualMenorLanceContemplacao: number;
   lanceDisponivel: boolean;
   percentualLanceFixo: number;
@@ -43,13 +43,13 @@ export interface Quota extends QuotaKey {
   quantidadeParcelaRestante: number;
   valorPago: number;
   valorSaldoDevedor: number;
-  /** A key of `quotaState`. */
+  /** One of the keys of `quotaState`. */
   codigoEstadoCota: string;
   dataProximaAssembleia: string;
   dataProximaParcela?: string;
-  /** Of the credit letter, once the quota has been awarded one. */
+  /** The number of the letter of credit, once the quota has won one. */
   numeroAutorizacaoFaturamento?: number;
-  /** The account that pays the instalments. */
+  /** The account from which the instalments are paid. */
   agencia: string;
   conta: string;
   lance?: OfferedBid;
@@ -60,7 +60,7 @@ export interface OfferedBid {
   dataAssembleia: string;
   valorLanceOfertado: number;
   percentualLanceOfertado: number;
-  /** A key of `bidState`. */
+  /** One of the keys of `bidState`. */
   codigoEstadoLance: string;
 }
 
@@ -70,7 +70,7 @@ export interface AssemblyReference {
   ano: number;
 }
 
-/** What a quota may bid. */
+/** The data needed to make a bid for a quota. */
 export interface BidQuota extends QuotaKey {
   textoBem: string;
   valorBem: number;
@@ -84,7 +84,7 @@ export interface BidQuota extends QuotaKey {
   assembleiasDisponiveis?: AssemblyReference[];
 }
 
-/** What a winning bid would make of the instalments, by what it lowers. */
+/** The instalments after a winning bid, for both things that a bid can reduce. */
 export interface BidSimulation {
   valorParcelaInicio: number;
   quantidadePrazoGrupoConsorcio: number;
@@ -97,7 +97,7 @@ export interface AssemblyBid {
   percentualLance: number;
 }
 
-/** How a group's last assembly went. */
+/** The result of a group's last assembly. */
 export interface Assembly {
   numeroAssembleia: number;
   dataAssembleia: string;
@@ -117,14 +117,14 @@ export interface StatementEntry {
   valor: number;
 }
 
-/** What a new quota costs, and from when. */
+/** The cost and the dates of a new quota. */
 export interface AdhesionTerms {
   valorParcelaInicio: number;
-  /** Of the first instalment after the one that is paid at once. */
+  /** The due date of the second instalment. The first one is paid at once. */
   dataSegundoParcela: string;
-  /** 0: without insurance. */
+  /** 0 means no insurance. */
   valorSegurado: number;
-  /** Why the insurer doesn't take part. */
+  /** The reason why the insurer refuses. */
   msgSgro?: string;
 }
 

@@ -4,13 +4,13 @@ import type { Asset, Quota, QuotaKey, Segment } from './records';
 
 export interface Group {
   code: number;
-  /** Of the segment. */
+  /** The code of its segment. */
   type: number;
   months: number;
-  /** In percent of the credit, for all months together. */
+  /** In per cent of the credit, for the whole duration. */
   fee: number;
   seats: number;
-  /** In percent of the credit. From the lowest one on a bid wins. */
+  /** In per cent of the credit. Bids of this size or more win. */
   lowestBid: number;
   fixedBid: number;
 }
@@ -65,21 +65,21 @@ export interface KeptBid {
   date: Date;
   amount: number;
   percent: number;
-  /** "V": the instalment, "P": their number. */
+  /** "V" lowers the instalment, "P" the number of instalments. */
   lowers: string;
   state: 'OFERTADO' | 'CONTEMPLADO' | 'NAO_CONTEMPLADO' | 'SEM_SALDO';
 }
 
-/** What has been paid stands on the accounts of its owner alone. */
+/** Past payments aren't kept here, but only in the customer's account statement. */
 export interface KeptQuota {
   group: Group;
   number: number;
   asset: Asset;
-  /** What it costs until its end, in cents as is all money here. */
+  /** The total cost. All amounts here are in cents. */
   total: number;
   instalment: number;
   account: Account;
-  /** An instalment found no money. */
+  /** The last instalment couldn't be paid for lack of money. */
   isSuspended?: boolean;
   letter?: number;
   bid?: KeptBid;
@@ -90,7 +90,7 @@ const referenceOf = ({ group: { code }, number }: KeptQuota) => `${code}/${numbe
 const segmentOf = ({ type }: Group) =>
   SEGMENTS.find(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio === type) as Segment;
 
-/** As the account's statement names it. */
+/** How the payments appear on the account statement. */
 export const moveOf = (quota: KeptQuota) => ({
   from: quota.account,
   description: `Consórcio ${segmentOf(quota.group).textoTipoGrupoConsorcio.toLowerCase()}`,
@@ -107,7 +107,7 @@ const paidOf = (quota: KeptQuota) => -paymentsOf(quota).reduce((sum, { amount })
 export const owedOf = (quota: KeptQuota) => Math.max(0, quota.total - paidOf(quota));
 export const monthsLeft = (quota: KeptQuota) => Math.ceil(owedOf(quota) / quota.instalment);
 
-/** Plans the next instalment anew, also after a payment that has changed what is owed. */
+/** Schedules the next instalment. Also needed after payments that change the debt. */
 export function planInstalment(bank: Bank, quota: KeptQuota, date = quota.next?.date ?? shift(bank.clock.now(), 1, 'M')) {
   quota.next?.cancel();
   quota.next = undefined;
@@ -131,7 +131,7 @@ export const newQuota = (given: Pick<KeptQuota, 'group' | 'number' | 'asset' | '
   total: given.instalment * given.group.months,
 });
 
-/** Their instalments of the past are among the habits of the sample customers. */
+/** Their past instalments come from the sample customers' regular payments. */
 function sampleQuotas(bank: Bank, { accounts: [account] }: Customer): KeptQuota[] {
   const { marina, bento } = bank.customers;
   const sample = (code: number, number: number, name: string) => {
@@ -158,7 +158,7 @@ export function findQuota(bank: Bank, customer: Customer, { codigoGrupo, codigoC
   return found;
 }
 
-/** All groups meet on the day of the month on which the sandbox was started, so the first assembly is today's. */
+/** All groups meet on the day of the month on which the sandbox was started, so the first assembly is today. */
 export function assembliesOf(bank: Bank, { code }: Group) {
   const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
   const first = bank.records('first assembly', () => new Date(today));

@@ -11,7 +11,7 @@ interface Props {
   onChoose(count: number): void;
 }
 
-/** A few terms first, and all of them for who asks. */
+/** Shows a few options first, and all of them on request. */
 export function InstalmentChoice({ options, chosen, onChoose }: Props) {
   const [showsAll, setShowsAll] = useState(false);
   const shown = showsAll ? longestFirst(options) : filterFeaturedInstallments(options);

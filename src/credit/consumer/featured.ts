@@ -4,8 +4,8 @@ const MOST_FEATURED = 5;
 const YEAR = 12;
 
 /**
- * The terms that a purchase offers first, the longest on top: whole years where there are many, otherwise the longest ones
- * without the shortest. Where that would leave nothing to choose from, simply the longest.
+ * The options that a purchase shows first, longest term first. Long lists are reduced to whole years, short ones lose their
+ * shortest term. If that leaves only one option, the longest terms are shown.
  */
 export function filterFeaturedInstallments<T extends { quantidadeParcela: number }>(options: T[]): T[] {
   const falling = longestFirst(options);

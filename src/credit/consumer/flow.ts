@@ -6,21 +6,24 @@ import type { Detail } from '@/journeys/pages/Details';
 import type { Debits } from '../authorisation/debits';
 import type { Figures } from '../shared/figures';
 
-/** Something that is paid at once by a loan. Whoever sells it gives the order; credit asks all that must come before. */
+/**
+ * A purchase that is paid at once with a loan. The selling area places the order, and the credit area asks everything that is
+ * needed before.
+ */
 export interface FinancedPurchase {
   codigoLinhaCredito: number;
   payee?: string;
-  /** What is being paid. */
+  /** Describes the purchase in the summary. */
   facts: Detail[];
-  /** Of the chosen instalments. */
+  /** The figures for the chosen number of instalments. */
   figures: Figures;
-  /** Whether the offer lets an instalment be skipped later. */
+  /** Whether the customer may skip an instalment later. */
   pulaParcelaProps?: { indicadorPulaParcela?: string };
-  /** Who borrows, as the credit system knows them. */
+  /** The borrower's data in the credit system. */
   dataClient?: { nomeCliente?: string; textoContaDebito?: string };
-  /** Gets the confirmation's password field, for `sign`. */
+  /** For the password field of the confirmation screen, which `sign` needs. */
   field: Ref<SecretFieldHandle>;
-  /** Once it is paid, it takes these screens off the stack. */
+  /** Places the order. After a successful payment it also has to remove these screens. */
   pay(secret: string, debits: Debits): void;
 }
 

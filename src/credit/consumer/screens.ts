@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** For the base bundle, and so for every other one that sells something on credit. */
+/** For the base bundle, and so for all bundles that sell something on credit. */
 export const consumerCreditScreens = screens({
   CDCModuleDebitAuthorization: () => import('./CDCModuleDebitAuthorization'),
   CDCModuleGeneralClauses: () => import('./CDCModuleGeneralClauses'),

@@ -6,7 +6,7 @@ import { useJourney } from './useJourney';
 
 export default function ClausesStep(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
-  // Opened beside the steps, the clauses lead to what has waited for them.
+  // If the terms were opened outside the usual steps, continue with the screen that was waiting for them.
   const { nextScreen, creditLine } = props.route.params as { nextScreen?: string; creditLine?: CreditLine };
   function goOn() {
     if (nextScreen) props.navigation.replace(nextScreen, { creditLine, ...trackingOf(creditLine?.codigoLinhaCredito) });
@@ -18,7 +18,7 @@ export default function ClausesStep(props: FlowProps) {
       progress={nextScreen ? undefined : 90}
       adhere={() => draft.backEnd.adhere({ ...draft, line: creditLine ?? draft.line })}
       onAccepted={goOn}
-      // Analytics knows the screen by this spelling.
+      // The misspelling is intentional, because analytics uses this name.
       onClose={() => registerCloseScreen('claúsulas gerais')}
     />
   );

@@ -27,9 +27,9 @@ async function needsDocuments(draft: Draft, numeroContratoOperacao: string) {
 }
 
 interface Props extends FlowProps {
-  /** The line's own words for sharing data. */
+  /** This line's own text for inviting the customer to share data. */
   invitation?: Invitation;
-  /** Further rows, below the receipt's. */
+  /** More rows below those of the receipt. */
   children?: ReactNode;
 }
 
@@ -47,12 +47,12 @@ export default function LendingSuccess(props: Props) {
     return inviteToShareData(line, invitation);
   }, [line, invitation]);
 
-  // The contract stands whether or not these come.
+  // The loan has already been made, whether or not these can be loaded.
   const details = useQuery(
     {
       queryKey: ['contracted loan', numeroContratoOperacao],
       queryFn: () => getOperationDetails({ numeroContratoOperacao }),
-      // An answer may bring the receipt alone.
+      // Some answers contain only a receipt and no contract number.
       enabled: numeroContratoOperacao !== '',
     },
     queryClient,

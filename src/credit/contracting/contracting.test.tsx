@@ -146,7 +146,7 @@ test('a proposal that was left unsigned is taken up from the centre, changed or 
   await see('De quanto você precisa?');
   expect(routes().at(-1)?.params).toMatchObject({ valorSolicitado: 1000, creditLine: { codigoLinhaCredito: 2991 } });
 
-  // The details of a line with cashback need the CPF, which is asked for until it has come.
+  // The details of lines with cashback need the CPF, so it is requested again until it has loaded.
   await resume();
   gateway.at(operations.getBasicData, answering(200));
   await press('Detalhes e custos');

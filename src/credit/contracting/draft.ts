@@ -9,66 +9,66 @@ import type { BackEnd } from './back-end/port';
 import type { InsurancePlan } from './insurance/plans';
 import { initialDue } from './schedule/firstDue';
 
-/** What a step of another feature brings to the proposal: guarantees, loans to renew, an account at another bank. */
+/** What steps of other features add to the proposal, for example guarantees, loans to renew or an account at another bank. */
 export interface Addition {
-  /** Join the body of simulation, summary and contract. */
+  /** Added to the body of simulation, summary and contract. */
   fields?: object;
-  /** Stand in the summary. */
+  /** Shown in the summary. */
   facts?: Detail[];
 }
 
-/** A loan while it is put together. Amounts are cents, days "DD/MM/YYYY". */
+/** The loan that the customer is putting together. Amounts are in cents, dates are "DD/MM/YYYY". */
 export interface Draft {
-  /** Tells this journey's proposals from those of an earlier one with the same figures. */
+  /** Distinguishes this journey from earlier ones with the same figures. */
   id: number;
-  /** Chosen once, at the entry. */
+  /** Chosen when the journey begins, and not changed afterwards. */
   backEnd: BackEnd;
-  /** Only lines of this code are offered. */
+  /** Offers only lines with this code. */
   onlyLine?: number;
-  /** The entry has chosen this very line. */
+  /** Set if the journey was opened for this specific line. */
   givenLine?: CreditLine;
-  /** What whoever opened the journey knows of its bounds. */
+  /** The limits, if the screen that opened the journey knows them. */
   limits?: Limits;
-  /** The journey began among the investments, which are where it ends. */
+  /** The journey was opened from the investments area, and returns there at the end. */
   isCommingMenuCGIP?: boolean;
-  /** It begins at the summary of a proposal that the bank holds already. */
+  /** The journey starts with the summary of a proposal that the bank already has. */
   isResumed?: boolean;
 
   amount: number;
-  /** The entry has the amount already, so that the step for it is passed over. */
+  /** The amount was passed in, so its step is skipped. */
   isAmountGiven?: boolean;
-  /** The lines that lend the amount, where there is a choice. */
+  /** The lines that can lend the amount, if there are several. */
   candidates?: CreditLine[];
   line?: CreditLine;
-  /** The tax refund as the customer has read it off the receipt, and whether that is asked before the amount. */
+  /** The tax refund that the customer has entered, and whether to ask for it before the amount. */
   refund?: number;
   beginsWithRefund?: boolean;
 
-  /** Absent where the customer chooses only a day of the month, and the bank the month. */
+  /** Undefined if the customer chooses only the day, and the bank the month. */
   firstDue?: string;
   dueDay?: number;
-  /** Months without an instalment: 1 is January. */
+  /** Months without an instalment. 1 is January. */
   skipped?: number[];
   deadline?: Deadline;
-  /** The entry has date and term already. */
+  /** Date and term were passed in. */
   isDeadlineGiven?: boolean;
-  /** A partner seller's rates apply: the customer has typed its CNPJ, or the entry has given it. */
+  /** A partner seller's rates apply. The customer has typed its CNPJ, or it was passed in. */
   seller?: 'typed' | 'given';
-  /** The older back end's name for the simulation. */
+  /** Identifies the simulation in the older back end. */
   token?: string;
 
   plans?: InsurancePlan[];
   insurance?: InsurancePlan;
-  /** The customer wanted one, and the health declaration has ruled it out. */
+  /** The customer wanted insurance, but can't get it because of the health declaration. */
   isUninsurable?: boolean;
   debits?: Debits;
-  /** Absent: not asked yet. */
+  /** Undefined until the bank has been asked. */
   needsClauses?: boolean;
   hasReadClauses?: boolean;
-  /** By the name of the feature that adds it. */
+  /** Keyed by the feature that adds it. */
   additions?: Record<string, Addition | undefined>;
 
-  /** Where the line has a result screen of its own. */
+  /** Set if the line has a result screen of its own. */
   resultScreen?: string;
   contract?: Contract;
 }
@@ -76,14 +76,14 @@ export interface Draft {
 export interface Contract {
   numeroContratoOperacao: string;
   base64Comprovante?: string;
-  /** "S": the bank has only the proposal, and has lent nothing yet. */
+  /** "S" if this is only a proposal, so that no money has been lent yet. */
   indicadorProposta?: string;
   valorTotalSomatorioParcela?: number;
-  /** Of one that the customer can follow while the bank processes it. */
+  /** Set if the customer can follow the proposal while the bank processes it. */
   numeroProposta?: number;
 }
 
-/** The change that chooses a line. What was chosen for another one no longer holds. */
+/** Chooses a line, and resets the choices that were made for another one. */
 export const withLine = (line: CreditLine): Partial<Draft> => ({
   line,
   ...initialDue(line),
@@ -94,7 +94,7 @@ export const withLine = (line: CreditLine): Partial<Draft> => ({
   needsClauses: undefined,
 });
 
-/** The change that adds to the proposal: `next(adding(draft, 'guarantees', { fields, facts }))`. */
+/** Adds to the proposal: `next(adding(draft, 'guarantees', { fields, facts }))`. */
 export const adding = (draft: Draft, name: string, addition?: Addition): Partial<Draft> => ({
   additions: { ...draft.additions, [name]: addition },
 });
@@ -102,7 +102,7 @@ export const adding = (draft: Draft, name: string, addition?: Addition): Partial
 const additionsOf = ({ additions = {} }: Draft) => Object.values(additions);
 export const addedFacts = (draft: Draft) => additionsOf(draft).flatMap((addition) => addition?.facts ?? []);
 
-/** For the steps after the choice of the line. */
+/** For steps after the line has been chosen. */
 export function lineOf({ line }: Draft): CreditLine {
   if (!line) throw new TypeError('This step comes after the choice of a line');
   return line;
@@ -111,7 +111,7 @@ export function lineOf({ line }: Draft): CreditLine {
 export const trackingOfDraft = ({ line, onlyLine }: Draft) =>
   trackingOf(line?.codigoLinhaCredito ?? onlyLine, paysCashback(line));
 
-/** What the customer wishes for, as both back ends read it. Each writes `dataPrimeiroParcela` in its own form. */
+/** The customer's request as both back ends need it. `dataPrimeiroParcela` is missing, because they write it differently. */
 export const wishOf = (draft: Draft) => ({
   ...identifiersOf(lineOf(draft)),
   valorSolicitado: toReais(draft.amount),
@@ -122,14 +122,14 @@ export const wishOf = (draft: Draft) => ({
   ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as object),
 });
 
-/** The same with the term and the insurance that were chosen. */
+/** The request plus the chosen term and insurance. */
 export const proposalOf = (draft: Draft) => ({
   ...wishOf(draft),
   quantidadeParcela: draft.deadline?.quantidadeParcela,
   codigoPlanoSeguro: draft.insurance?.codigoPlanoSeguro,
 });
 
-/** With its first due date as the credit system writes days. */
+/** The proposal with its first due date in the format of the credit system. */
 export const datedProposalOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) });
 
 export type Wish = ReturnType<typeof wishOf>;

@@ -22,7 +22,7 @@ function backEndFor(codigoLinhaCredito?: number): BackEnd {
 
 let journeys = 0;
 
-/** A draft of what an entry knows already. Without a line the customer chooses among all that lend the amount. */
+/** Creates a draft from what is already known. Without a line, the customer chooses among all lines that can lend the amount. */
 export function newDraft(known: Partial<Draft> = {}): Draft {
   const { line, onlyLine = line?.codigoLinhaCredito } = known;
   return {
@@ -36,6 +36,6 @@ export function newDraft(known: Partial<Draft> = {}): Draft {
   };
 }
 
-/** The one way into contracting, for a screen of the credit bundle: opens the first step that is still open. */
+/** Screens of the credit bundle must start contracting with this. It opens the first step that still has something to ask. */
 export const beginContracting = (known: Partial<Draft>, navigation: Navigation) =>
   contractingFlow.begin(newDraft(known), navigation);

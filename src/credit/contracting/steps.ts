@@ -13,7 +13,7 @@ const is =
   ({ line, onlyLine }) =>
     isOfFamily(line ?? { codigoLinhaCredito: onlyLine }, ...families);
 
-/** One step under several routes: a draft takes the first route that fits it. */
+/** The same step under several route names. The draft gets the first route whose test it passes. */
 function under(routes: Record<string, Test>, { applies = always, ...step }: Partial<Step<Draft>> = {}): Step<Draft>[] {
   const names = Object.keys(routes);
   const routeOf = (draft: Draft) => names.find((name) => routes[name](draft));
@@ -37,9 +37,9 @@ const onNonHoldersBenefit: Test = (draft) => is('payroll')(draft) && forNonHolde
 
 const REFUND = 'CentralCreditAccountHolderNewAntecipateMoney';
 
-/** Every loan goes this way, and passes over what it has no need of. */
+/** The steps for all loans. Each loan skips those that it doesn't need. */
 export const steps: Step<Draft>[] = [
-  // How much, and on which line
+  // Amount and line
   { id: 'refund first', name: REFUND, applies: (draft) => draft.beginsWithRefund === true },
   { id: 'amount', name: 'CentralCreditAccountHolderNewLoan', applies: (draft) => !draft.isAmountGiven && !forGoods(draft) },
   ...under(
@@ -52,7 +52,7 @@ export const steps: Step<Draft>[] = [
   { name: 'AccessibilityModalitiesBankData', applies: forGoods },
   { name: 'AccessibilityModalitiesItemInfo', applies: forGoods },
 
-  // What the line needs before it is simulated
+  // Authorisations needed before the simulation
   ...under(
     {
       INSSAuthorizationNonAccountHolder: forNonHolder,
@@ -63,7 +63,7 @@ export const steps: Step<Draft>[] = [
     { applies: is('payroll') },
   ),
 
-  // When, and in how many instalments
+  // Dates and instalments
   {
     id: 'date',
     name: 'AccountHolderDateAndSkipQuotaSelection',
@@ -84,17 +84,17 @@ export const steps: Step<Draft>[] = [
   ),
   { name: 'CentralCreditAccountHolderInsurance', applies: ({ plans = [] }) => plans.length > 0 },
 
-  // What else the proposal needs
+  // Additional data for the proposal
   { name: 'CentralCreditSimulateLoanMPDG', applies: (draft) => isFederal(draft) && !draft.isUninsurable },
   { name: 'StructuredCreditGuarantees', applies: is('structured') },
   { name: 'CreditDestinationAccount', applies: forNonHolder },
 
-  // Authorisations, and the signature
+  // Authorisations and signature
   ...under(
     { CentralCreditAccountHolderDebitAuthorizationCloud: isCloud, CentralCreditAccountHolderDebitAuthorization: always },
     {
       applies: (draft) => !forNonHolder(draft),
-      // Analytics doesn't count the way without insurance among those with cashback.
+      // Analytics doesn't count customers who can't be insured as part of the cashback journey.
       tracking: (draft) => (draft.isUninsurable ? trackingOf(draft.line?.codigoLinhaCredito) : trackingOfDraft(draft)),
     },
   ),
@@ -111,6 +111,6 @@ export const steps: Step<Draft>[] = [
   }),
 ];
 
-/** The screen that a signed contract ends on. */
+/** The result screen after signing. */
 export const resultOf = (draft: Draft): string =>
   draft.resultScreen ?? (onNonHoldersBenefit(draft) ? 'INSSResultNonAccountHolder' : 'LendingSuccess');

@@ -7,7 +7,7 @@ import { consultEnviroment } from './back-end/operations';
 import { type Draft, proposalOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
-/** `useFlow` for the screens of contracting. `page` goes to `CreditPage`; `show` opens a screen beside the steps. */
+/** `useFlow` for the contracting screens. Pass `page` to `CreditPage`. `show` opens a screen outside the usual steps. */
 export function useJourney(props: FlowProps, draftOf?: (params: any) => Draft) {
   const flow = useFlow(contractingFlow, props, draftOf);
   const { draft } = flow;
@@ -17,7 +17,7 @@ export function useJourney(props: FlowProps, draftOf?: (params: any) => Draft) {
   return { ...flow, page, show };
 }
 
-/** Tells the bank's testers which back end serves. Customers never see it. */
+/** Shows the bank's testers which back end is in use. Customers never see this. */
 function useCloudButton(draft: Draft): CreditPageProps['button'] {
   const { isCloud } = draft.backEnd;
   const { data } = useQuery(

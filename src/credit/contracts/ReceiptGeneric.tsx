@@ -15,7 +15,7 @@ interface Params {
   actionSecondButton?(): void;
 }
 
-/** A receipt that the bank writes line by line. */
+/** A receipt whose lines are written by the bank. */
 export default function ReceiptGeneric({ route }: { route: { params: Params } }) {
   const { title, receiptContent, buttonLabel, hasSecondButton, secondButtonLabel = '', actionSecondButton } = route.params;
   const message = receiptContent.trim();

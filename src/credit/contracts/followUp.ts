@@ -7,7 +7,7 @@ import { listContractingTexts, type ReceiptTexts } from './operations';
 const listedText = ({ listaTextoComprovante = [] }: ReceiptTexts) =>
   listaTextoComprovante.map(({ textoComprovante }) => textoComprovante ?? '').join('\n');
 
-/** Shows what the bank says of a proposal that it has yet to carry out. */
+/** Shows the state of a proposal that the bank is still processing. */
 export const followProposal = (receiptContent: string, codeLine: number | undefined, navigation: Navigation) =>
   navigation.navigate('ReceiptGeneric', {
     title: 'Acompanhe sua proposta',

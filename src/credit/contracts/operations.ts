@@ -11,7 +11,7 @@ export interface CreditOperation {
   valorTotalFinanciadoContrato: number;
   quantidadeParcelaContrato: number;
   codigoEstadoAtualContrato: number;
-  /** "S": no money has been lent yet. */
+  /** "S" for proposals, so no money has been lent yet. */
   indicadorProposta?: string;
   numeroDocumentoOperacao?: string;
 }
@@ -42,7 +42,7 @@ export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/c
 export interface ReceiptTexts {
   listaTextoComprovante?: { textoComprovante?: string }[];
 }
-/** A loan that isn't made yet. */
+/** The loan that the customer is about to take. */
 interface Hiring {
   numeroConvenio: number;
   valorSolicitado: number;

@@ -5,11 +5,11 @@ import { linesQuery } from '../lines/operations';
 
 const LOANS = ['credit', 'loans'];
 
-/** What a loan costs changes with each day and each payment, so nothing of it outlasts its screen. */
+/** The costs of a loan change every day and with each payment, so they aren't cached once the screen is closed. */
 export const useLoanQuery = <T>(key: unknown[], queryFn: () => Promise<T>, enabled = true) =>
   useQuery({ queryKey: [...LOANS, ...key], queryFn, enabled, gcTime: 0 }, queryClient);
 
-/** A loan has changed: the screens below show it as it is now. */
+/** Call this after a loan has changed, so that the screens below are up to date. */
 export function refreshLoans() {
   for (const queryKey of [LOANS, linesQuery.queryKey]) void queryClient.invalidateQueries({ queryKey });
 }

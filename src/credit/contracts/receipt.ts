@@ -29,13 +29,13 @@ async function shareReceipt(key: ContractKey) {
 
 interface Contract extends ContractKey {
   codigoLinhaCredito?: number;
-  /** The PDF, where the bank has just sent it. */
+  /** The PDF, if the bank has already sent it. */
   base64Comprovante?: string;
-  /** The newer back end has its receipt in no other form. */
+  /** The newer back end offers its receipts only as PDF. */
   isPdfOnly?: boolean;
 }
 
-/** Shows the receipt of a contract; from there it is shared as PDF or picture. */
+/** Shows a contract's receipt, which can be shared as a PDF or a picture. */
 export function showContractReceipt(
   { numeroContratoOperacao, codigoLinhaCredito, base64Comprovante, isPdfOnly }: Contract,
   navigation: Navigation,

@@ -30,7 +30,7 @@ import {
   postListCreditOperations,
 } from './operations';
 
-/** The one place where the bank's figures become those of its answers: of a summary, a contract and a receipt. */
+/** All answers take the loan's figures from here: summaries, contracts and receipts. */
 export function figuresOf(terms: LoanTerms, date: Date): Figures {
   const { tax, financed, instalment, total, dues } = quote(terms, date);
   const cost = effectiveCostOf(terms, date);
@@ -51,7 +51,7 @@ export function figuresOf(terms: LoanTerms, date: Date): Figures {
   };
 }
 
-/** Signed, but the bank waits for documents before it lends. */
+/** Signed, but the bank needs documents before it pays out the money. */
 interface WaitingProposal extends NewLoan {
   contract: string;
   date: Date;
@@ -68,7 +68,7 @@ export function findContract(customer: Customer, number: string | number): Contr
   return found;
 }
 
-/** The loan that a request names. A proposal has no instalments yet. */
+/** Finds the loan in a request. Proposals have no instalments yet. */
 export function findLoan({ customer, body }: { customer: Customer; body: ContractKey }): Loan {
   const found = findContract(customer, body.numeroContratoOperacao);
   if (!isLoan(found)) throw refuse(422, 'Esta proposta ainda não foi liberada');
@@ -107,7 +107,7 @@ export function receiptOf(contract: Contract): BankDocument {
   };
 }
 
-/** A document as the bank writes it line by line. */
+/** Converts a document to the lines that the bank sends. */
 const linesOfDocument = ({ title, amount, blocks }: BankDocument): string[] => [
   title,
   ...(amount ? [amount] : []),

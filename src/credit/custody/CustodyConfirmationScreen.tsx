@@ -12,7 +12,7 @@ import { formatNumberToCurrency as money } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { type Advance, contractAdvance, findAdvance, simulateAdvance } from './operations';
 
-/** Shown twice: as the simulation before the proposal, and after it for the signature. */
+/** Shown twice: before the proposal as a simulation, and after it for the signature. */
 export default function CustodyConfirmationScreen(props: FlowProps & { route: { params: { property: { isFinal: boolean } } } }) {
   const { draft, next, finish } = useFlow(custodyFlow, props);
   const { isFinal } = props.route.params.property;

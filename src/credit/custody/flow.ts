@@ -4,7 +4,7 @@ import type { Advance, Buyer, Contract, PurchaseOrder } from './operations';
 interface Draft {
   buyer: Buyer;
   itemSelected?: PurchaseOrder;
-  /** What the customer has seen, and signs. */
+  /** The figures that the customer has seen and signs. */
   simulationInfo?: Advance;
   contract?: Contract;
 }

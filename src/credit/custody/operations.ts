@@ -1,16 +1,16 @@
 import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
-// Purchase orders lie in the bank's custody until their buyers pay them. The seller may have their money ahead.
-// Amounts are in reais, days "DD.MM.YYYY".
+// The bank holds purchase orders until the buyers pay them, and can pay the seller in advance. Amounts are in reais, dates are
+// "DD.MM.YYYY".
 
-/** All buyers, from the first. */
+/** For the list of all buyers, starting with the first. */
 export const GROUP = { PARTICIPANT_TYPE: 2, PARTICIPANT_CONTRACT: 0, INITIAL_ORDER: 0 };
 
 export interface Buyer {
   numeroContratoParticipanteComprador: number;
   nomeParticipanteComprador: string;
-  /** Of all its orders. */
+  /** The total of all the buyer's orders. */
   valorOrdemCompra: number;
 }
 export interface PurchaseOrder {

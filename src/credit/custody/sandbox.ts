@@ -15,7 +15,7 @@ export const menu: MenuEntry[] = [
 ];
 
 const LINE = { code: 1580, name: 'Antecipação de ordem de compra' };
-/** In percent of the order: the rest leaves room for the interest. */
+/** In per cent of the order. The rest covers the interest. */
 const ADVANCED = 90;
 
 const BUYERS = ['Hotel Ipê Amarelo', 'Mercado Boa Safra'];
@@ -27,7 +27,7 @@ const SAMPLES: [buyer: number, amount: number, inDays: number][] = [
 
 interface Order {
   number: number;
-  /** Its place in `BUYERS`. */
+  /** Index in `BUYERS`. */
   buyer: number;
   amount: number;
   due: Date;

@@ -14,7 +14,7 @@ const HEADINGS: Partial<Record<Family, string>> = { fgts: 'Saque aniversário FG
 const OWN = { title: 'Onde você quer receber?', text: 'A conta precisa estar no seu nome, em qualquer banco.' };
 const SELLERS = { title: 'Qual é a conta do vendedor?', text: 'Ela precisa estar no mesmo CPF ou CNPJ que você informou.' };
 
-/** Where the money goes: to a customer without an account here, or to whoever sells the financed goods. */
+/** The account that receives the money: that of a customer who has no account here, or that of the seller. */
 export default function CreditDestinationAccountScreen(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   const line = lineOf(draft);

@@ -21,7 +21,7 @@ export const otherBanksOf = (codigoLinhaCredito: number) => ({
   },
 });
 
-/** The credit system tells accounts at this bank from those that the money reaches by a transfer. */
+/** The credit system has different codes for accounts at this bank and at other banks. */
 export const TIPO_CONTA_DESTINO = { contaCorrente: '1', poupanca: '2', contaCorrenteDocTed: '11', poupancaDocTed: '12' };
 
 export const tipoContaOptions: AccountKind[] = [
@@ -29,7 +29,7 @@ export const tipoContaOptions: AccountKind[] = [
   { id: TIPO_CONTA_DESTINO.poupancaDocTed, label: 'Poupança' },
 ];
 
-/** The account as the proposal names it, and as its summary shows it. */
+/** The account for the proposal and for its summary. */
 export function additionOf({ banco, tipoConta, agencia, conta }: AccountValues): Addition {
   const { contaCorrente, poupanca, contaCorrenteDocTed, poupancaDocTed } = TIPO_CONTA_DESTINO;
   const isSavings = [poupanca, poupancaDocTed].includes(tipoConta);

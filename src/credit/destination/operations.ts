@@ -5,7 +5,7 @@ export interface Institution {
   nomeBanco: string;
 }
 
-/** The banks into which this line can pay. */
+/** The banks to which this line can transfer the money. */
 export const listBanks = gateway('cdc').post<{ codigoLinhaCredito: number }, { listaInstituicao?: Institution[] }>(
   'v1/bancos/listarBancos',
   { empty: 'Erro ao recuperar a lista de bancos.' },

@@ -10,7 +10,7 @@ const close = () => KovBundleNavigation.closeBundle();
 
 export default function DocumentsSent({ navigation, route }: { navigation: Navigation; route: { params: SendingParams } }) {
   useEffect(() => {
-    // With the last document the bank may approve, and pay out, at once.
+    // After the last document, the bank may approve the loan and pay it out at once.
     void readMoneyAnew();
     void queryClient.invalidateQueries({ queryKey: ['credit'] });
   }, []);

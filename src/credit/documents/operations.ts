@@ -8,17 +8,17 @@ export interface AnticipatedRefund extends ContractKey {
   numeroConvenio: number;
   valorSolicitado: number;
 }
-/** Whether the bank anticipates this tax refund without seeing the receipt of the return. */
+/** Whether the bank advances this tax refund without the receipt of the tax return. */
 export const validateReceiptDismissal = cdc.post<AnticipatedRefund, { indicadorPermissaoDispensaRecibo?: string }>(
   'v1/irpf/validarDispensaRecibo',
 );
 
 export interface Complement {
   numeroProtocoloPai?: number;
-  /** "N" in `indicadorEnvioCliente`: the bank gets that document by itself. */
+  /** "N" in `indicadorEnvioCliente` means that the bank gets the document itself. */
   listaOcorrenciaDossie?: { nomeEspecieDocumento: string; codigoTipoDocumentoImagem: number; indicadorEnvioCliente?: string }[];
 }
-/** What a signed proposal still lacks. */
+/** The documents still missing for a signed proposal. */
 export const complementProposal = cdc.post<ContractKey, Complement>('v1/proposta/complementar', {
   empty: 'Erro ao consultar os documentos da proposta.',
 });
@@ -30,5 +30,5 @@ interface SentDocument extends ContractKey {
   base64: string;
   mimetype: string;
 }
-/** A second file of a kind takes the place of the first. */
+/** A second file of the same type replaces the first. */
 export const sendDocument = cdc.post<SentDocument>('v1/proposta/enviarDocumento', { mayBeEmpty: true, timeoutMs: Infinity });

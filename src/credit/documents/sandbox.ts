@@ -26,7 +26,7 @@ export const answers = [
     indicadorPermissaoDispensaRecibo: flag(body.valorSolicitado <= KNOWN_REFUND),
   })),
   answer(complementProposal, ({ customer, body }) => proposalOf(customer, body.numeroContratoOperacao).complement),
-  // The sample bank approves as soon as the last document has come.
+  // In the sandbox, the loan is approved as soon as the last document arrives.
   answer(
     sendDocument,
     ({ customer, body }) => {

@@ -6,7 +6,7 @@ import { trackingOf } from '../shared/events';
 import { documentsToSend } from './documentsToSend';
 import { type AnticipatedRefund, complementProposal, validateReceiptDismissal } from './operations';
 
-/** Tell the bank's archive what the documents are for. */
+/** These codes tell the bank's archive what the documents are for. */
 const codigosIdentificacaoEntrega = { acessibilidade: 780, irpf: 779 };
 
 export interface SendingParams {
@@ -14,7 +14,7 @@ export interface SendingParams {
   documents: { name: string; id: number }[];
   codigoIdentificacaoEntrega: number;
   numeroProtocoloVinculador?: number;
-  /** Opened in the place of the screen, with the same parameters, once all have arrived. */
+  /** Replaces the screen once all documents have been received. It gets the same parameters. */
   nextScreen: string;
 }
 
@@ -24,7 +24,10 @@ export const isReceiptDismissed = (refund: AnticipatedRefund) =>
     () => false,
   );
 
-/** Asks what a signed proposal lacks, and leads to the sending. Nobody goes back from there into the contracting. */
+/**
+ * Opens the screen for sending missing documents, if there are any. From there the customer can't return to the contracting
+ * steps.
+ */
 export async function openDocumentSending(proposal: ContractKey & { codigoLinhaCredito: number }, navigation: Navigation) {
   const { numeroContratoOperacao, codigoLinhaCredito } = proposal;
   const complement = await run(() => complementProposal({ numeroContratoOperacao }));

@@ -41,7 +41,7 @@ async function load() {
   return { ...records, line };
 }
 
-/** How many of the coming withdrawals the customer takes now, and which ones are taken already. */
+/** Lets the customer choose how many future withdrawals to receive now, and shows those already advanced. */
 export default function FgtsAnticipation({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['credit', 'fgts'], queryFn: load }, queryClient);
   const [years, setYears] = useState(USUAL_YEARS);

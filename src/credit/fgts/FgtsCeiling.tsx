@@ -17,7 +17,7 @@ interface Props {
   route: { params: { line: CreditLine; simulacao: FgtsSimulation } };
 }
 
-/** All that the fund can give. */
+/** The highest amount that the fund allows. */
 export default function FgtsCeiling({ navigation, route }: Props) {
   const { line, simulacao } = route.params;
   const { listaParcela = [] } = simulacao;

@@ -9,7 +9,7 @@ import type { FgtsInstalment } from './operations';
 
 interface Params {
   simulacao: { listaParcela: FgtsInstalment[] };
-  /** Its place in the list, counted from 0. */
+  /** Index in the list, starting at 0. */
   numeroParcela: number;
   contract?: string;
 }

@@ -5,7 +5,7 @@ import type { FgtsInstalment } from './operations';
 
 interface Props {
   instalment: FgtsInstalment;
-  /** A further line: its cost, or its contract. */
+  /** An additional line with the cost or the contract. */
   more?: Detail;
   onPress(): void;
 }

@@ -20,7 +20,7 @@ export const chosenYears: Partial<Draft> = {
 const receiveCeiling = once('ceiling', (draft) => acolherOperacaoFgtsTeto(datedProposalOf(draft)));
 const ceiling = cloudWith(receiveCeiling);
 
-/** The result follows the proposal by its number. */
+/** The result screen needs the proposal's number to show its progress. */
 const prepare: BackEnd['prepare'] = async (draft) => {
   const [{ id, send }, key] = await Promise.all([ceiling.prepare(draft), receiveCeiling(draft)]);
   return { id, send: async (password) => ({ ...(await send(password)), numeroProposta: key.numeroPropostaContratoCredito }) };
@@ -33,7 +33,7 @@ export function describeYears({ listaParcela }: FgtsSimulation): string {
   return first === last ? String(first) : `${first} a ${last}`;
 }
 
-/** Amount, date and term all follow from the years. */
+/** Amount, date and term depend on the number of years. */
 export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Partial<Draft>, navigation: Navigation) {
   if (KovUser.isNaoCorrentista()) return tellInSheet({ id: 'FGTS_ERROR', icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
   const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;

@@ -4,29 +4,29 @@ import type { Proposal } from '../contracting/draft';
 
 const cdc = gateway('cdc');
 
-/** One year's withdrawal, which pays one instalment. */
+/** One year's withdrawal from the fund, which pays one instalment. */
 export interface FgtsInstalment {
   anoParcelaFgts: number;
   valorParcela: number;
   /** "DD.MM.YYYY" */
   dataVencimentoParcela: string;
-  /** The effective cost, in percent. */
+  /** The effective annual cost, in per cent. */
   valorEfetivoAnual?: number;
 }
 
 export interface FgtsSimulation {
-  /** What the customer gets for these years. */
+  /** The amount paid out to the customer for these years. */
   valorSolicitado: number;
   percentualJuroMensal: number;
   listaParcela: FgtsInstalment[];
 }
 
 export interface FgtsRecords {
-  /** One of `FgtsAnticipationStatusCodes` where the fund doesn't let the bank anticipate. */
+  /** One of `FgtsAnticipationStatusCodes`, if the fund doesn't allow an advance. */
   codigoSituacao?: string;
-  /** For the next free year, for the next two, and so on. */
+  /** The first simulation is for one year, the second for two, and so on. */
   listaSimulacao?: FgtsSimulation[];
-  /** What is anticipated already, and at the same places by which contract. */
+  /** Withdrawals that have already been advanced. `listaNumeroContrato` has their contracts in the same order. */
   listaParcelaAntecipada?: FgtsInstalment[];
   listaNumeroContrato?: string[];
 }
@@ -42,7 +42,7 @@ export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Propo
   years,
 );
 
-// Up to the ceiling: all that the fund can give, which the bank processes after the signature.
+// For the highest amount that the fund allows. The bank processes these after the signature.
 
 export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>(
   'v1/cloud/simularFgtsTeto',

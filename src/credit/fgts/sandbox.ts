@@ -7,7 +7,7 @@ import { formatNumberToCurrency } from '../shared/format';
 import * as operations from './operations';
 import { FgtsAnticipationStatusCodes } from './texts';
 
-/** In cents: everybody may withdraw so much, each June. */
+/** In cents. Everyone can withdraw this amount every June. */
 const WITHDRAWAL = 185_000;
 const MOST_YEARS = 10;
 const TERMS = { monthlyRate: 1.29, every: 12, isTaxed: true };
@@ -17,7 +17,7 @@ const anticipatedOf = ({ loans }: Customer) =>
     .filter(({ line }) => line.code === Line.ANTECIPE)
     .flatMap((loan) => openInstalments(loan).map((instalment) => ({ ...instalment, contract: loan.contract })));
 
-/** The days of the withdrawals that follow those anticipated already. */
+/** The dates of future withdrawals that haven't been advanced yet. */
 function freeYears(customer: Customer, today: Date): Date[] {
   const june = new Date(today.getFullYear(), 5, 1);
   const next = june > shift(today, 1, 'M') ? june : shift(june, 1, 'y');
@@ -31,7 +31,7 @@ const instalmentOn = (due: Date, amount: number) => ({
   dataVencimentoParcela: wireDay(due),
 });
 
-/** The whole reais that so many withdrawals pay back. */
+/** The amount lent for these withdrawals, in whole reais. */
 function simulation(days: Date[], today: Date): operations.FgtsSimulation {
   const trial = { ...TERMS, amount: 1_000_000, count: days.length, firstDue: days[0] };
   const terms = { ...trial, amount: Math.floor(partOf(trial.amount, WITHDRAWAL, quote(trial, today).instalment) / 100) * 100 };
@@ -43,7 +43,7 @@ function simulation(days: Date[], today: Date): operations.FgtsSimulation {
   };
 }
 
-/** The fund pays each withdrawal into the account just before the instalment leaves it. */
+/** Shortly before each instalment is debited, the fund pays the withdrawal into the account. */
 function lend(lending: Lending) {
   const { bank, customer, terms } = lending;
   const { instalment, dues } = quote(terms, bank.clock.now());
@@ -69,7 +69,7 @@ offerLines(line, { ...line, code: Line.ANTECIPE_NC, isOpenTo: ({ mode }) => mode
 
 export const answers = [
   answer(operations.consultarRegistrosAntecipacaoCreditoFgtsCloudV1, ({ customer, bank }) => {
-    // The holders of the joint account have never chosen the yearly withdrawal.
+    // The holders of the joint account haven't opted for yearly withdrawals.
     if (customer.users.length > 1) return { codigoSituacao: FgtsAnticipationStatusCodes.SEM_ADESAO_FGTS };
     const [days, anticipated] = [freeYears(customer, bank.clock.now()), anticipatedOf(customer)];
     return {

@@ -23,7 +23,7 @@ const REPLACE = {
   no: 'Agora não',
 };
 
-/** The bills of each of the customer's financings. */
+/** The customer's financing contracts and their bills. */
 export default function FinancingBills({ navigation }: { navigation: Navigation }) {
   const query = useLoanQuery(['financings'], async () => (await listActiveOperations())?.listaOperacao ?? []);
   return (

@@ -14,7 +14,7 @@ export interface Bill {
 const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =>
   value && date ? [{ name, value, date, isOverdue }] : [];
 
-/** What is overdue stands first. A financing that isn't paid by bill has no list. */
+/** Overdue bills come first. Returns undefined for contracts that aren't paid by bill. */
 export function billsOf(summary: FinancingSummary): Bill[] | undefined {
   if (summary.billIndicator !== 'S') return undefined;
   return [

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 import type { LoanSlip, SlipExistence } from '../repayment/operations';
 import { existenceOf } from '../repayment/operations';
 
-// The bill system writes amounts and days as customers read them.
+// The billing system sends amounts and dates already formatted.
 
 const bills = gateway('cop-boleto');
 
@@ -17,7 +17,7 @@ export interface Financing extends FinancingKey {
 export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar');
 
 export interface FinancingSummary {
-  /** "S": it is paid by bill. */
+  /** "S" if it is paid by bill. */
   billIndicator?: string;
   totalVencValue?: string;
   parcelVencDate?: string;
@@ -47,7 +47,7 @@ export const verifyBillExists = bills.post<Pick<FinancingKey, 'numeroOperacao'>,
   { read: existenceOf },
 );
 
-/** For all that is overdue, or for the next instalment. It takes the place of an unpaid one. */
+/** Issues a bill for all overdue instalments, or for the next one. It replaces an earlier unpaid bill. */
 export const getBill = bills.post<Pick<FinancingKey, 'numeroOperacao'> & { indicadorParcelaVencida: string }, LoanSlip>(
   'v1/emitirBoletoPagamento/emitir',
   { changes: true, empty: 'O boleto não foi emitido.' },

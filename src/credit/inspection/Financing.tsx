@@ -18,7 +18,7 @@ export default function Financing({
   navigation: Navigation;
   route: { params: OperationParams };
 }) {
-  // The counts change while the customer sends photos on the screens above this one.
+  // Uses the current numbers, because the customer may have sent photos on the screens above.
   const groups = useGroups();
   const { operation } = findOperation(groups.data ?? [], params.operation) ?? params;
   const { protocoloGpa } = operation;
@@ -59,7 +59,7 @@ export default function Financing({
         <SimpleLine label={countVehicles(operation)} value={String(operation.valorOperacao)} />
         <SimpleLine prefixIconProps={{ name: 'calendar-empty' }} label="Limite da vistoria" value={operation.dataMaxima} />
       </CardRows>
-      {/* The route's counts may be from before the last photos were sent. */}
+      {/* The numbers in the route may date from before the last photos were sent. */}
       <Loaded query={{ ...groups, data: groups.error ? undefined : operation }}>
         {({ itensFinanciados }) => <CardRows title="Veículos">{itensFinanciados?.map(row)}</CardRows>}
       </Loaded>

@@ -10,7 +10,7 @@ import { InspectionStateCodes as Codes, concludeTechnicalService, type Operation
 const SUCCESS_WAIT = 2000;
 const SENT: unknown[] = [Codes.CODIGO_TIPO_ESTADO_OPERACAO_AGUARDANDO_ANALISE, Codes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_APROVADAS];
 
-/** `operation` is as the bank has it now; the next screen gets the route's own `params`. */
+/** `operation` is the bank's current data, while `params` are the route's parameters, which the next screen needs. */
 export async function finishInspection(operation: Operation, params: OperationParams, navigation: Navigation) {
   if (!operation.podeEnviarVistoria) {
     return KovAlert.alert('Envie as fotos de todos os veículos antes de concluir a vistoria.', 'INFO', 'Ainda faltam fotos');

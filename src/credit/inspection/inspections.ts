@@ -8,7 +8,7 @@ import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type
 export interface OperationParams {
   operation: Operation;
   codigoTipoEstado: number;
-  /** Shows all photos as sent. It counts only in development. */
+  /** Treats all photos as sent. Only works in development. */
   mock?: boolean;
 }
 
@@ -28,7 +28,7 @@ export const parseFinancedItemsSectionListData = (groups: StateGroup[]) =>
       data: operacoes,
     }));
 
-/** An operation as the bank has it now. Several may belong to one technical service. */
+/** Finds the bank's current data of an operation. Several operations can belong to the same technical service. */
 export function findOperation(
   groups: StateGroup[],
   { numeroOperacao, numeroServicoTecnico }: Operation,

@@ -18,17 +18,17 @@ export const InspectionStateCodes = {
 export interface FinancedItem {
   nomeItemFinanciado: string;
   chassi: string;
-  /** Still to be sent, or to be sent again. */
+  /** Photos that have to be sent, or sent again. */
   quantidadeFotos: number;
 }
 
-/** One run of an inspection, which the bank calls a technical service. */
+/** One inspection, which the bank calls a technical service. */
 interface ServiceKey {
   numeroServicoTecnico: number;
   numeroSequencialRealizacaoServico: number;
 }
 
-/** Its number, amount and deadline are shown as they come. */
+/** Number, amount and deadline are already formatted. */
 export interface Operation extends ServiceKey {
   numeroOperacao: string;
   valorOperacao: string;
@@ -36,7 +36,7 @@ export interface Operation extends ServiceKey {
   itensFinanciados?: FinancedItem[];
   podeEnviarVistoria: boolean;
   codigoTipoEstadoServicoTecnico: number;
-  /** The protocol of the contract's signatures. */
+  /** The number under which the contract's signatures are filed. */
   protocoloGpa?: number;
 }
 
@@ -59,7 +59,7 @@ export interface Photo {
 export interface Signer {
   nome: string;
   papel: string;
-  /** Absent while the signature is missing. */
+  /** Undefined until it has been signed. */
   dataAssinatura?: string;
 }
 interface ProtocolDetail {
@@ -82,7 +82,7 @@ export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: 
 });
 
 interface SentPhoto extends ServiceKey, Pick<Photo, 'numeroResultadoExecucaoFormulario' | 'codigoTipoImagem' | 'base64'> {
-  /** Tells a service that still waits for its photos that the sending has begun. */
+  /** True for the first photo of an inspection, so that the bank knows that it has begun. */
   alterarEstadoServicoTecnico: boolean;
 }
 export const sendPhoto = gst.post<SentPhoto>('v1/enviar_imagem', { mayBeEmpty: true, timeoutMs: Infinity });

@@ -88,7 +88,7 @@ const operationOf = (inspection: Inspection): Operation => ({
   protocoloGpa: inspection.number,
 });
 
-/** So that every state can be seen, the first run comes back for its first photo. */
+/** The first inspection is returned because of its first photo, so that this state can be seen too. */
 function decide(inspection: Inspection) {
   const photos = photosOf(inspection);
   for (const photo of photos) photo.codigoTipoEstadoImagem = Codes.CODIGO_TIPO_ESTADO_IMAGEM_APROVADA;

@@ -9,14 +9,14 @@ export const RAISE_LIMIT = 'AUMENTAR LIMITE';
 
 export interface TransferParams {
   creditLine: CreditLine;
-  /** Where the customer goes on with the higher limit. Absent: where they came from. */
+  /** The next screen once the limit has been raised. Defaults to the previous one. */
   nextScreen?: string;
 }
 
 export const takesLimit = (line: CreditLine) =>
   line.indicadorTransferenciaAutomaticoAutorizado === 'S' && (line.valorLimiteRotativo ?? 0) > 0;
 
-/** From contracting. Whoever hasn't agreed to the general clauses does so first. */
+/** Opened from contracting. Customers who haven't agreed to the general terms do so first. */
 export async function openLimitTransfer(
   creditLine: CreditLine,
   adhesion: () => Promise<Adhesion>,

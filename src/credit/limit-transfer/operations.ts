@@ -2,10 +2,10 @@ import { gateway } from '@/core/request';
 
 export interface Transferred {
   base64Comprovante?: string;
-  /** The line's, in reais, with what has been added. */
+  /** The line's limit in reais, including the added amount. */
   valorLimiteDisponivel?: number;
 }
-/** From the account's revolving limit into a line. */
+/** Moves a part of the account's overdraft limit to a credit line. */
 export const transferLimit = gateway('cdc').post<
   { codigoLinhaCredito: number; numeroConvenio: number; valorTransferencia: number },
   Transferred

@@ -1,4 +1,4 @@
-/** New and used vehicles, by segment, and their renewal, trade-in and portability. */
+/** Loans for new and used vehicles by segment, and their renewal, trade-in and portability. */
 export const VehicleLineCodes = {
   KOV_CREDITO_VEICULO_FUNCI: 2801,
   KOV_CREDITO_VEICULO: 2802,
@@ -14,16 +14,16 @@ export const VehicleLineCodes = {
   KOV_CRED_VEICULO_PROPRIO: 2812,
 } as const;
 
-/** Values of `codigoLinhaCredito`. What a line is like stands in `registry.ts`. */
+/** Values of `codigoLinhaCredito`. `registry.ts` describes the lines. */
 export const CreditLineCodes = {
   ...VehicleLineCodes,
   ANTECIPE_NC: 2095,
   ANTECIPE_POUPADOR: 2096,
-  /** The anniversary withdrawal of the FGTS. */
+  /** Advances the yearly withdrawals from the FGTS fund. */
   ANTECIPE: 2097,
   ANTECIPE_IRPF: 2098,
   ANTECIPE_DECIMO: 3100,
-  /** Against investments; the bank also says CGIP. */
+  /** Loans secured by investments. The bank also calls them CGIP. */
   ESTRUTURADO: 2102,
   ACESSIBILIDADE: 2306,
   ACESSIBILIDADE_2: 2307,
@@ -33,7 +33,7 @@ export const CreditLineCodes = {
   CREDITO_REFORMA: 2311,
   CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA: 2880,
   RENOVACAO_CONSIGNADO: 2881,
-  /** For all who pay from a payroll or benefit: the covenant tells whose. */
+  /** For everyone whose instalments are deducted from a salary or benefit. `numeroConvenio` says who pays it. */
   CREDITO_CONSIGNADO: 2882,
   CONSIG_PORTABILIDADE: 2887,
   RENOVE_NC: 2976,
@@ -44,7 +44,7 @@ export const CreditLineCodes = {
   CREDITO_AUTOMATICO: 2997,
 } as const;
 
-/** Values of `numeroConvenio`: who pays the customer. 0 is a line without deduction from a payroll. */
+/** Values of `numeroConvenio`: who pays the customer's salary or benefit. 0 means no payroll deduction. */
 export const PayrollCovenants = {
   CREDITO_CONSIGNADO_INSS: 1640,
   CREDITO_CONSIGNADO_MPDG: 1078,
@@ -54,7 +54,7 @@ export const PayrollCovenants = {
 /** Values of `codigoTipoCredito`. */
 export const CreditType = { NOVO: 1, RENOVACAO: 2, PARCELE: 3, ANTECIPE: 4, ENERGIAS_RENOVAVEIS: 5 } as const;
 
-/** Values of `codigoTipoCarencia`: what the customer chooses of the first due date. */
+/** Values of `codigoTipoCarencia`: the part of the first due date that the customer can choose. */
 export const GracePeriodType = { DD: 1, MM_AAAA: 2, DD_MM_AAAA: 3 } as const;
 
 /** Values of `codigoTipoCobranca`. */

@@ -1,8 +1,8 @@
-/** A line of credit as the bank offers it to this customer. Amounts are in reais, days "DD.MM.YYYY". */
+/** A credit line with the bank's conditions for this customer. Amounts are in reais, dates are "DD.MM.YYYY". */
 export interface CreditLine {
   codigoLinhaCredito: number;
   nomeLinhaCredito: string;
-  /** A `CreditType`, under either name: read it with `typeOf`. */
+  /** A `CreditType`, under one of two names. Use `typeOf` to read it. */
   codigoTipoDeCredito?: number;
   codigoTipoCredito?: number;
   numeroConvenio?: number;
@@ -10,24 +10,24 @@ export interface CreditLine {
   codigoEmpregador?: number;
   numeroOrgao?: number;
   numeroMatricula?: number;
-  /** A month, in percent. */
+  /** In per cent per month. */
   percentualMinimoJuro?: number;
   quantidadeMaximoParcela?: number;
   valorLimiteDisponivel?: number;
   valorMinimoOperacao?: number;
   valorDevolucaoImpostoRenda?: number;
-  /** The customer may type the refund from the receipt of the tax return. */
+  /** The customer may enter the refund shown on the receipt of their tax return. */
   permiteInformarReciboIRPF?: boolean;
   dataMinimoPrimeiroParcela?: string;
   dataMaximoPrimeiroParcela?: string;
-  /** A `GracePeriodType`. */
+  /** One of `GracePeriodType`. */
   codigoTipoCarencia?: number;
-  /** 0 where the line has no fixed day. */
+  /** 0 if the line has no fixed due day. */
   diaVencimento?: number;
   indicadorCashbackLinhaCredito?: string;
-  /** "S": the customer may choose months without an instalment. */
+  /** "S" if the customer can choose months without an instalment. */
   indicadorPulaParcela?: string;
-  /** "S": the customer may move the account's revolving limit into the line. */
+  /** "S" if the customer can move a part of the overdraft limit to this line. */
   indicadorTransferenciaAutomaticoAutorizado?: string;
   valorLimiteRotativo?: number;
 }
@@ -36,7 +36,7 @@ export const typeOf = (line: Partial<CreditLine>) => line.codigoTipoDeCredito ??
 
 export const paysCashback = (line?: CreditLine) => line?.indicadorCashbackLinhaCredito === 'S';
 
-/** Which line, and on whose payroll, as requests name it. */
+/** Identifies the line and the payer in requests. */
 export const identifiersOf = (line: CreditLine) => ({
   codigoLinhaCredito: line.codigoLinhaCredito,
   numeroConvenio: line.numeroConvenio ?? 0,

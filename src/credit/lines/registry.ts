@@ -14,14 +14,14 @@ export type Family =
   | 'portability'
   | 'vehicle';
 
-/** What the application knows of a line, besides what the bank sends. The steps of the journey ask here. */
+/** What the app knows about a line in addition to the bank's data. The steps of the journey use this. */
 interface LineTraits {
   family: Family;
-  /** The cloud back end doesn't know it, whoever is in its pilot. */
+  /** The newer back end doesn't support this line, even for customers in its pilot. */
   isClassicOnly?: boolean;
-  /** It is paid at once, on the day when the anticipated money comes: there is no date to choose. */
+  /** It is repaid in full when the advanced money arrives, so there is no date to choose. */
   isPaidAtOnce?: boolean;
-  /** An insurance is offered with it. */
+  /** Insurance can be taken out with this loan. */
   isInsurable?: boolean;
   /** For customers without an account. */
   isForNonHolders?: boolean;
@@ -58,7 +58,7 @@ const registry: Record<number, LineTraits | undefined> = {
   [Line.ACESSIBILIDADE_2]: ACCESSIBILITY,
 };
 
-/** The bank opens lines that this version doesn't know: they go by their credit type. */
+/** The bank may add lines that this version doesn't know. These are treated according to their credit type. */
 export function traitsOf(line: Partial<CreditLine> = {}): LineTraits {
   const known = registry[line.codigoLinhaCredito ?? 0];
   if (known) return known;

@@ -15,7 +15,7 @@ import { CreditType, GracePeriodType, CreditLineCodes as Line } from './codes';
 import type { CreditLine } from './line';
 import { getCreditLinesForClient, getQueryLimits } from './operations';
 
-/** A contract that is about to be made. `body` is all that the proposal said, with what further steps have added. */
+/** A contract that is about to be made. `body` is the whole proposal, including the data from additional steps. */
 export interface Lending {
   bank: Bank;
   customer: Customer;
@@ -23,40 +23,42 @@ export interface Lending {
   terms: NewLoan;
 }
 
-/** A line of the sample bank. Amounts are whole cents. */
+/** A credit line of the sandbox. Amounts are in cents. */
 export interface SampleLine {
   code: number;
   name: string;
-  /** Absent: to persons with a current account. */
+  /** Defaults to personal customers with a current account. */
   isOpenTo?(customer: Customer): boolean;
   monthlyRate: number;
-  /** Lower rates, by the covenant of the seller. */
+  /** Lower rates for customers of partner sellers, by the number of their agreement. */
   partnerRates?: Record<number, number | undefined>;
-  /** Months from one instalment to the next: one, when absent. */
+  /** Months between two instalments. Defaults to one. */
   every?: number;
-  /** The overdraft's limit can be moved into it. */
+  /** The customer can move a part of the overdraft limit to this line. */
   takesLimit?: boolean;
-  /** The fewest and the most instalments. */
+  /** The minimum and maximum number of instalments. */
   counts: [number, number];
-  /** Absent: a hundred reais. */
+  /** The minimum amount. Defaults to a hundred reais. */
   least?: number;
-  /** What runs on the line counts against it. */
+  /** Running loans on this line reduce the limit. */
   limit: number | ((customer: Customer) => number);
-  /** Further members of its record, and those that differ. */
+  /** Additional fields of the bank's answer, and replacements for the usual ones. */
   record?: Partial<CreditLine> | ((today: Date, customer: Customer) => Partial<CreditLine>);
-  /** In the place of `lendToAccount`: checks what the line needs, makes the loan and moves the money. */
+  /** Replaces `lendToAccount`. It checks what the line requires, creates the loan and moves the money. */
   lend?(lending: Lending): Loan;
 }
 
 const catalogue: SampleLine[] = [];
 
-/** A feature's `sandbox.ts` adds its lines to the bank's. Lines of one code differ by their covenant. */
+/**
+ * Call this in a feature's `sandbox.ts` to add its credit lines. Lines with the same code must have different agreement numbers.
+ */
 export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
 
 export const currentAccountOf = ({ accounts }: Customer): Account | undefined => accounts[0];
 export const isHolder = ({ mode, guardians }: Customer) => mode === 'PF' && guardians.length === 0;
 
-/** The usual contract: the money arrives on the current account. */
+/** Creates the loan and pays the money into the current account. */
 export function lendToAccount({ bank, customer, terms }: Lending): Loan {
   const loan = bank.lend(terms);
   const to = currentAccountOf(customer);
@@ -64,11 +66,11 @@ export function lendToAccount({ bank, customer, terms }: Lending): Loan {
   return loan;
 }
 
-/** By the code of the line: what the customer has moved into it. */
+/** The amounts that the customer has moved to each line, by the line's code. */
 export const addedLimitsOf = ({ records }: Customer) =>
   records('added credit limits', (): Record<number, number | undefined> => ({}));
 
-/** The part of the overdraft that isn't in use. */
+/** The unused part of the overdraft. */
 export function revolvingLimitOf(customer: Customer): number {
   const { overdraft = 0, balance = 0 } = currentAccountOf(customer) ?? {};
   return Math.max(overdraft + Math.min(balance, 0), 0);
@@ -105,7 +107,7 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
 
 export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
 
-/** The line that a request names. */
+/** Finds the credit line in a request. */
 export function findLine(customer: Customer, today: Date, named: { codigoLinhaCredito?: number; numeroConvenio?: number }) {
   const ofCode = linesOf(customer).filter(({ code }) => code === named.codigoLinhaCredito);
   const line = ofCode.find((each) => recordOf(each, customer, today).numeroConvenio === named.numeroConvenio) ?? ofCode[0];
@@ -113,14 +115,14 @@ export function findLine(customer: Customer, today: Date, named: { codigoLinhaCr
   return line;
 }
 
-/** The next day of that month and day that is at least a month away. */
+/** The next such date that is at least a month away. */
 function paidOn(today: Date, month: number, day: number) {
   const thisYear = new Date(today.getFullYear(), month - 1, day);
   const date = wireDay(thisYear > shift(today, 1, 'M') ? thisYear : shift(thisYear, 1, 'y'));
   return { codigoTipoCredito: CreditType.ANTECIPE, dataMinimoPrimeiroParcela: date, dataMaximoPrimeiroParcela: date };
 }
 
-/** In reais: so much of a tax refund the bank anticipates without the receipt. */
+/** In reais. Up to this amount, the bank advances a tax refund without the receipt. */
 export const KNOWN_REFUND = 2840;
 
 const taxRefund: SampleLine = {
@@ -171,7 +173,7 @@ offerLines(
   taxRefund,
 );
 
-/** What the customer has been introduced to. */
+/** The introductions that the customer has already seen. */
 export const introductionsOf = ({ records }: Customer) => records('credit introductions', () => new Set<string>());
 
 export const answers = [

@@ -12,9 +12,9 @@ export const loadToken = cdc.post<void, string, { token?: string } | undefined>(
   read: (answer) => answer?.token ?? '',
 });
 
-/** Values of `indicadorPermitidoCancelamento`, once in capitals. */
+/** Values of `indicadorPermitidoCancelamento`, converted to upper case. */
 export const StatePayment = {
-  /** The money has been paid out: it is given back by a slip. */
+  /** The money has already been paid out, so the customer returns it with a payment slip. */
   STATE_PAYMENT_CREDIT: 'P',
   STATE_PAYMENT_NOT_CREDIT: 'S',
   DEFAULT_STATE_PAYMENT: 'N',
@@ -28,7 +28,7 @@ export interface MoreDetails extends Pick<OperationDetails, 'textoLinhaCredito' 
   quantidadeParcelaContrato: number;
   quantidadeParcelaPaga: number;
   quantidadeParcelaAtraso: number;
-  /** Absent when no instalment is open. */
+  /** Undefined if all instalments are paid. */
   dataProximaParcela?: string;
   valorProximaParcela?: number;
 }
@@ -36,13 +36,13 @@ export const loadMoreDetail = cdc.post<ContractKey, MoreDetails>('v1/detalharOpe
   empty: 'Erro ao consultar operação.',
 });
 
-/** Of a loan whose money hasn't been paid out. */
+/** Data of a loan that hasn't been paid out yet. */
 export const loadLoanInfo = cdc.post<
   ContractKey,
   { valorSolicitado: number; quantidadeParcela: number; dataContratacao: string }
 >('v1/cancelamento/consultar', { empty: 'Erro ao consultar operação.' });
 
-/** Either the loan is cancelled, or it will be once the slip is paid. */
+/** Either the loan has been cancelled, or it will be once the slip is paid. */
 export interface Cancellation {
   indicadorEfetivacaoTransacao: string;
   bloqueto?: LoanSlip;

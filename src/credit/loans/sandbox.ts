@@ -29,7 +29,7 @@ import {
 
 const DAYS_TO_REGRET = 7;
 
-/** The most that one new loan could be, in cents: what the credit centre offers too. */
+/** The maximum for a single new loan, in cents. The credit centre shows the same amount. */
 export const loanLimitOf = (customer: Customer) =>
   Math.max(
     0,

@@ -25,11 +25,11 @@ const TERMS = 'Termos e condições';
 
 interface Props {
   navigation: Navigation;
-  /** `cnpj`: of a seller who has sent the customer here. */
+  /** `cnpj` is the seller who sent the customer here. */
   route: { params?: { codeLine?: number; cnpj?: string } };
 }
 
-/** What a line offers, before anything is typed. */
+/** The conditions of a credit line, before the customer enters anything. */
 export default function ModalityLine({ navigation, route }: Props) {
   const { query, code, line } = useModality(route.params?.codeLine);
   const params = { ...trackingOf(code), cnpj: route.params?.cnpj };
@@ -44,7 +44,7 @@ export default function ModalityLine({ navigation, route }: Props) {
     if (isForGoods) beginContracting({ line }, navigation);
     else navigation.navigate(isRenewable(line) ? 'SimulateWithCNPJ' : 'CdcModalitiesAmountLoan', params);
   }
-  // The amount of financed goods follows from their prices, so there is no screen for it to go on to.
+  // The amount for goods is the sum of their prices, so in that case the customer returns to this screen.
   const raiseLimit = () =>
     navigation.navigate('LimitTransferGeneric', {
       ...params,

@@ -26,7 +26,7 @@ import { checkAmount, identifyPartner, loadCreditData, nameOf, type Partner, sim
 
 interface Params {
   codeLine?: number;
-  /** Of a seller who has sent the customer here: nobody types it then. */
+  /** The seller who sent the customer here. The customer then doesn't need to type the CNPJ. */
   cnpj?: string;
   withCNPJ?: boolean;
   title?: string;
@@ -40,7 +40,7 @@ const WITH_SELLER =
 const WITHOUT_SELLER = 'Assim você pode conhecer os prazos, valores e taxas para contratação.';
 const GO_WITHOUT = 'Simular sem CNPJ';
 
-/** Amount, first date and seller of a project. */
+/** The customer enters the amount, the first due date and the seller. */
 export default function Simulate({ navigation, route }: { navigation: Navigation; route: { name: string; params?: Params } }) {
   const { params = {} } = route;
   const {
@@ -59,7 +59,7 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
   const [cnpj, setCnpj] = useState(params.cnpj ? StringUtil.formatCNPJ(params.cnpj) : '');
   const [found, setFound] = useState<Partner>();
   const firstDue = chosenDue || DateUtilDotToBar(dataMinimoVencimento);
-  // Another CNPJ is another seller.
+  // If the CNPJ has been changed, the seller that was found no longer applies.
   const partner = withCNPJ && found?.cnpj === StringUtil.keepOnlyNumbers(cnpj) ? found : undefined;
 
   async function offerWithoutSeller(title: string, text: string) {
@@ -90,7 +90,7 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
       footer={
         query.data && (
           <Buttons>
-            {/* Beside the button, where a small phone shows it too. */}
+            {/* Placed next to the button, so that it is visible on small phones too. */}
             <Details details={fact('Vendedor', partner && nameOf(partner))} />
             <Button
               label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'}

@@ -20,11 +20,11 @@ export const lookOf = ({ codigoLinhaCredito }: CreditLine) => LOOKS[codigoLinhaC
 const isOffered = (line: CreditLine) =>
   isOfFamily(line, 'modality') || (isOfFamily(line, 'accessibility') && enabled({ pilot: CreditPilots.ACESSIBILIDADE }));
 
-/** The lines that finance a purchase or a project. */
+/** The credit lines that finance a purchase or a project. */
 export const useModalities = () =>
   useQuery({ ...linesQuery, select: ({ listaLinhaCredito = [] }) => listaLinhaCredito.filter(isOffered) }, queryClient);
 
-/** The one that a route names by its `codeLine`; renewable energy where it names none. */
+/** The line with the `codeLine` from the route. Defaults to renewable energy. */
 export function useModality(codeLine?: number | string) {
   const query = useModalities();
   const code = Number(codeLine) || Line.CREDITO_ENERGIA_RENOVAVEL;

@@ -13,7 +13,7 @@ interface OfLine {
 export const checkLimit = cdc.post<OfLine, { valorLimiteDisponivel: number }>('v1/limite/verificar', limit);
 
 interface LineDetails {
-  /** Bounds of the first due date, "DD.MM.YYYY". */
+  /** The earliest and latest first due date, "DD.MM.YYYY". */
   dataMinimoVencimento?: string;
   dataMaximoVencimento?: string;
 }
@@ -39,7 +39,7 @@ export const getCompanyInfo = cdc.post<{ cnpj: number }, { saida?: { dadosSaida?
 );
 
 interface DeadlinesRequest {
-  /** Absent: renewable energy. */
+  /** Defaults to renewable energy. */
   codigoLinhaCredito?: number;
   valorSolicitado: number;
   limiteDisponivel: number;
@@ -53,7 +53,7 @@ export const simulateDeadlines = cdc.post<DeadlinesRequest, { listaPrazo?: Deadl
   limit,
 );
 
-/** Every contract for renewable energy says where it comes from, and that no documents go with it. */
+/** Fixed fields of all contracts for renewable energy. Among other things, they say that no documents will be sent. */
 export const RenewableEnergyConstants = {
   codigoTipoCanal: 20,
   codigoUsuario: 'MOBILE',
@@ -64,7 +64,7 @@ export const RenewableEnergyConstants = {
   indicadorEnvioDossie: 'N',
 };
 
-/** The operation that only renewable energy has. The one of all lines is taking its place. */
+/** Only for renewable energy. It is being replaced by the operation used for all other lines. */
 export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contratar', {
   signed: true,
   empty: 'Erro ao incluir proposta.',

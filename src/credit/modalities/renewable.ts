@@ -23,7 +23,7 @@ const backEnd: BackEnd = {
   smsParams: undefined,
   async texts(draft) {
     const [{ listaTextoComprovante = [] }, texts] = await Promise.all([getHiringSummary(draft), classic.texts(draft)]);
-    // An empty line begins a paragraph.
+    // An empty entry separates the paragraphs.
     const listaTextoResumo = listaTextoComprovante.flatMap(({ textoComprovante }) => [{ textoComprovante }, {}]);
     return { textoTituloResumo: 'Resumo da contratação', listaTextoResumo, ...texts };
   },

@@ -16,7 +16,7 @@ import {
   simulateDeadlines,
 } from './operations';
 
-/** The one seller who has an agreement with the sample bank. */
+/** The only seller who has an agreement with the sandbox bank. */
 export const SAMPLE_SELLER = {
   cnpj: '45723174000110',
   numeroConvenio: 30_412,
@@ -24,7 +24,7 @@ export const SAMPLE_SELLER = {
   name: 'CASA DO SOL COMÉRCIO LTDA',
 };
 
-/** A seller's campaign: nobody types its CNPJ. */
+/** An example of a seller's campaign, in which the customer doesn't need to type the CNPJ. */
 export const menu: MenuEntry[] = [
   {
     group: 'Empréstimos',
@@ -46,7 +46,7 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
   takesLimit: code !== Line.CREDITO_ENERGIA_RENOVAVEL,
   partnerRates: { [SAMPLE_SELLER.numeroConvenio]: Number((monthlyRate - 0.3).toFixed(2)) },
   record: { codigoTipoCredito: code === Line.CREDITO_ENERGIA_RENOVAVEL ? CreditType.ENERGIAS_RENOVAVEIS : CreditType.PARCELE },
-  // A seller gets the money outside the bank.
+  // Sellers aren't part of the sandbox, so money paid to them leaves it.
   lend: (lending) => (lending.body.cnpj ? lending.bank.lend(lending.terms) : lendToAccount(lending)),
 });
 
@@ -57,7 +57,7 @@ offerLines(
   line(Line.CREDITO_REFORMA, 'Crédito Reforma', 1.89, 60, 4_000_000),
 );
 
-/** The requests of renewable energy don't name their line. */
+/** Requests for renewable energy don't contain the line's code. */
 const ofLine = (body: object) => ({ codigoLinhaCredito: Line.CREDITO_ENERGIA_RENOVAVEL, ...body });
 
 function checkSeller(cnpj: string | number) {

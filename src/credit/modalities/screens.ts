@@ -3,7 +3,7 @@ import { screens } from '@/core/bundles';
 const line = () => import('./ModalityLine');
 const simulate = () => import('./Simulate');
 
-/** Renewable energy begins in a module of its own, and joins the bundle's contracting with the terms. */
+/** Renewable energy starts in a module of its own, and switches to the usual contracting steps once the term has been chosen. */
 export const renewableEnergyModules = {
   'qel-cdc-energias-renovaveis-qelapp': screens({
     RenewableEnergyHome: line,

@@ -23,7 +23,7 @@ export interface Partner extends Covenant {
   razaoSocial?: string;
 }
 
-/** What the customer asks for. Amounts are cents. */
+/** The customer's request. Amounts are in cents. */
 interface Project {
   line: CreditLine;
   amount: number;
@@ -44,7 +44,7 @@ export function checkAmount(amount: number, { least = 0, most }: { least?: numbe
   return amount > most ? 'O valor solicitado está acima do limite disponível.' : undefined;
 }
 
-/** Renewable energy insists on the company's name; the other lines go on with the covenant's. */
+/** Renewable energy needs the company's name. The other lines can use the name in the agreement instead. */
 export async function identifyPartner(typed: string, line: CreditLine): Promise<Partner> {
   const cnpj = StringUtil.keepOnlyNumbers(typed);
   const { numeroConvenio, nomeConvenio } = await getCovenantDetails({ codigoLinhaCredito: line.codigoLinhaCredito, cnpj });
@@ -65,7 +65,7 @@ export const deadlinesRequest = ({ line, amount, limit, firstDue, partner }: Pro
   ...sellerOf(partner),
 });
 
-/** Asks for the terms, and gives what contracting begins with. */
+/** Loads the possible terms, and returns the data with which contracting starts. */
 export async function simulateProject(project: Project): Promise<Partial<Draft>> {
   const { line, amount, firstDue, partner } = project;
   const { listaPrazo, timestampInclusaoRegistro: token } = await simulateDeadlines(deadlinesRequest(project));

@@ -5,7 +5,7 @@ import type { OverdraftData } from './operations';
 export const USUAL_STEP = 100;
 const NEWS = { titulo: 'cheque-especial-parametros', diretorio: 505208, localizacao: 1 };
 
-/** By how many reais the slider moves. The bank's editors say it. */
+/** The slider's step in reais, which the bank's editors can change. */
 export async function findStep(): Promise<number> {
   const { response } = await NewsService.requestNewsByTitle(NEWS);
   return stepIn(response[0]?.resumo);
@@ -25,7 +25,7 @@ const isBarred = (data: OverdraftData) => data.indicadorInterrupcaoTransacao ===
 export const showsUserMessage = (data: OverdraftData) =>
   data.indicadorExibicaoTela === 'S' && data.indicadorOferta !== 'S' && !isBarred(data);
 
-/** Nothing while the limit can't be changed. */
+/** Undefined if the limit can't be changed. */
 export function getSliderInfo(data: OverdraftData) {
   const { valorLimiteAtual: value, valorLimiteMinimo: minimumValue = 0, valorLimiteMaximo: maximumValue = value } = data;
   if (isBarred(data) || maximumValue <= minimumValue) return undefined;
@@ -37,6 +37,6 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
   if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${money(valorLimiteMinimo)}.`;
 }
 
-/** Nothing can be asked for while a change is pending, so one that is pending now is the one that was just sent. */
+/** No second request is possible while a change is pending. So a pending change must be the one that was just sent. */
 export const hasTaken = (data: OverdraftData, limit: number) =>
   data.valorLimiteAtual === limit || data.indicadorPendencia === 'S';

@@ -1,13 +1,13 @@
 import { gateway } from '@/core/request';
 
-/** Amounts are in reais, and each indicator is "S" or not. */
+/** Amounts are in reais. Indicators are "S" for yes. */
 export interface OverdraftData {
   indicadorExibicaoTela?: string;
-  /** A change that was asked for earlier is still being decided. */
+  /** "S" while the bank is still deciding about an earlier request. */
   indicadorPendencia?: string;
-  /** The bank offers another limit. */
+  /** "S" if the bank offers a different limit. */
   indicadorOferta?: string;
-  /** No change can be made now. */
+  /** "S" if the limit can't be changed right now. */
   indicadorInterrupcaoTransacao?: string;
   textoMensagem?: string;
   valorLimiteAtual: number;

@@ -10,7 +10,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
 
-/** Stricter than the usual gate: a phone in quarantine changes no limit. */
+/** Stricter than the usual check: the limit can't be changed from phones that are still in quarantine. */
 function turnAway(navigation: Navigation) {
   if (KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA') return navigation.replace('OverdraftLimitQuarentine');
   navigation.goBack();
@@ -18,7 +18,7 @@ function turnAway(navigation: Navigation) {
   else AuthorizedBundleNavigation.actionNotAuthorized(navigation.navigate);
 }
 
-/** The account's limits, on a phone that may change them. Any other phone, and a failure, lead away from the screen. */
+/** Loads the account's limits if the phone is authorised. Otherwise, and after errors, the customer leaves the screen. */
 export function useLimits(navigation: Navigation) {
   const [isAuthorised] = useState(KovUser.statusAuthorizationFinancialTransactions === 'AUTORIZADO');
   const query = useQuery(
@@ -40,6 +40,6 @@ export function useLimits(navigation: Navigation) {
       tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });
   }, [hasMessage, message]);
 
-  // The alert has told of a failure, and leads away: the screen says nothing more.
+  // Errors are shown in an alert that closes the screen, so the screen itself doesn't show them.
   return { data, error: null, refetch: query.refetch };
 }

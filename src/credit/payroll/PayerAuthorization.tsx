@@ -19,7 +19,7 @@ import { hasAgreed, payerOf } from './payers';
 
 const TERM = 'Termo de autorização';
 
-/** Before a payroll loan is simulated, the customer lets the bank ask whoever pays them. */
+/** The customer allows the bank to ask the payer of their salary or benefit. A payroll loan can't be simulated without it. */
 export default function PayerAuthorization(props: FlowProps) {
   const { draft, next, page, show } = useJourney(props);
   const line = lineOf(draft);

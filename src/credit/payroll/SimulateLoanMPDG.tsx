@@ -10,7 +10,7 @@ import { useJourney } from '../contracting/useJourney';
 import { CreditPage } from '../shared/CreditPage';
 import { financedFigures, mainFigures } from '../shared/figures';
 
-/** A federal servant sees what will be reserved on the payroll before authorising anything further. */
+/** Shows federal employees how much of their salary will be reserved, before they authorise anything else. */
 export default function SimulateLoanMPDG(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   const query = useQuery({ ...summaryQuery(draft), enabled: draft.deadline !== undefined }, queryClient);

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
 
-/** The kinds of terms that a customer agrees to. */
+/** The types of terms that a customer agrees to. */
 export const ClauseType = { CLAUSULAS_GERAIS: 1, AUTO_4790: 2, AUTO_INSS: 3, AUTO_MPDG: 4 } as const;
 
 export const getAuthorizationTerm = cdc.post<{ codigoTipoClausula: number }, { listaTextoTermo?: object[] }>(
@@ -11,12 +11,12 @@ export const getAuthorizationTerm = cdc.post<{ codigoTipoClausula: number }, { l
 );
 
 export interface Authorization {
-  /** "S": whoever pays the customer has agreed. */
+  /** "S" if the payer has agreed. */
   indicadorAutorizacao?: string;
   /** "DD.MM.YYYY" */
   dataValidadeAutorizacao?: string;
 }
-/** The request has been handed on to the payer, who answers later. */
+/** The request has been forwarded to the payer, who will answer later. */
 export interface Registration {
   timestampInclusaoRegistro?: string;
 }

@@ -16,18 +16,18 @@ import {
   registerSCCAuthorization,
 } from './operations';
 
-/** Whoever pays the customer's salary or benefit, and must let the bank see how much of it is free. */
+/** Pays the customer's salary or benefit, and has to tell the bank how much of it is available for instalments. */
 export interface Payer {
   title: string;
   text: string;
   consent: string;
-  /** Told to whoever goes on without consenting. */
+  /** Shown to customers who continue without giving their consent. */
   reminder: { title: string; text: string };
-  /** The `ClauseType` of its term. */
+  /** The `ClauseType` of the payer's terms. */
   term?: number;
-  /** An earlier authorisation, where the payer keeps one. */
+  /** Loads an earlier authorisation. Only for payers who store them. */
   consult?(): Promise<Authorization | undefined>;
-  /** Gives a registration where the payer's answer is still to come. */
+  /** Returns a registration if the payer will only answer later. */
   register(): Promise<Registration | 'authorised'>;
 }
 
@@ -77,7 +77,7 @@ export function payerOf(line: CreditLine): Payer {
   return { ...EMPLOYER, register: async () => (await registerSCCAuthorization(identifiersOf(line))) ?? {} };
 }
 
-/** Whether the payer has agreed. One that can't be asked hasn't yet. */
+/** Whether the payer has agreed. If the payer can't be reached, the answer counts as no. */
 export async function hasAgreed({ timestampInclusaoRegistro }: Registration): Promise<boolean> {
   if (!timestampInclusaoRegistro) return false;
   const answer = await consultCovenantAuthorization({ timestampInclusaoRegistro }).catch(() => undefined);

@@ -19,7 +19,7 @@ test('without an account: consent to the INSS, an account elsewhere, and a code 
   await press(/^OK$/i);
   await press('Autorizo o Kov a consultar os dados no INSS.');
 
-  // Only the institute's own "no" is told as one.
+  // Only an explicit "N" from the institute is shown as its refusal.
   const refusals = [
     [answering(422), /Tente novamente mais tarde/],
     [answering(200, { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial: 'N' }), /essa espécie de benefício/],

@@ -8,7 +8,7 @@ import * as operations from './operations';
 
 const { CREDITO_CONSIGNADO_INSS: INSS, CREDITO_CONSIGNADO_MPDG: MPDG, CREDITO_CONSIGNADO_EXERCITO: ARMY } = PayrollCovenants;
 
-/** By covenant: until when its payer lets the bank ask. */
+/** The end date of each payer's authorisation, by the number of the agreement. */
 const authorisationsOf = ({ records }: Customer) => records('payroll authorisations', () => new Map<number, Date>());
 
 function authorise({ customer, bank }: CustomerVisit<unknown>, covenant: number) {
@@ -96,7 +96,7 @@ export const answers = [
       { fields: { codigoClienteBeneficiarioInss: ANY } },
     ),
   ),
-  // The army's insurer covers no more than five years.
+  // The army's insurance covers up to five years.
   answer(validateArmyInsurance, ({ body }) => ({ indicadorPermissaoSeguro: flag(Number(body.quantidadeParcela) <= 60) }), {
     fields: { numeroConvenio: ARMY, quantidadeParcela: ANY },
   }),

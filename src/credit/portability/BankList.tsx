@@ -6,7 +6,7 @@ import type { ApprovedBank } from './operations';
 interface Props {
   title: string;
   banks?: ApprovedBank[];
-  /** Absent: the list only tells. */
+  /** Without it, the list is only for information. */
   onChoose?(bank: ApprovedBank): void;
 }
 

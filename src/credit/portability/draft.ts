@@ -4,17 +4,17 @@ import type { Figures } from '../shared/figures';
 import { flag, toReais } from '../shared/format';
 import type { ApprovedBank, Consignor, ContractTypeQuery, ForeignLoan, Intention, PortableLine, TextsQuery } from './operations';
 
-/** A loan at another bank, while the customer describes it. Amounts are cents. */
+/** The loan at another bank, as the customer describes it. Amounts are in cents. */
 export interface Porting {
-  /** The bank's name for this one request. */
+  /** The bank's id for this request. */
   id: string;
   bank?: ApprovedBank;
   line?: PortableLine;
   consignor?: Consignor;
-  /** The customer's number on the payroll. */
+  /** The customer's payroll number. */
   marginId?: string;
   contractNumber?: string;
-  /** Of the instalments that are left. */
+  /** The number of remaining instalments. */
   count: number;
   instalment: number;
   debt: number;
@@ -57,13 +57,13 @@ export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => 
   indicadorDebitoParcialParcela: flag(debits?.paysOverdue),
 });
 
-/** Instalments carry interest, so together they are never less than the debt. */
+/** The remaining instalments include interest, so their sum can't be lower than the debt. */
 export const checkDebt = ({ count, instalment, debt }: Porting) =>
   count > 0 && instalment > 0 && debt > count * instalment
     ? 'O saldo devedor não pode passar da soma das parcelas que faltam.'
     : undefined;
 
-/** Over all instalments that are left, in cents. Below zero it would cost more here. */
+/** The savings over all remaining instalments, in cents. Negative if the loan would cost more here. */
 export const savingOf = ({ count, instalment }: Porting, offer: Figures) =>
   count * instalment - offer.quantidadeParcela * Money.cents(offer.valorParcela);
 

@@ -26,7 +26,7 @@ let begun = 0;
 export const beginPorting = (navigation: Navigation) =>
   portingFlow.begin({ id: `${Date.now()}-${++begun}`, count: 0, instalment: 0, debt: 0 }, navigation);
 
-/** The flow's controls, and in `page` the frame of the step. */
+/** Returns the flow's controls, plus `page` with the layout properties of the step. */
 export function usePorting(props: FlowProps) {
   const progress = (((props.route.params?.step ?? 0) + 1) / steps.length) * 100;
   return { ...useFlow(portingFlow, props), page: { heading: 'Portabilidade', progress } };

@@ -9,7 +9,7 @@ export interface ApprovedBank {
   codigoInstituicao: string;
   nomeInstituicao: string;
 }
-/** A request to another bank for a loan, as it stands. */
+/** A request to transfer a loan from another bank, with its current state. */
 export interface Intention {
   numeroProposta: string;
   identificadorSolicitacao?: string;
@@ -20,7 +20,7 @@ export interface Intention {
 }
 export interface PortabilityStart {
   listaInstituicao?: ApprovedBank[];
-  /** An answer has the place of its question. */
+  /** Questions and answers are in the same order. */
   listaQuestao?: { textoQuestao: string }[];
   listaResposta?: { textoResposta: string }[];
   listaIntencao?: Intention[];
@@ -30,7 +30,7 @@ export const getPortabilityStart = cdc.post<void, PortabilityStart>('v1/portabil
 });
 export const dismissSplash = cdc.post('v1/portabilidade/registrarApresentacao', { mayBeEmpty: true });
 
-/** Who deducts the instalments from a payroll or benefit. */
+/** Deducts the instalments from a salary or benefit. */
 export interface Consignor {
   numeroConvenio: number;
   nomeConvenio: string;
@@ -39,7 +39,7 @@ export interface PortableLine {
   codigoLinhaCredito: number;
   nomeLinhaCredito: string;
   textoDescricao?: string;
-  /** Only of a payroll line. */
+  /** Only for payroll lines. */
   listaConvenio?: Consignor[];
 }
 export const listPortableLines = cdc.post<Pick<ApprovedBank, 'codigoInstituicao'>, { listaLinha?: PortableLine[] }>(

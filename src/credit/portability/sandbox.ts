@@ -12,7 +12,7 @@ const DAYS_TO_ANSWER = 5;
 const MOST_INSTALMENTS = 96;
 
 const BANKS = ['212', '070', '655', '318', '001'].map((code) => ({ codigoInstituicao: code, nomeInstituicao: bankName(code) }));
-/** Of this one the bank takes no loans at present. */
+/** The bank doesn't currently accept loans from this bank. */
 const COOPERATIVE = '001';
 
 const LINES = [
@@ -52,7 +52,7 @@ function termsOf(customer: Customer, body: ForeignLoan): NewLoan {
 }
 
 interface Request extends Omit<Intention, 'listaComprovantePendencia'> {
-  /** The other bank's contract. */
+  /** The contract number at the other bank. */
   origin: string;
   lines: string[];
 }
@@ -133,7 +133,7 @@ export const answers = [
         lines: [`Proposta ${terms.contract}`, origin, '', ...figures],
       };
       requestsOf(customer).push(request);
-      // The money goes to the other bank, so no account here sees it.
+      // The money goes to the other bank, so it doesn't appear on any account here.
       bank.clock.at(shift(bank.clock.now(), DAYS_TO_ANSWER, 'd'), () => {
         bank.lend(terms);
         request.textoSituacao = 'Concluída: veja em Meus empréstimos';

@@ -1,5 +1,5 @@
 import { useLoanQuery } from '../contracts/queries';
 import { getPortabilityStart } from './operations';
 
-/** The banks, the questions and the customer's requests come in one answer. */
+/** One answer contains the banks, the questions and the customer's requests. */
 export const useStart = () => useLoanQuery(['portability'], () => getPortabilityStart());

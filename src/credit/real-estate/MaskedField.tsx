@@ -3,7 +3,7 @@ import { keyboards, maskFor } from '@/design-system/masks';
 
 interface Props extends Omit<TextFieldBaseProps, 'customValidation'> {
   type: 'cpf' | 'cel-phone' | 'email';
-  /** Said of whatever is wrong with it, also when it is empty. */
+  /** The error message, also used if the field is empty. */
   wrong: string;
 }
 

@@ -20,7 +20,7 @@ const entries = [
   { label: 'Trazer financiamento de outro banco', icon: 'data-transfer', screen: 'RealEstatePortability' },
 ];
 
-/** Where the area opens. Homes and proposals load apart, so that the failure of one doesn't hide the other. */
+/** First screen of this area. Homes and proposals load separately, so that one can be shown if the other fails. */
 export default function RealEstateCredit({ navigation }: { navigation: Navigation }) {
   const homes = useRealEstateQuery(['homes'], async () => (await listHomes()).listaImoveis ?? []);
   const proposals = useRealEstateQuery(['proposals'], listProposals);

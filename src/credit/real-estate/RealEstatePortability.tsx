@@ -10,7 +10,7 @@ import { CreditPage } from '../shared/CreditPage';
 import { callErrorAction } from './failures';
 import { includeContactData } from './homes/operations';
 
-/** Who wants to bring a home loan from another bank leaves a contact. */
+/** Customers who want to transfer a home loan from another bank leave their contact details here. */
 export default function RealEstatePortability({ navigation }: { navigation: Navigation }) {
   const [bank, setBank] = useState<Bank>();
   async function send({ name, phone, email }: Record<string, string>) {

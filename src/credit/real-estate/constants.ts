@@ -1,9 +1,9 @@
-/** The phases of a proposal, by the bank's codes. Phase 5 is the bank's own. */
+/** The phases of a proposal. Phase 5 is handled by the bank alone. */
 export const faseList = {
   PROPERTY: 1,
   PROPONENTS: 2,
   DOCUMENTATION: 3,
-  /** The health declaration, for the housing insurance. */
+  /** The health declaration for the home insurance. */
   DPS: 4,
   CREDIT_ANALYSIS: 6,
   HIRING: 7,
@@ -11,7 +11,7 @@ export const faseList = {
 
 export const stateList = {
   NOT_STARTED: 1,
-  /** For the hiring phase: it is ready. */
+  /** In the hiring phase, this means that it is ready. */
   IN_PROGRESS: 2,
   PENDING: 3,
   COMPLETED: 4,

@@ -2,21 +2,23 @@ import { withoutMci } from '@/core/request';
 import { scopedStore } from '@/core/state';
 
 /**
- * How the customer has come in. A builder's own application leads here by the external path, with a key that says whose home it
- * is. Routes are reported, so both are kept here.
+ * How the customer got here. A builder's app opens this area as `externalPath`, with a key that identifies the home. Both are
+ * kept here because routes are reported to analytics.
  */
 export const useEntry = scopedStore('session', () => ({ externalPath: false, keyToken: '' }));
 
-/** For the bundle: each opening counts by itself. */
+/** Called by the bundle each time it is opened, and replaces the previous values. */
 export function receiveEntry({ externalPath, keyToken, ...params }: { externalPath?: boolean; keyToken?: string }): object {
   useEntry.setState({ externalPath: externalPath === true, keyToken: keyToken || '' });
   return params;
 }
 
-/** For the row of an operation that is also called on the external path: there the server finds out by itself who is asking. */
+/**
+ * For operations that are also used after opening from a builder's app. In that case, the server identifies the customer itself.
+ */
 export const onAnyPath = { guard: async () => (useEntry.getState().externalPath ? withoutMci.headers : {}) };
 
-/** For one that takes the key, too. */
+/** For operations that also need the key. */
 export const withKey = {
   async guard() {
     const { keyToken } = useEntry.getState();

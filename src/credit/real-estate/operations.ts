@@ -3,7 +3,7 @@ import { ProposalPhaseList, ProposalSituation } from './records';
 
 const imb = gateway('imb');
 
-/** `numeroProposta` is "0" while there is none: then all its phases are still to begin. */
+/** `numeroProposta` is "0" for new proposals, in which no phase has begun yet. */
 export const getProposalList = imb.post<
   { numeroProposta: string },
   ReturnType<typeof ProposalPhaseList>,

@@ -5,5 +5,5 @@ const REAL_ESTATE = ['credit', 'real estate'];
 
 export const useRealEstateQuery = <T>(key: unknown[], queryFn: () => Promise<T>) => useCurrent([...REAL_ESTATE, ...key], queryFn);
 
-/** After anything that changes a proposal, a simulation or a home. */
+/** Call this after anything that changes a proposal, a simulation or a home. */
 export const refreshRealEstate = () => queryClient.invalidateQueries({ queryKey: REAL_ESTATE });

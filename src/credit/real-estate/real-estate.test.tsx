@@ -88,7 +88,7 @@ test('the key of an outside entry goes to the bank as a header, and into no rout
   await press('Residencial Ipê Branco');
   await see('Obra concluída');
   expect(heard()?.headers.authorization).toBe('HffHFY k1');
-  // Another link comes while the area is open.
+  // A second link is opened while the area is already open.
   const params = { externalPath: true, keyToken: 'k2' };
   const link = { type: NavigationTypes.SCREEN, target: 'ZUDFinancing', targetBundle: BUNDLES.IMOBILIARIO, params };
   await open(link, KovNavigation.navigation as Navigation);

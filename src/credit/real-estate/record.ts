@@ -1,11 +1,11 @@
-/** Each field by the server's name for it, and what it is when the server leaves it out. */
+/** For each field, its name on the server and the default if it is missing. */
 type Schema = Record<string, readonly [name: string, absent: unknown]>;
 
 type Any<T> = T extends string ? string : T extends number ? number : T extends boolean ? boolean : T;
 type Answer<S extends Schema> = { [Field in keyof S as S[Field][0]]?: Any<S[Field][1]> };
 type Fields<S extends Schema> = { -readonly [Field in keyof S]: Any<S[Field][1]> };
 
-/** Gives the function that reads such a record from a server's answer, or from an entry of one of its lists. */
+/** Returns a function that reads such a record from the server's answer or from an item of a list. */
 export const record =
   <const S extends Schema>(schema: S) =>
   (answer: Answer<S> = {}): Fields<S> => {

@@ -1,6 +1,6 @@
 import { record } from './record';
 
-// The real-estate system writes amounts, rates and days as customers read them, unless a record says otherwise.
+// The home loan system sends amounts, rates and dates already formatted, unless a comment says otherwise.
 
 export const ProposalPhase = record({ faseCode: ['codigoFase', 0], faseStateCode: ['codigoEstadoFase', 0] });
 type PhaseEntry = NonNullable<Parameters<typeof ProposalPhase>[0]>;
@@ -9,7 +9,7 @@ export const ProposalPhaseList = record({
   faseList: ['listaFase', [] as PhaseEntry[]],
 });
 
-/** A proposal among others. */
+/** An item of the list of proposals. */
 export const ProposalSituation = record({
   proposalNumber: ['numeroProposta', 0],
   statusText: ['situacao', ''],

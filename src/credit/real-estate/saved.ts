@@ -2,8 +2,8 @@ import { run } from '@/journeys/task/run';
 import { refreshRealEstate } from './queries';
 
 /**
- * Has the bank keep what the customer has changed; false when it didn't, of which he has been told. What the screens show is
- * loaded anew in both cases: the change may have arrived, and only its answer got lost.
+ * Saves a change. If it fails, the customer gets a message and this returns false. The screens reload in any case, because the
+ * change may have arrived even if its answer got lost.
  */
 export async function saved(change: () => Promise<unknown>): Promise<boolean> {
   const isDone = await run(() => change().then(() => true));

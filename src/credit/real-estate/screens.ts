@@ -1,10 +1,10 @@
 import { screens } from '@/core/bundles';
 
-// Both were built twice once, and are still asked for by either name.
+// These two screens are still opened under two different names.
 const phases = () => import('./proposal/ProposalPhases');
 const documents = () => import('./documents/ProposalDocuments');
 
-/** The first one is where the area opens. */
+/** The first one is the start of this area. */
 export const realEstateScreens = screens({
   RealEstateCredit: () => import('./RealEstateCredit'),
   ProposalPhases: phases,

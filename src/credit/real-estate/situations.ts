@@ -26,11 +26,11 @@ const lookOf = trackStates<Navigation>({
   },
 });
 
-/** The bank says in its own words how a proposal stands. */
+/** Finds the display for the state that the bank sends as text. */
 export function situationView(statusText: string): StateView<Navigation> {
   const look = lookOf(statusText);
   return { ...look, label: statusText || look.label };
 }
 
-/** Nothing more comes of the proposal: it was contracted, refused or cancelled. */
+/** True if the proposal was signed, refused or cancelled. */
 export const hasEnded = ({ tone }: StateView<Navigation>) => tone === 'done' || tone === 'ended';

@@ -1,9 +1,9 @@
-/** For `CreditPage`: how far a journey of so many steps has come. The first step is 1. */
+/** The progress for `CreditPage`. The first step is 1. */
 export const stepOf = (step: number, maxStep: number) => ({
   progress: (step * 100) / maxStep,
   step: `Passo ${step} de ${maxStep}`,
 });
 
-/** The same for a step of a flow, by its name. */
+/** The same for a step of a flow, found by its name. */
 export const stepIn = (steps: { name: string }[], name: string) =>
   stepOf(steps.findIndex((each) => each.name === name) + 1, steps.length);

@@ -23,7 +23,7 @@ interface Props {
   navigation: Navigation;
   line: CreditLine;
   parcelSelected?: string;
-  /** Stands above the loans. */
+  /** Shown above the loans. */
   children: ReactNode;
 }
 
@@ -35,7 +35,7 @@ export const NothingToRenew = () => (
   />
 );
 
-/** The loans that a new one on this line can settle. */
+/** The loans that a new loan on this line can pay off. */
 export function ContractChoice({ navigation, line, parcelSelected, children }: Props) {
   const { codigoLinhaCredito } = line;
   const list = traitsOf(line).isForNonHolders ? listRenewable : listRenegotiable;

@@ -10,7 +10,7 @@ import { CreditPage } from '../shared/CreditPage';
 import { ContractChoice, NothingToRenew } from './ContractChoice';
 import type { RenewalParams } from './entry';
 
-/** A renewal begins with its line: the one that was asked for, or the first that the bank offers. */
+/** The customer first chooses a line for the renewal. The one in the route is preselected, otherwise the first one. */
 export default function Contracts({ navigation, route }: { navigation: Navigation; route: { params?: RenewalParams } }) {
   const query = useQuery(linesQuery, queryClient);
   const [code, setCode] = useState(String(route.params?.codeLine));

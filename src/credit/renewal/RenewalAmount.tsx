@@ -24,7 +24,7 @@ function checkAmount(amount: number, { valorMinimoOperacao = 0, valorLimiteDispo
   if (amount > most) return `O novo empréstimo pode ser de até ${writeReais(most)}.`;
 }
 
-/** The new loan settles the chosen ones, and may bring money on top. */
+/** The new loan pays off the chosen ones. The customer can also ask for additional money. */
 export default function RenewalAmount({ navigation, route }: Props) {
   const { line, chosen } = route.params;
   const [change, setChange] = useState(0);

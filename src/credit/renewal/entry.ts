@@ -7,11 +7,14 @@ import { loadRules } from './operations';
 
 export interface RenewalParams {
   codeLine?: number | string;
-  /** The loan that is marked at first. */
+  /** The loan that is selected at first. */
   parcelSelected?: string;
 }
 
-/** From the list of loans, or from one of them. An account holder's loan comes with the line that would renew it. */
+/**
+ * Opens the renewal from the list of loans, or from a single loan. For account holders, a single loan comes with the line that
+ * can renew it.
+ */
 export async function openRenewal(navigation: Navigation, { parcelSelected, codeLine }: RenewalParams = {}) {
   if (parcelSelected && !KovUser.isNaoCorrentista()) {
     return navigation.navigate('CentralCreditAccountHolderRenovationContracts', { parcelSelected, ...trackingOf(codeLine) });

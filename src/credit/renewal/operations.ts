@@ -10,7 +10,7 @@ interface OfLine {
   codigoLinhaCredito: number;
 }
 
-/** With the line that would renew it. */
+/** The answer also contains the line that can renew the loan. */
 export const consultRenewalPermission = cdc.post<
   ContractKey & { token: string },
   Partial<OfLine> & { indicadorPermiteRenovacao?: string }
@@ -29,7 +29,7 @@ export interface Renewable extends ContractKey {
 }
 interface Renewables {
   listaOperacaoRenegociado?: Renewable[];
-  /** What the payroll could still take in a month. */
+  /** The part of the customer's salary that is still available for instalments, per month. */
   valorMargemConsignavel?: number;
 }
 export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', list);
@@ -38,7 +38,7 @@ interface Occurrence extends Omit<Renewable, 'valorParcela' | 'valorSaldoDevedor
   valorRenegociadoRenegociado: number;
   valorPrestacaoRenegociado: number;
 }
-/** The same for account holders, under the names of their service. */
+/** The same list for account holders, whose service uses other names. */
 export const listRenegotiable = cdc.post<
   OfLine,
   Renewables,

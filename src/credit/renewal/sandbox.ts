@@ -20,7 +20,7 @@ import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } 
 
 const FREE_MARGIN = 35_000;
 
-/** The line that renews loans of this kind, if any does. */
+/** The line that can renew this type of loan, if there is one. */
 function renewalLineOf({ line: { code }, owner, account }: Loan): number | undefined {
   const line = { codigoLinhaCredito: code };
   if (!isOfFamily(line, 'new loan', 'payroll', 'renewal')) return undefined;

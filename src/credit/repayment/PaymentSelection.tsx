@@ -17,7 +17,7 @@ import { repaymentFlow } from './flow';
 import { AmortizationOptionsService, PaymentMeans, requestCheckout } from './operations';
 import { issueSlip } from './slip/slip';
 
-/** By what the customer pays. */
+/** The customer chooses how to pay. */
 export default function PaymentSelection(props: FlowProps) {
   const { navigation } = props;
   const { draft, next, goTo } = useFlow(repaymentFlow, props);

@@ -12,25 +12,25 @@ import {
   type PaymentReceipt,
 } from './operations';
 
-/** A payment ahead of time, while it is put together. Amounts are cents, days "DD.MM.YYYY". */
+/** The early payment that the customer is putting together. Amounts are in cents, dates are "DD.MM.YYYY". */
 export interface Repayment {
-  /** The bank's name for this one payment. */
+  /** The bank's id for this payment. */
   id: string;
   numberOperation: string;
   codeLine: number;
-  /** "parcel": fewer instalments are left. "linear": as many, but lower ones. */
+  /** "parcel" reduces the number of instalments, "linear" their amount. */
   paymentTypeIndicator: 'parcel' | 'linear';
-  /** How many instalments, from the top of the list, can be picked. Absent: all. */
+  /** How many instalments can be selected, counted from the top. Defaults to all. */
   parcelasPagaveis?: number;
   allowsLastFirst?: boolean;
 
   codeOrder: 'A' | 'D' | 'L';
-  /** The instalments that are paid, the earliest first. */
+  /** The instalments to pay, earliest first. */
   parcels: Parcel[];
   amount: number;
-  /** How many are open before the payment. */
+  /** The number of unpaid instalments before the payment. */
   parcelsToPay: number;
-  /** When the first one that is left is due. */
+  /** The due date of the first instalment left after the payment. */
   nextParcelDate?: string;
   originalParcelValue?: string;
   newParcelValue?: string;
@@ -64,11 +64,11 @@ export const amortizationOf = (draft: Repayment): Amortization => ({
   valorAmortizacao: toReais(draft.amount),
 });
 
-/** The checkout sells whole instalments only. */
+/** The checkout only accepts payments for whole instalments. */
 export const meansFor = (draft: Repayment, options: AmortizationOption[] = []) =>
   options.filter(({ codigoTipoAmortizacao }) => !isLinear(draft) || codigoTipoAmortizacao !== PaymentMeans.CHECKOUT);
 
-/** In the order in which they were picked, each with the sum up to it. */
+/** The instalments in the order of selection, each with the running total. */
 export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 'codeOrder'>) {
   let sum = 0;
   return (codeOrder === 'D' ? [...parcels].reverse() : parcels).map((parcel) => {
@@ -77,7 +77,7 @@ export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 
   });
 }
 
-/** What the payment does to the loan. */
+/** Describes what the payment changes about the loan. */
 export function effectFigures(draft: Repayment): Detail[] {
   const left = draft.parcelsToPay - draft.parcels.length;
   return [

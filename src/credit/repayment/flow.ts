@@ -4,7 +4,7 @@ import type { Step } from '@/journeys/flow/steps';
 import { trackingOf } from '../shared/events';
 import { type Beginning, isLinear, newRepayment, type Repayment } from './draft';
 
-/** For the steps that only a choice of the customer leads to. */
+/** For steps that open only if the customer chooses them. */
 const chosen = () => false;
 
 const steps: Step<Repayment>[] = [

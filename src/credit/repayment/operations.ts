@@ -8,17 +8,17 @@ const cdc = gateway('cdc');
 export interface Parcel {
   numeroParcela: number;
   valorParcelaOriginal: number;
-  /** What pays it today: less before its day, more after it. */
+  /** The price if it is paid today. It is lower before the due date, and higher after it. */
   valorParcelaAtualizado: number;
   dataVencimentoParcela: string;
   textoEstadoPagamento?: string;
 }
 export interface LoanExtract {
-  /** The open instalments, the earliest first. */
+  /** The unpaid instalments, earliest first. */
   listaParcela?: Parcel[];
-  /** How many instalments the contract has. */
+  /** The total number of instalments in the contract. */
   quantidadePlacaContrato: number;
-  /** Until when the prices hold. */
+  /** How long these prices are valid. */
   dataVencerPagamentoParcela?: string;
   valorSaldoDevedor?: number;
 }
@@ -26,11 +26,11 @@ const extract = { empty: 'Erro ao consultar parcelas.' };
 export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
 export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', extract);
 
-/** Each is "S" or "N". */
+/** The indicators are "S" or "N". */
 export interface PaymentOptions {
   indicadorPagamentoParcela?: string;
   indicadorPagamentoLinear?: string;
-  /** The last instalments may be paid before the next ones. */
+  /** The customer may pay the last instalments first. */
   indicadorOrdemDecrescente?: string;
   indicadorPulaParcela?: string;
 }
@@ -63,10 +63,10 @@ export const AmortizationOptionsService = {
 };
 
 export interface Amortization extends ContractKey {
-  /** "A" from the next instalment on, "D" from the last one back, "L" an amount off all of them. */
+  /** "A" starts with the next instalment, "D" with the last one. "L" takes an amount off all of them. */
   codigoOrdem: string;
   listaNumeroParcela: number[];
-  /** What the customer has seen: the bank takes no other amount. */
+  /** The amount shown to the customer. The bank refuses any other. */
   valorAmortizacao: number;
 }
 export interface PaymentReceipt {
@@ -96,12 +96,12 @@ export interface LoanSlip {
   dataVencimentoBloqueto: string;
   codigoLinhaBloqueto: string;
 }
-/** Without instalments or an amount, it is for the next instalment. A new slip takes the place of an unpaid one. */
+/** Without instalments or an amount, the slip is for the next instalment. A new slip replaces an unpaid one. */
 export const generate = cdc.post<ContractKey & Partial<Amortization>, LoanSlip>('v1/bloqueto/gerar', {
   changes: true,
   empty: 'O boleto não foi emitido.',
 });
-/** The loan's slip that is waiting to be paid. */
+/** The unpaid slip for this loan. */
 export const consultTicket = cdc.post<ContractKey, Partial<LoanSlip>>('v1/bloqueto/consultar');
 
 export interface SlipExistence {
@@ -117,7 +117,7 @@ export const consultPendingPayment = cdc.post<ContractKey, ReturnType<typeof exi
   { read: existenceOf },
 );
 
-/** The bank's one printer of slips, for loans and financings alike. */
+/** Creates the PDF of a payment slip, for both loans and financing contracts. */
 export const renderSlip = gateway('cop-boleto').post<{ codigoLinhaBloqueto: string }, string, { base64Boleto: string }>(
   'v1/gerarPdfBoletoPagamento/gerar',
   { empty: 'Erro ao gerar o PDF do boleto.', read: (answer) => answer.base64Boleto },

@@ -3,7 +3,7 @@ import { sign } from '@/journeys/order/sign';
 import { amortizationOf, keyOf, type Repayment } from './draft';
 import { findLoanPayment, PaymentMeans, payLoan } from './operations';
 
-/** Debits the account or the savings. */
+/** Takes the payment from the current or the savings account. */
 export function pay(draft: Repayment, typed?: Parameters<typeof sign>[0]['typed']) {
   const key = { ...keyOf(draft), identificadorPagamento: draft.id };
   const codigoTipoAmortizacao = draft.isPoupador ? PaymentMeans.SAVINGS : PaymentMeans.ACCOUNT;

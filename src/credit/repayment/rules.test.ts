@@ -3,7 +3,7 @@ import { pickedOf, selectRun } from './choice/run';
 import { accumulated, meansFor, newRepayment, paymentFigures, type Repayment } from './draft';
 import { existenceOf } from './operations';
 
-// The third instalment was paid ahead.
+// The third instalment has been paid early.
 const open = [1, 2, 4, 5].map((numeroParcela) => ({
   numeroParcela,
   valorParcelaOriginal: 100,

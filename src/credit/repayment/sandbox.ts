@@ -34,14 +34,14 @@ const LENDER = { name: OWN_BANK.name, document: '90417263000193' };
 const MOST_BY_SLIP = 6;
 const SKIPPABLE = 3;
 
-/** The one slip or charge by which a loan can be paid outside the account. */
+/** The current slip or charge for paying a loan from outside the account. There is only one at a time. */
 interface Offer {
   slip?: Slip;
   withdraw(): void;
 }
 const offersOf = ({ records }: Customer) => records('ways to pay a loan', () => new Map<Loan, Offer>());
 
-/** Whatever changes a loan takes away what would pay it as it was. */
+/** Call this after anything that changes a loan, because the slip's amount is then out of date. */
 export function withdrawOffer(loan: Loan) {
   offersOf(loan.owner).get(loan)?.withdraw();
   offersOf(loan.owner).delete(loan);
@@ -82,7 +82,9 @@ export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payabl
   return slipRecordOf(slip);
 }
 
-/** These instalments, paid by money that comes from outside. One that the account has paid meanwhile is passed over. */
+/**
+ * Pays these instalments with money from outside the bank. It skips those that have been paid from the account in the meantime.
+ */
 export const payableOf = (bank: Bank, loan: Loan, instalments: Instalment[], day = bank.clock.now()): Payable => ({
   amount: debtOf(loan, day, instalments),
   settle() {
@@ -91,7 +93,7 @@ export const payableOf = (bank: Bank, loan: Loan, instalments: Instalment[], day
   },
 });
 
-/** One instalment on its own day, or today when that has passed. */
+/** A slip for one instalment, payable on its due date, or today if it is overdue. */
 export function issueInstalmentSlip(bank: Bank, loan: Loan, instalment?: Instalment) {
   if (!instalment) throw refuse(422, 'Não há parcela em aberto');
   const due = new Date(Math.max(+instalment.due, +bank.clock.now()));
@@ -102,7 +104,7 @@ const isLate = (bank: Bank, loan: Loan) => overdueInstalments(loan, bank.clock.n
 const payableCount = (loan: Loan) =>
   Math.min(openInstalments(loan).length, currentAccountOf(loan.owner) ? Infinity : MOST_BY_SLIP);
 
-/** Refuses what isn't a run from either end, and a price that is no longer today's. */
+/** Refuses selections with gaps, and amounts that are out of date. */
 function read(bank: Bank, loan: Loan, { codigoOrdem, listaNumeroParcela, valorAmortizacao }: Amortization) {
   const amount = cents(valorAmortizacao);
   const today = bank.clock.now();
@@ -142,7 +144,7 @@ function extractOf(bank: Bank, loan: Loan): api.LoanExtract {
 
 const skipsOf = ({ records }: Customer) => records('loans with a skipped instalment', () => new Set<Loan>());
 
-/** Once for each personal loan that is debited and up to date. */
+/** Each personal loan can skip one instalment, if it is debited automatically and nothing is overdue. */
 function skipOffers(bank: Bank, loan: Loan): api.SkipOffer[] {
   const isPersonal = isOfFamily({ codigoLinhaCredito: loan.line.code }, 'new loan');
   if (!loan.account || !isPersonal || isLate(bank, loan) || skipsOf(loan.owner).has(loan)) return [];

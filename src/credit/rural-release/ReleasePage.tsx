@@ -12,7 +12,7 @@ export const mayLoseChanges = () =>
     no: 'Continuar aqui',
   });
 
-/** The frame of a release's screens. With `hasChanges` the customer is asked before the cross loses them. */
+/** Layout of the release screens. With `hasChanges`, closing asks for confirmation first. */
 export function ReleasePage({ hasChanges = false, ...props }: CreditPageProps & { hasChanges?: boolean }) {
   async function leave() {
     if (!hasChanges || (await mayLoseChanges())) KovBundleNavigation.closeBundle();

@@ -16,11 +16,11 @@ const CHECKING_ACCOUNT_LABEL = 'Conta corrente';
 const DEFAULT_ACCOUNT_LABEL = 'Conta';
 const checking: number[] = [MovementForm.CURRENT_ACCOUNT_CREDIT_KOV, MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION];
 
-/** What kind of account a form of payment leads to. */
+/** The type of account for each payment method. */
 export const textoTipoConta = ({ codigoFormaMovimentacaoPermitido: code }: AllowedMovementForm) =>
   checking.includes(code) ? CHECKING_ACCOUNT_LABEL : DEFAULT_ACCOUNT_LABEL;
 
-/** Reads numbers as customers type them: "1234-5". A branch may come without its digit. */
+/** Reads account numbers as customers type them, such as "1234-5". The branch may lack its check digit. */
 export function readAccount(bank: number, branch: string, account: string): CreditedAccount {
   const [codigoAgenciaCredito, digitoVerificadorAgenciaCredito] = branch.split('-');
   const [numeroContaCredito, digitoVerificadorContaCredito = ''] = account.split('-');

@@ -6,7 +6,7 @@ interface Words {
   text: string;
 }
 
-/** What the assistant of the rural credit says on the way to a release. */
+/** What the rural credit's assistant says about releases. */
 export const releaseWords = {
   noneRequested: {
     title: 'Sobre o empreendimento financiado',
@@ -29,6 +29,6 @@ export const releaseWords = {
   inProgress: { title: 'Falta pouco', text: 'Confira quem recebe e quanto custa, e assine para liberar o crédito.' },
 } satisfies Record<string, Words>;
 
-/** Only who comes from the rural credit knows him. */
+/** The assistant only appears if the customer came from the rural credit area. */
 export const Assistant = ({ draft, words }: { draft: ReleaseDraft; words: Words }) =>
   draft.fluxoAgro ? <Tonvo big {...words} /> : null;

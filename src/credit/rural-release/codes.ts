@@ -1,8 +1,8 @@
-// The release system's own codes.
+// Codes of the release system.
 
-/** Values of `codigoEtapaExibicaoIndicada`: how far a request has come. */
+/** Values of `codigoEtapaExibicaoIndicada`: the progress of a request. */
 export const DisplayStep = {
-  /** The customer is still choosing who gets the credit. */
+  /** The customer is still choosing the recipients. */
   REQUEST_REGISTRY_STEP: 1,
   SIGNATURE: 2,
   WITH_THE_BANK: 3,
@@ -17,21 +17,21 @@ export const MessageType = {
   ERROR_MESSAGE_TYPE: 4,
 } as const;
 
-/** Values of `codigoResultadoRegra`: what the bank's analysis found. */
+/** Values of `codigoResultadoRegra`: the result of the bank's analysis. */
 export const RuleResult = {
   RULE_NOT_COMPLIED_VALUE: 2,
   RULE_NOT_COMPLIED_WITH_NON_IMPEDITIVE_VALUE: 3,
   RULE_EXECUTION_FAILURE_VALUE: 4,
 } as const;
 
-/** Values of `codigoTipoAcao`: what the customer can do about the insurance that covers the debt. */
+/** Values of `codigoTipoAcao`: what the customer can do about the loan's insurance. */
 export const InsuranceAction = {
   RELEASE_INSURANCE_ACTION_VALUE: 1,
   AUTOMATIC_RENEGOTIATION_ADHESION_ACTION_VALUE: 2,
   RENEGOTIATION_REQUESTED_ACTION_VALUE: 3,
 } as const;
 
-/** Values of `codigoFormaMovimentacao`: how the money gets to a recipient. */
+/** Values of `codigoFormaMovimentacao`: how recipients are paid. */
 export const MovementForm = {
   CURRENT_ACCOUNT_CREDIT_KOV: 1,
   CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION: 2,
@@ -41,8 +41,8 @@ export const MovementForm = {
 /** Values of `codigoTipoDestinatario`. */
 export const RecipientKind = { BORROWER: 1, SUPPLIER: 2 } as const;
 
-/** The one group of expenses that is taken off what is released. */
+/** The only group of expenses that is deducted from the released money. */
 export const DEDUCTIBLE_EXPENSES = 'Despesas dedutíveis';
 
-/** Words of the analysis by which a request has gone to the branch. */
+/** If the analysis contains this text, the branch is handling the request. */
 export const NOTIFIED_AGENCY_TEXT = 'agência notificada';

@@ -2,27 +2,27 @@ import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
 import type { CreditDestination, EditableOperation, Occurrence } from './records';
 import type { Place } from './request/place';
 
-/** The request waits for signatures. */
+/** The request needs one or more signatures. */
 export interface PendingSignature {
   text: string;
-  /** The customer's own is there already. */
+  /** The customer has already signed. */
   isSigned: boolean;
   occurrences: Occurrence[];
 }
 
-/** What one opening of the releases knows. */
+/** Kept from the opening of the release screens until they are closed. */
 export interface ReleaseDraft {
-  /** It was opened from the rural credit, whose assistant then comes along. */
+  /** Opened from the rural credit area. The assistant is then shown here too. */
   fluxoAgro: boolean;
-  /** Only this operation is to be released. */
+  /** If set, only this loan is shown. */
   numeroUnicoOperacao?: number;
   realizaLiberacaoSemiautomatica: boolean;
   codigoTipoParticularidade?: number;
 
   operacaoPassivelEdicao?: EditableOperation;
-  /** The customer has chosen something that the bank doesn't have yet. */
+  /** The customer has made choices that haven't been sent to the bank. */
   hasChanges?: boolean;
-  /** The instalment that is being divided up. */
+  /** The instalment for which the customer is choosing recipients. */
   place?: Place;
   destinacaoEmEdicao?: CreditDestination;
 
@@ -43,7 +43,7 @@ export const releaseFlow = defineFlow<ReleaseDraft>({
   ],
 });
 
-/** For the screens on which the customer chooses: with the operation that the choice belongs to. */
+/** For the screens with the customer's choices. Also returns the loan that is being edited. */
 export function useEditing(props: FlowProps) {
   const flow = useFlow(releaseFlow, props);
   const { operacaoPassivelEdicao: operation, place = { enterprise: 0, subcontract: 0, instalment: 0 } } = flow.draft;
@@ -51,7 +51,7 @@ export function useEditing(props: FlowProps) {
   return { ...flow, operation, place };
 }
 
-/** As `useEditing`, with the destination that is being edited. */
+/** Like `useEditing`, but also returns the recipient that is being edited. */
 export function useDestination(props: FlowProps) {
   const editing = useEditing(props);
   const { destinacaoEmEdicao: destination } = editing.draft;

@@ -1,4 +1,4 @@
-/** What a `Message` says where no credit can be released. */
+/** The texts for `Message` if there is no credit to release. */
 export const nothingToRelease = {
   iconName: 'agro',
   title: 'Nenhum crédito para liberar agora',

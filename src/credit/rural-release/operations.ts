@@ -26,7 +26,7 @@ interface Done {
 
 const path = (name: string) => `liberacoes/${name}`;
 
-/** `codigoTipoParticularidade` picks those of one kind. */
+/** `codigoTipoParticularidade` limits the list to one type. */
 export const listarOperacoesCreditoPassiveisLiberacaoCliente = ask<
   { codigoTipoParticularidade?: number },
   { operacoesPassiveisLiberacao?: ListedOperation[] }
@@ -39,22 +39,22 @@ export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = a
   OperationKey,
   { existeSolicitacaoLiberacaoAndamento: boolean; solicitacaoLiberacao?: RequestKey }
 >(path('solicitacoes/andamento'));
-/** Given all that names the request, the bank looks through it once more. */
+/** If all fields are sent, the bank checks the request again. */
 export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = ask<
   RequestKey & Partial<OperationKey> & { codigoChaveControleTransacao?: string; valorLiberacaoSolicitada?: number },
   DisplayStepAnswer
 >(path('solicitacoes/etapa'));
-/** The bank itself decides to whom it goes. */
+/** Here the bank chooses the recipients. */
 export const realizarSolicitacaoLiberacaoSemiautomatizada = ask<OperationKey, RequestKey>(path('solicitacoes/semiautomatizada'), {
   changes: true,
 });
 
-/** An operation has one request at a time, so that saving twice does no harm. */
+/** A loan can have only one request at a time, so it is safe to save twice. */
 export const salvarSolicitacaoLiberacao = ask<
   OperationKey & { empreendimentosFinanciadosASalvar: SavedEnterprise[] },
   RequestKey
 >(path('solicitacoes/salvar'), { changes: true });
-/** The customer has chosen: the bank looks through the request. */
+/** Ends the customer's choices and makes the bank check the request. */
 export const avancarSolicitacaoLiberacaoCredito = ask<RequestKey, Done>(path('solicitacoes/avancar'), { changes: true });
 export const assinarSolicitacaoLiberacaoCredito = ask<
   RequestKey & { codigoChaveControleTransacao: string; concordanciaCet: boolean },
@@ -80,12 +80,12 @@ export const repactuarSeguroSolicitacaoLiberacao = ask<
   Done
 >(path('solicitacoes/seguro/repactuar'), { changes: true });
 
-/** Who holds an account that is to get credit. */
+/** The holder of an account that will receive money. */
 export const consultarBeneficiarioCredito = ask<
   CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
   Beneficiary
 >(path('beneficiarios/consultar'));
-/** Base64 text, of those who have given the bank a photo. */
+/** The photo in Base64, for people who have given the bank one. */
 export const consultarFotoBeneficiarioCredito = ask<
   Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
   { existeFoto: boolean; imagemBeneficiario?: string }

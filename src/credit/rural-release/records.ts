@@ -1,4 +1,4 @@
-// The release system's records. Amounts are in reais.
+// Data of the release system. Amounts are in reais.
 
 export interface AllowedMovementForm {
   codigoFormaMovimentacaoPermitido: number;
@@ -15,26 +15,26 @@ export interface CreditedAccount {
 }
 
 export interface Beneficiary {
-  /** 1 is a person, 2 a company. */
+  /** 1 for a person, 2 for a company. */
   codigoTipoBeneficiarioCredito: number;
   /** The CPF or CNPJ. */
   numeroIdentificadorBeneficiarioCredito: string;
   nomeBeneficiarioCredito: string;
 }
 
-/** Who may get credit of a financed enterprise, and how. */
+/** Who may receive money for a financed enterprise, and how. */
 export interface AllowedRecipientType {
   codigoTipoDestinatarioPermitido: number;
   textoDescricaoTipoDestinatario: string;
   nomeIconeExibicao?: string;
   formasMovimentacaoPermitidas: AllowedMovementForm[];
-  /** Of the borrower, whom nobody has to name: with the account that is linked to the operation. */
+  /** Only for the borrower, with the account linked to the loan. Other recipients have to be entered. */
   beneficiarioConhecido?: Beneficiary & CreditedAccount;
 }
 
-/** Who gets how much of an instalment, and on which account. The first two members name it within its instalment. */
+/** A recipient with their account and amount. The first two fields identify it within an instalment. */
 export interface CreditDestination extends CreditedAccount, Beneficiary {
-  /** 0 until the bank has it. */
+  /** 0 until the bank has saved it. */
   numeroSequencialDestinacaoSolicitacao: number;
   codigoControleDestinacaoCredito: number;
   valorDestinacaoCredito: number;
@@ -45,7 +45,7 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
   nomeIconeExibicao?: string;
   anotarCredito?: boolean;
   cenarioDestinacao: {
-    /** It is part of the request. */
+    /** Whether it is part of the request. */
     selecaoRealizada: boolean;
     permiteAlteracaoInformacoes: boolean;
     permiteAlteracaoValor: boolean;
@@ -81,7 +81,7 @@ export interface FinancedEnterprise {
 export interface EditableOperation {
   numeroUnicoOperacao: number;
   textoDescricaoOperacao: string;
-  /** Where a request is already under way. */
+  /** Set if a request already exists. */
   numeroSolicitacaoLiberacao?: number;
   cenarioOperacao: { exibeInformacoesOrcamento: boolean };
   empreendimentosFinanciados: FinancedEnterprise[];
@@ -93,7 +93,7 @@ export interface ListedOperation {
   valorDisponivelLiberacao: number;
 }
 
-/** What the bank tells the customer of a request. */
+/** A message from the bank about a request. */
 export interface Occurrence {
   codigoTipoOcorrencia: number;
   textoDescricaoOcorrencia: string;
@@ -149,7 +149,7 @@ export interface AllowedInsuranceAction {
   acaoSelecionada: boolean;
 }
 
-/** The insurance that pays the debt if the customer no longer can. */
+/** Insurance that repays the loan if the customer can't. */
 export interface LenderInsurance {
   exibeSeguro: boolean;
   existeSeguroSolicitacao: boolean;
@@ -165,7 +165,7 @@ export interface LenderInsurance {
   acoesPermitidas: AllowedInsuranceAction[];
 }
 
-/** Where a request stands, and whether a signature is missing. */
+/** The progress of a request, and whether a signature is missing. */
 export interface DisplayStepAnswer {
   codigoEtapaExibicaoIndicada: number;
   numeroPendenciaAssinatura?: number;

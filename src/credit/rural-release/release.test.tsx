@@ -58,7 +58,7 @@ test('a part goes to a supplier and the rest to the farmer, and nobody gets more
   await type('Valor', '2000000');
   await press('Confirmar');
 
-  // The usual way would take all: it opens with the amount to mend.
+  // The borrower's own account would get everything, so the screen opens for the customer to reduce the amount.
   await press('Sebastião Teixeira Rocha');
   await see(/Até R\$ 72\.010,00/);
   await type('Valor', '1500000');
@@ -106,15 +106,14 @@ test('start parameters alone release nothing, and count only for the operation o
   await see('Falta assinar');
   expect(gateway.sent(release.consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito)).toBe(0);
 
-  // Asked for again, the bank refuses, and the customer comes to the request that there is.
+  // The bank refuses a second request, so the customer sees the existing one.
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
   await press('Pedir liberação');
   await see(/já tem uma liberação em andamento/);
   await press(/^ok$/i);
   await see('Falta assinar');
 
-  // The operation itself opens there too. Its insurance is changed, and the whole looked through again: what the customer
-  // agreed to was another cost.
+  // Opening the loan also leads there. Changing the insurance changes the cost, so the customer has to agree again.
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press('Concordo com o custo efetivo total');
   await press('Alterar solicitação');
@@ -123,7 +122,7 @@ test('start parameters alone release nothing, and count only for the operation o
   await see(/a dívida fica sem cobertura/);
   expect(front()).toBe('SummaryReleaseRequestScreen');
 
-  // A large amount waits for the guarantor, and then for the bank.
+  // Large amounts need the guarantor's signature first, and then the bank's approval.
   await sign();
   await see('Com o banco');
   await see('Falta a assinatura do avalista.');
@@ -140,7 +139,7 @@ test('a signature counts only for the recipients that the customer has seen', as
   const farmer = await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
   await press('Pedir liberação');
   await see('Falta assinar');
-  // Meanwhile somebody changes the request on another phone.
+  // Someone else changes the request on another phone.
   const [request] = releasesOf(farmer);
   request.version += 1;
   await sign();

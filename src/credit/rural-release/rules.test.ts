@@ -38,7 +38,7 @@ function instalment(reais: number, destinacoesCredito?: CreditDestination[], cou
   const cenarioParcela = { valorMinimoPermitido: 0.05, quantidadeDestinacoesPermitidas: count };
   return { numeroParcelaLiberacao: 1, valorDisponivelParcela: reais, cenarioParcela, destinacoesCredito };
 }
-/** An enterprise for each list of instalments. */
+/** Creates one enterprise for each list of instalments. */
 const operationWith = (...lists: ReleaseInstalment[][]): EditableOperation => ({
   numeroUnicoOperacao: 1,
   textoDescricaoOperacao: 'Custeio',
@@ -120,7 +120,7 @@ test('only what is chosen now is saved, once for each instalment, in plain decim
     [3, '7'],
   ];
   expect(savedOf(chosen)).toEqual([[1, [both]]]);
-  // Whoever is deselected after a failed save isn't sent again.
+  // A recipient who was unselected after a failed attempt isn't sent again.
   const without = incluirDestinacaoCredito(chosen, first, to(1, 12.5, { selecaoRealizada: false }));
   expect(savedOf(without)).toEqual([[1, [[[3, '7']]]]]);
   expect(saved(incluirDestinacaoCredito(without, first, to(3, 7, { selecaoRealizada: false })))).toEqual([]);

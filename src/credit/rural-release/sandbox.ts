@@ -72,7 +72,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
     const saved = (underWay?.destinations ?? [])
       .filter((each) => each.instalment === instalment.number)
       .map(({ destination }) =>
-        // What the customer may not change stays so.
+        // Recipients that the customer can't change keep their data.
         isUsual(destination)
           ? { ...destination, cenarioDestinacao: { ...usual.cenarioDestinacao, selecaoRealizada: true } }
           : destination,
@@ -352,7 +352,7 @@ export const answers = [
     { fields: { numeroSolicitacaoLiberacao: ANY, origemAcaoSistema: false, acoesSelecionadas: ANY } },
   ),
   answer(release.consultarBeneficiarioCredito, ({ bank, customer, body }) => holderOf(bank, customer, body)),
-  // Only companies have given the bank a picture.
+  // In the sandbox, only companies have a picture.
   answer(release.consultarFotoBeneficiarioCredito, async ({ body: { numeroIdentificadorBeneficiarioCredito: document } }) =>
     document.length > 11 ? { existeFoto: true, imagemBeneficiario: await drawLogo('A', '#14714A') } : { existeFoto: false },
   ),
@@ -360,7 +360,7 @@ export const answers = [
 
 const OPERATION = 'liberacaoCreditoRural';
 
-/** Leads from a message of the bank to the release of one operation. */
+/** Opens the release of one loan from a message by the bank. */
 export const operations: FeatureSandbox['operations'] = [
   {
     opr: OPERATION,

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** The first one is where the releases open. */
+/** The first one is the start of this area. */
 export const releaseScreens = screens({
   ReleasableOperationsScreen: () => import('./start/ReleasableOperationsScreen'),
   SelectionOfFinancedEnterprisesScreen: () => import('./choosing/SelectionOfFinancedEnterprisesScreen'),

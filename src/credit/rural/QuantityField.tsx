@@ -7,7 +7,7 @@ interface Props extends NumberFieldProps {
   isWhole?: boolean;
 }
 
-/** How much land, or how many animals. */
+/** A field for the size of the land or the number of animals. */
 export function QuantityField({ unit, isWhole = false, ...props }: Props) {
   const after = useMemo(() => ({ after: unit }), [unit]);
   return <AmountInput {...props} key={unit} precision={isWhole ? 0 : 2} unit={after} placeholder={isWhole ? '0' : '0,00'} />;

@@ -1,4 +1,4 @@
 import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
 
-/** The frame of a rural screen. A step passes `step`, `title` and `progress`, which stand above its content. */
+/** Layout of the rural credit screens. Steps pass `step`, `title` and `progress`, which are shown at the top. */
 export const RuralPage = (props: CreditPageProps) => <CreditPage heading="Custeio agropecuário" {...props} />;

@@ -1,13 +1,13 @@
-/** The values of a table by their names, and the names by their values. */
+/** Maps names to codes and codes to names. */
 function bothWays<const Name extends string, const Code extends number>(table: Record<Name, Code>) {
   const names = Object.entries(table).map(([name, code]) => [code, name]);
   return { ...table, ...Object.fromEntries(names) } as Record<Name, Code> & Record<Code, Name>;
 }
 
 export const AgroCodes = {
-  /** What credit has been asked for by. */
+  /** Whether it is a proposal or a loan. */
   CodigoTipoObjetoCredito: bothWays({ PROPOSTA: 1, OPERACAO: 2 }),
-  /** What the central bank makes of a crop. */
+  /** The central bank's decision about a crop. */
   CodigoAceiteCultivoBacen: bothWays({ EM_PROPOSTA: 0, ENVIADO: 1, ACEITO: 2, RECUSADO: 3, ALTERADO: 4, EXCLUIDO: 5 }),
 };
 

@@ -4,9 +4,9 @@ import { agro, ask, change, query, tell } from './requests';
 export const requestClientIsHabilited = query<{ codigoCliente: string }, { indicadorHabilitacaoAcolhimentoProposta?: Flag }>(
   'clientes/habilitacao',
 );
-/** Crops and livestock, as `codigoAtividade`. */
+/** Value of `codigoAtividade` for both crops and livestock. */
 export const ALL_ACTIVITIES = 0;
-/** Without a record there is nothing to list. */
+/** Without an answer, there is nothing to show. */
 export const requestLoansList = agro.post<
   { codigoCliente: string; codigoAtividade: number },
   ListedProposal[],
@@ -16,10 +16,10 @@ export const requestTracking = query<{ numeroUnicoOperacao: number }, Tracking>(
 
 export const requestConsultProposal = ask<ProposalVersion, Proposal>('propostas/consultar');
 export const requestRemoveProposal = tell<ProposalKey>('propostas/excluir');
-/** All steps are done: from now on the bank asks for documents. */
+/** Completes the steps, after which the bank asks for documents. */
 export const requestConcludeProposal = change<ProposalKey>('propostas/concluir');
 
-/** "N": no personal guarantee is needed. */
+/** "N" if no guarantor is needed. */
 export const requestCheckGuarantorNeeded = query<ProposalKey, { indicadorNecessidadeGarantiaPessoal?: Flag }>(
   'garantias/necessidade',
 );

@@ -1,15 +1,15 @@
 import { Money, StringUtil } from '@/core/text';
 
-// Areas and herds have at most two decimals, and are worked out in whole hundredths, as money is.
+// Areas and numbers of animals have up to two decimals. Like money, they are calculated as integers, in hundredths.
 
 export const sumOf = (quantities: number[]) => quantities.reduce((sum, each) => sum + Money.cents(each), 0) / 100;
 
-/** What a price in cents for one hectare or head makes for all of them. */
+/** Multiplies a price in cents per hectare or animal by the quantity. */
 export const timesQuantity = (cents: number, quantity: number) => Math.round((cents * Money.cents(quantity)) / 100);
 
-/** 64.5 is "64,50"; animals are counted whole. */
+/** Formats 64.5 as "64,50", and numbers of animals without decimals. */
 export const writeQuantity = (quantity: number, isWhole = false) =>
   isWhole ? formatNumberWithDotsEach3Digits(quantity) : StringUtil.formatMoney(quantity);
 
-/** 1000 is "1.000". */
+/** Formats 1000 as "1.000". */
 export const formatNumberWithDotsEach3Digits = (number: number | string) => String(number).replace(/\B(?=(\d{3})+$)/g, '.');

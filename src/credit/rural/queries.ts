@@ -6,16 +6,16 @@ import { useCurrent } from '@/journeys/tracker/useCurrent';
 
 const RELOAD_TRACKING = 'RELOAD_TRACKING';
 
-/** After whatever moves a proposal on: all that is shown of the customer's proposals asks the bank again. */
+/** Call this after anything that changes a proposal's state. All queries about the customer's proposals then reload. */
 export const reloadTracking = () => EventBus.publish(RELOAD_TRACKING, {});
 
-/** For `run`, where a proposal moves on: when nobody knows whether the bank has done it, all that is shown asks the bank again. */
+/** Error handler for `run` when a proposal's state changes. If it is unclear whether the bank has done it, everything reloads. */
 export function tellFailure(error: Error) {
   alertError(error);
   if (error instanceof Unconfirmed) reloadTracking();
 }
 
-/** For what the bank knows of proposals and operations. */
+/** For data about proposals and loans. */
 export function useRuralQuery<T>(key: unknown[], queryFn: () => Promise<T>) {
   const query = useCurrent(['credit', 'rural', ...key], queryFn);
   const { refetch } = query;

@@ -1,7 +1,7 @@
-/** The bank's letters for yes and no. */
+/** The bank's values for yes and no. */
 export type Flag = 'S' | 'N';
 
-/** Names a proposal, whose first version is the only one here. */
+/** Identifies a proposal. The app only uses its first version. */
 export interface ProposalKey {
   numeroProposta: number;
 }
@@ -9,7 +9,7 @@ export interface ProposalVersion extends ProposalKey {
   numeroVersaoProposta: number;
 }
 
-/** A proposal, or the operation that it has become, among the customer's others. */
+/** An item in the customer's list: a proposal, or the loan that it has become. */
 export interface ListedProposal extends ProposalKey {
   textoDescricaoItem: string;
   indicadorPecuaria: Flag;
@@ -19,9 +19,9 @@ export interface ListedProposal extends ProposalKey {
   indicadorExclusaoProposta: Flag;
 }
 
-/** What the bank holds of a proposal that is still being filled in. */
+/** The bank's data about a proposal that isn't finished yet. */
 export interface Proposal extends ProposalKey {
-  /** What is financed, such as soy beans. */
+  /** What is financed, for example soya. */
   codigoItem: number;
   codigoSequencialEmpreendimento: number;
   textoDescricaoItem: string;
@@ -29,11 +29,11 @@ export interface Proposal extends ProposalKey {
   quantidadeAreaUnidade: number;
 }
 
-/** A proposal on its way through the bank. */
+/** A proposal that the bank is processing. */
 export interface Tracking extends ListedProposal {
   /** In reais. */
   valorProposta: number;
-  /** Why the bank has returned or refused it, in its own words. */
+  /** The bank's reason for returning or refusing it. */
   textoMotivo?: string;
   listaHistorico: { codigoEstadoProposta: number; data: string }[];
 }

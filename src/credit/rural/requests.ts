@@ -10,19 +10,19 @@ function present<T>(part: T | undefined): T {
   return part;
 }
 
-// The rural system has four kinds of answers.
+// The rural credit system answers in four different ways.
 
-/** The answer itself. */
+/** The answer is used as it is. */
 export const ask = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes' | 'signed'> = {}) =>
   agro.post<Q, A>(`v1/${path}`, { ...row, empty: FAILURE });
 
-/** The answer lies in `response`. */
+/** The data are inside `response`. */
 export const query = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes' | 'signed'> = {}) =>
   agro.post<Q, A, { response?: A }>(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => present(response) });
 
-/** Changes something, and says nothing of it. */
+/** Changes something. The answer is empty. */
 export const tell = <Q = void>(path: string) => agro.post<Q, object>(`v1/${path}`, { mayBeEmpty: true });
 
-/** Changes something, and is done when the answer has `info`. */
+/** Changes something. It was successful if the answer contains `info`. */
 export const change = <Q = void>(path: string) =>
   agro.post<Q, string, { info?: string }>(`v1/${path}`, { empty: FAILURE, changes: true, read: ({ info }) => present(info) });

@@ -13,7 +13,7 @@ import {
   ruralCreditOf,
 } from './register/sandbox';
 
-/** How the rural system says that a change is made. */
+/** The rural credit system's answer to a successful change. */
 export const DONE = { info: 'Operação realizada com sucesso.' };
 
 const listed = ({ number, item, state }: KeptProposal): ListedProposal => ({
@@ -39,7 +39,7 @@ function track(bank: Bank, customer: Customer, number: number): KeptProposal {
   return isSigned ? asProposal(findOperation(bank, customer, number)) : findProposal(bank, customer, number);
 }
 
-/** Whom the bank lends more to needs somebody who answers for the debt. */
+/** In cents. Larger loans need a guarantor. */
 const MOST_WITHOUT_GUARANTOR = 50_000_000;
 
 export const answers = [

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** The first one is where the area opens. */
+/** The first one is the start of this area. */
 export const ruralScreens = screens({
   ProposalListScene: () => import('./follow-up/ProposalListScene'),
   TrackingTabBar: () => import('./follow-up/TrackingTabBar'),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** A footer of several buttons, one below the other. */
+/** A footer with several buttons, one below the other. */
 export const Buttons = ({ children }: { children: ReactNode }) => <View style={{ gap: 8 }}>{children}</View>;

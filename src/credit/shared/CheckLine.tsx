@@ -11,7 +11,7 @@ interface Props extends Pick<LineBodyProps, 'label' | 'description' | 'value'> {
   children?: ReactNode;
 }
 
-/** A row with an amount that is marked and unmarked as a whole. */
+/** A row with an amount, which works as one big checkbox. */
 export const CheckLine = ({ isChecked, testID, onPress, ...line }: Props) => (
   <PressArea
     accessibilityRole="checkbox"

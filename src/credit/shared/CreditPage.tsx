@@ -2,5 +2,5 @@ import { StepPage, type StepPageProps } from '@/journeys/pages/StepPage';
 
 export type CreditPageProps = StepPageProps;
 
-/** The frame of a step of any credit journey. */
+/** Layout of all steps in the credit area. */
 export const CreditPage = (props: CreditPageProps) => <StepPage heading="Empréstimos" {...props} />;

@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 
-/** Named after the first journey that reported; all of credit does now. */
+/** The name comes from the first journey that used these events. Now all of the credit area does. */
 const MATOMO_FGTS = {
   CATEGORY: 'CDC_FGTS',
   CLOSE_SCREEN: { ACTION: 'Fechou', IDENTIFIER: 'ON_CLOSE_SCREEN' },
@@ -11,16 +11,18 @@ function registerPiwikEvent({ ACTION, IDENTIFIER }: typeof MATOMO_FGTS.ERROR, su
   AnalyticsCentral.getInstance().sendPiwikEvent(MATOMO_FGTS.CATEGORY, ACTION + suffix, IDENTIFIER);
 }
 
-/** `reportClose(' da tela listar bancos.')` */
+/** Example: `reportClose(' da tela listar bancos.')` */
 export const reportClose = (suffix: string) => registerPiwikEvent(MATOMO_FGTS.CLOSE_SCREEN, suffix);
 
 export const registerCloseScreen = (screen: string) => reportClose(` tela ${screen}.`);
 
-/** `reportError('listar termos', error)`. Only the message leaves, and analytics hides the numbers and queries in it. */
+/**
+ * Example: `reportError('listar termos', error)`. Only the message is sent, and analytics removes numbers and queries from it.
+ */
 export const reportError = (doing: string, { message }: Error) =>
   registerPiwikEvent(MATOMO_FGTS.ERROR, ` ao ${doing}: ${message}.`);
 
-/** What every route of a credit journey carries for its screen's event. */
+/** The route parameters that name a credit screen's analytics events. */
 export function trackingOf(code?: number | string, hasCashback = false) {
   const codeLine = code ?? '0000';
   return { codeLine, trackingOptions: { eventPrefix: `cdc${codeLine}${hasCashback ? '-Cashback' : ''}` } };

@@ -3,7 +3,7 @@ import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError } from '@/journeys/task/run';
 
-/** Some services of the credit system hand on another one's whole answer as their message. */
+/** Some credit services use another service's whole answer as their error message. This extracts the readable part. */
 export function translateMessage(error: Error): Error {
   if (!error.message?.includes('"error":')) return error;
   try {
@@ -14,25 +14,31 @@ export function translateMessage(error: Error): Error {
   }
 }
 
-/** The failure, after words that say what was tried. */
+/** Puts an introduction before the error's message. */
 export const withLead = (lead: string, failure: unknown) => new KovError(lead + customerText(failure));
 
-/** `load().catch(failingWith('Erro ao obter a lista \n '))` */
+/**
+ * Example: `load().catch(failingWith('Erro ao obter a lista
+ * '))`
+ */
 export const failingWith =
   (lead: string) =>
   (failure: unknown): never => {
     throw withLead(lead, failure);
   };
 
-/** For a screen that is of no use without its data: the customer is told, and is back where they came from. */
+/**
+ * For screens that are useless without their data. After an error, the customer sees a message and returns to the previous
+ * screen.
+ */
 export function useBackOnFailure(query: { data: unknown; error: Error | null; isFetching: boolean }, navigation: Navigation) {
-  // A failure that the cache remembers from an earlier visit is being asked about again.
+  // Ignores cached errors from an earlier visit, since the query is running again.
   const failure = query.data === undefined && !query.isFetching ? query.error : null;
   const told = useRef<Error>(undefined);
   useEffect(() => {
     if (!failure || told.current === failure) return;
     told.current = failure;
-    // A screen below the one in front shows its failure when the customer comes back to it.
+    // If the screen is covered by others, the error is shown when the customer returns to it.
     if ((navigation as { isFocused?(): boolean }).isFocused?.() === false) return;
     navigation.goBack();
     alertError(translateMessage(failure));

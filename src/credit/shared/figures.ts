@@ -1,14 +1,14 @@
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { DateUtilDotToBar, formatNumberToCurrency as money, formatStringToPercent as percent } from './format';
 
-/** One way to pay a loan back. Amounts are in reais, rates in percent. */
+/** A possible number of instalments and its cost. Amounts are in reais, rates in per cent. */
 export interface Deadline {
   quantidadeParcela: number;
   valorParcela: number;
   percentualJuroMensal: number;
 }
 
-/** What a loan costs, as a proposal's summary and a contract's detail both tell it. */
+/** The costs of a loan, for both a proposal's summary and a contract's details. */
 export interface Figures extends Deadline {
   valorSolicitado: number;
   valorTotalFinanciado?: number;
@@ -32,7 +32,7 @@ export const monthly = (rate?: number) => (rate === undefined ? undefined : `${p
 export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
 const given = (reais?: number) => (reais ? money(reais) : undefined);
 
-/** What everybody should read before signing. */
+/** The figures that everyone should read before signing. */
 export const mainFigures = (figures: Figures): Detail[] => [
   ...fact('Parcelas', describeDeadline(figures)),
   ...fact(
@@ -44,7 +44,7 @@ export const mainFigures = (figures: Figures): Detail[] => [
   ...fact('Total a pagar', given(figures.valorTotalSomatorioParcela)),
 ];
 
-/** What is financed, and what that is made of. */
+/** The financed total, and what it consists of. */
 export const financedFigures = (figures: Figures): Detail[] => [
   ...fact('Valor solicitado', money(figures.valorSolicitado)),
   ...fact('IOF', given(figures.valorImpostoSobreOprFinanceiras)),
@@ -64,7 +64,10 @@ export const longestFirst = <T extends Pick<Deadline, 'quantidadeParcela'>>(term
 
 const MOST_FEATURED = 5;
 
-/** The few terms that are shown first: the longest one, and from there a year shorter each, as far as there are such. */
+/**
+ * The few terms that are shown first: the longest one, and others that are whole years shorter. If there are none, simply the
+ * longest ones.
+ */
 export function featuredTerms<T extends { quantidadeParcela: number }>(terms: T[] = []): T[] {
   const falling = longestFirst(terms);
   if (falling.length <= MOST_FEATURED) return falling;

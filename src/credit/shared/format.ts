@@ -5,18 +5,18 @@ import { inReais } from '@/journeys/amounts/writeReais';
 
 export { flag } from '@/core/text';
 
-// The credit system counts in reais and writes days with points. Drafts hold cents, and days as customers write them.
+// The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 
 export const SHOWN_DAY = 'DD/MM/YYYY';
 
 export const toReais = Money.reais;
 
-/** 1250 cents are "12.5". */
+/** Converts 1250 cents to "12.5". */
 export const plainDecimal = (cents: number) => String(toReais(cents));
 
 export const formatNumberToCurrency = inReais;
 
-/** 1.5 is "1,5%": a rate keeps its own decimals. */
+/** Formats 1.5 as "1,5%", keeping the number of decimals. */
 export const formatStringToPercent = (rate: number | string = 0) => `${String(rate).replace('.', ',')}%`;
 
 export const DateUtilDotToBar = withSlashes;
@@ -32,7 +32,7 @@ export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(da
 /** "03/02/2024 às 09:05" */
 export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
 
-/** "880001" is "000.880.001". */
+/** Formats "880001" as "000.880.001". */
 export const convertNumberOperation = (number: string | number) =>
   String(number)
     .padStart(9, '0')

@@ -1,4 +1,4 @@
-/** Servers break a text into lines, each a record with one member. A line without a value begins a paragraph. */
+/** Servers send texts as lists of lines, each in a record with a single field. A line without a value starts a new paragraph. */
 export const joinLines = (lines: object[] = []) =>
   lines
     .map((line) => Object.values(line)[0])

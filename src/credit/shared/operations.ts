@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** Whether a customer of this line is invited to share data from other banks. */
+/** Whether to invite customers of this credit line to share data from other banks. */
 export const consultPermissionShareData = gateway('cdc').post<
   { codigoLinhaCredito: number; numeroConvenio: number },
   { indicadorPermissaoLinhaCredito?: string; codigoTipoFinalidade?: number } | undefined

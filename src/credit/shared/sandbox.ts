@@ -4,7 +4,8 @@ import { flag } from './format';
 import { consultPermissionShareData } from './operations';
 
 export const answers = [
-  // The bank asks those without an account, of whom it knows the least, and those who take its largest loan.
+  // The sandbox invites customers without an account, since the bank knows little about them, and those who take its largest
+  // loan.
   answer(
     consultPermissionShareData,
     ({ customer, body }) => ({

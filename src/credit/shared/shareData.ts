@@ -10,7 +10,7 @@ type Permission = Awaited<ReturnType<typeof consultPermissionShareData>>;
 
 export interface Invitation {
   title?: string;
-  /** Said when the journey doesn't start. */
+  /** Shown if the journey can't be started. */
   failure?: string;
 }
 
@@ -30,7 +30,7 @@ export async function navigateToOpenBank(codigoTipoFinalidade?: number, failureT
 
 const USUAL_TITLE = 'Compartilhe seus dados conosco e tenha mais chances de novos limites.';
 
-/** Shows the invitation where the bank's answer allows it. True when the customer has taken it. */
+/** Invites the customer, if the bank's answer allows it. Returns true if the customer accepts. */
 export async function askToShareData(shareData: Permission | undefined, { title = USUAL_TITLE, failure }: Invitation = {}) {
   if (shareData?.indicadorPermissaoLinhaCredito !== 'S') return false;
   const text = 'Com o Kov você tem mais agilidade e segurança sobre seus dados bancários.';
@@ -40,8 +40,8 @@ export async function askToShareData(shareData: Permission | undefined, { title 
 }
 
 /**
- * For the effect of a result screen: invites the customer where the bank says so, and says nothing when it can't be asked.
- * Gives the function that calls the invitation off.
+ * Call this in an effect of a result screen. It invites the customer if the bank allows it, and ignores errors. Returns a
+ * function that cancels the invitation.
  */
 export function inviteToShareData(
   { codigoLinhaCredito, numeroConvenio = 0 }: { codigoLinhaCredito: number; numeroConvenio?: number },

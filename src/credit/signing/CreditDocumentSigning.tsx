@@ -15,7 +15,7 @@ interface Props {
   route: { params: SigningParams };
 }
 
-/** A pendency of a credit proposal: its contract, or further documents of it. */
+/** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: Props) {
   const queryKey = ['credit signing', params.operationType, params.numeroProposta];
   const query = useQuery({ queryKey, queryFn: () => loadSigning(params), gcTime: 0 }, queryClient);

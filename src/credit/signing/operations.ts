@@ -41,7 +41,7 @@ export const requestContextualizationDocuments = cop.post<
   { numeroPropostaPesquisado?: number; listaDocumentoExigivel?: RequiredDocument[] }
 >('v1/assinatura/contextualizarDocumentos', failed);
 
-/** What the bank still waits for, besides this signature. */
+/** Other documents that the bank still needs for this proposal. */
 export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(
   'v1/assinatura/documentosPendentes',
 );

@@ -31,9 +31,9 @@ interface Signature extends OfProposal {
   line: string;
   terms: LoanTerms;
   documents: CreditDocument[];
-  /** What the customer is told of it beforehand, where the money doesn't come at once. */
+  /** Told to the customer before signing, if the money isn't paid out at once. */
   requirement?: string;
-  /** What the signature brings about. */
+  /** The effects of the signature. */
   onSigned?(): void;
 }
 
@@ -41,7 +41,7 @@ const HIRING_CREDIT = 3709563;
 const signaturesOf = ({ records }: Customer) => records('credit signatures', () => new Map<number, Signature>());
 let issued = 7_000;
 
-/** Puts the documents among the customer's pendencies, and gives the number that they have there. */
+/** Adds the documents to the customer's pending signatures, and returns the number of the new entry. */
 export function awaitSignature(customer: Customer, signature: Signature, since: Date): number {
   const { operationType, numeroProposta, line, terms, onSigned } = signature;
   const isContract = operationType === FORMALIZACAO_OPERACOES;
@@ -58,11 +58,11 @@ export function awaitSignature(customer: Customer, signature: Signature, since: 
   return issued;
 }
 
-/** The number of the pendency that waits for this proposal. */
+/** The number of the pending signature for this proposal. */
 export const pendencyOf = (customer: Customer, numeroProposta: number) =>
   pendenciesOf(customer).find(({ credit }) => credit?.numeroProposta === numeroProposta)?.numeroSequencialOperacaoPendente;
 
-/** Takes back the pendency of a proposal that no longer stands. */
+/** Removes the pending signature of a proposal that is no longer valid. */
 export function withdrawSignature(customer: Customer, numeroProposta: number) {
   const numeroSequencialOperacaoPendente = pendencyOf(customer, numeroProposta);
   if (numeroSequencialOperacaoPendente) endPendency(customer, { numeroSequencialOperacaoPendente }, false);

@@ -38,7 +38,7 @@ async function contextOf(operationType: OperationType, pendency: OfPendency) {
   return { numeroProposta: context.numeroPropostaPesquisado, documents: context.listaDocumentoExigivel };
 }
 
-/** The signature that waits for the customer, with the documents that must be read before it. */
+/** The pending signature, with the documents that must be read first. */
 export async function openPool({ operationType, numeroProposta: given }: SigningParams) {
   const { numeroOperacaoPendente } = await requestCreateDocumentSignPool({ numeroProposta: given });
   const pendency = { numeroSequencialOperacaoPendente: numeroOperacaoPendente };
@@ -48,7 +48,7 @@ export async function openPool({ operationType, numeroProposta: given }: Signing
 }
 type Pool = Awaited<ReturnType<typeof openPool>>;
 
-/** The dossier holds the documents' files. */
+/** The files of the documents, which are stored in a dossier. */
 export async function findFiles({ subject: { numeroProposta }, documents }: Pool) {
   const { numeroDossieCredito, documentosDossie = [] } = await requestProposalDocumentsToSign({ numeroProposta });
   return {
@@ -61,11 +61,11 @@ export async function findFiles({ subject: { numeroProposta }, documents }: Pool
 }
 type Files = Awaited<ReturnType<typeof findFiles>>;
 
-/** All that must be there before anybody signs. */
+/** Everything that must be loaded before the customer can sign. */
 export async function loadSigning(params: SigningParams) {
   const pool = await openPool(params);
   const proposal = { numeroProposta: pool.subject.numeroProposta };
-  // These aren't what is signed, so the signature doesn't depend on them.
+  // These documents aren't signed here, so an error doesn't matter for the signature.
   const pending = await requestListPendingProposalDocuments(proposal).catch(() => alertError(new KovError(SOMETHING_WRONG)));
   const [requirement, statement, files] = await Promise.all([
     requestRecruitmentRequirement(proposal),
@@ -90,7 +90,7 @@ const fetchDocument = (numeroDossieCredito: number | undefined, file: DossierDoc
     textoMarcaDagua: file.textoExibicaoMarcaDagua,
   });
 
-/** One that the dossier lacks can't be opened, and so keeps the signature locked. */
+/** Documents that are missing from the dossier can't be opened, which makes signing impossible. */
 export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navigation: Navigation): DocumentToRead[] =>
   documents.map(({ numeroSequencialDocumento, nomeDocumentoSistema: name, file }) => ({
     id: `${numeroSequencialDocumento}/${file?.numeroVersaoDocumento}`,
@@ -99,7 +99,7 @@ export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navig
       showDocument(async () => file && fetchDocument(numeroDossieCredito, file), { fileName: `${name}.pdf` }, navigation),
   }));
 
-/** `lookUp` gives something once the bank has the signature, for the case that its answer is lost. */
+/** `lookUp` is used if the answer gets lost. It returns something if the bank has the signature. */
 export async function signDocuments(
   { operationType, subject }: Pick<Pool, 'operationType' | 'subject'>,
   lookUp?: () => Promise<object | undefined>,
@@ -113,7 +113,7 @@ export async function signDocuments(
     lookUp,
   });
   if (ending.kind !== 'done') return false;
-  // The signature stands whatever becomes of this.
+  // The signature is valid even if this fails.
   reprocessDocumentsList({ numeroProposta: subject.numeroProposta }).catch(() => {});
   return true;
 }

@@ -7,7 +7,7 @@ import LendingSuccess from '../contracting/LendingSuccess';
 import { useJourney } from '../contracting/useJourney';
 import { getContractStructuredCredit } from './operations';
 
-/** A loan against investments has a contract of its own, besides the receipt. */
+/** Result of a loan secured by investments. In addition to the receipt, it offers the contract. */
 export default function StructuredCreditSummary(props: FlowProps) {
   const { draft } = useJourney(props);
   const key = { numeroContratoOperacao: draft.contract?.numeroContratoOperacao ?? '' };

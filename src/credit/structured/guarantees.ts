@@ -6,7 +6,7 @@ import { type Addition, type Draft, lineOf, proposalOf } from '../contracting/dr
 import { toReais } from '../shared/format';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
-/** Amounts are cents. */
+/** Amounts are in cents. */
 interface Pledge {
   product: InvestmentProduct;
   valueToBeUsed: number;
@@ -17,7 +17,7 @@ export const idOf = (product: InvestmentProduct) => `${product.codigoProdutoGara
 export const capacityOf = ({ valorSaldoDisponivel, percentualAntecipacaoGarantia }: InvestmentProduct) =>
   Math.floor((Money.cents(valorSaldoDisponivel) * percentualAntecipacaoGarantia) / 100);
 
-/** Takes of the chosen products in the list's order, and no more than is needed: one that isn't needed stays free. */
+/** Uses the selected products in the order of the list until the amount is covered. Products that aren't needed stay free. */
 export function pledgesOf(products: InvestmentProduct[], checked: Set<string>, toBlock: number): Pledge[] {
   let missing = toBlock;
   return products.flatMap((product) => {
@@ -45,7 +45,7 @@ export const additionOf = (pledges: Pledge[]): Addition => ({
   })),
 });
 
-/** What the loan needs as guarantee, and what the customer could give. It doesn't depend on an earlier choice. */
+/** The security that the loan needs, and the investments that the customer could offer. It ignores an earlier selection. */
 export function guaranteesQuery(chosen: Draft) {
   const draft = { ...chosen, additions: undefined };
   const { codigoLinhaCredito } = lineOf(draft);
@@ -65,7 +65,7 @@ export function guaranteesQuery(chosen: Draft) {
   };
 }
 
-/** Investments are blocked only against the password. */
+/** Blocking investments always needs the password, so a code by SMS isn't possible. */
 export const withGuarantees: BackEnd = {
   ...classic,
   smsParams: undefined,
@@ -74,7 +74,7 @@ export const withGuarantees: BackEnd = {
       indicadorContratacaoTelefone: 'N',
       indicadorTaxaInformado: 'N',
       indicadorImpostoSobreOprFinanceirasInformado: 'N',
-      // The customer has seen the summary, so the proposal needs no further confirmation.
+      // The customer has seen the summary, so the bank doesn't need to ask for confirmation.
       indicadorConfirmacaoOperacao: 'S',
       ...(await contractBody(draft)),
     };

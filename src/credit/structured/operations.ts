@@ -9,10 +9,10 @@ export interface InvestmentProduct {
   codigoProdutoGarantia: number;
   codigoModalidadeProdutoGarantia: number;
   codigoEspecieGarantia: number;
-  /** So much of it counts as guarantee. */
+  /** The share of the investment that counts as security, in per cent. */
   percentualAntecipacaoGarantia: number;
   nomeProdutoGarantia: string;
-  /** In reais: what isn't blocked already. */
+  /** The part that isn't blocked yet, in reais. */
   valorSaldoDisponivel: number;
 }
 export const listInvestmentProducts = cdc.post<

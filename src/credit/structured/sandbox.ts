@@ -11,7 +11,7 @@ import {
 } from './operations';
 
 const ACCEPTED_PERCENT = 90;
-/** Less than is accepted, so that the tax, which is financed too, is covered. */
+/** Lower than the accepted share, to leave room for the tax, which is part of the loan. */
 const LENT_SHARE = 0.85;
 
 const investedBy = ({ investments }: Customer) => investments.reduce((sum, { balance }) => sum + balance, 0);

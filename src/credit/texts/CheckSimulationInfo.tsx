@@ -10,15 +10,15 @@ import { joinLines } from '../shared/joinLines';
 export interface ReaderParams {
   title?: string;
   text?: string;
-  /** The same as the bank's lines. */
+  /** The same text, as lines from the bank. */
   textList?: object[];
-  /** Stands out below the text. */
+  /** Highlighted below the text. */
   info?: string;
-  /** The text is the general clauses, which can be kept as a file. */
+  /** Set for the general terms, which can be downloaded. */
   showDownloadBtn?: boolean;
 }
 
-/** A text to read in peace. */
+/** A screen that shows a long text. */
 export default function CheckSimulationInfo({ route }: { route: { params?: ReaderParams } }) {
   const { title, textList, text = joinLines(textList), info, showDownloadBtn } = route.params ?? {};
   return (

@@ -1,10 +1,13 @@
 import { joinLines } from '../shared/joinLines';
 
-/** A flat record: "textoTitulo…" names a subject, and "listaTexto…" of the same subject holds its lines. */
+/**
+ * Field names starting with "textoTitulo" contain the title for a subject. The lines are in the field with "listaTexto" and the
+ * same subject.
+ */
 export type AboutInfo = Record<string, string | Record<string, string | undefined>[] | undefined>;
 
 export interface LineText {
-  /** "Pagamento", "Cancelamento" … */
+  /** For example "Pagamento" or "Cancelamento". */
   subject: string;
   title: string;
   text: string;
@@ -12,7 +15,7 @@ export interface LineText {
 
 const TITLE = 'textoTitulo';
 
-/** The texts that the bank has about a line, in its order. A title without lines is none. */
+/** The bank's texts about a credit line, in its order. Titles without lines are ignored. */
 export const lineTexts = (about: AboutInfo = {}): LineText[] =>
   Object.entries(about).flatMap(([name, title]) => {
     const subject = name.slice(TITLE.length);

@@ -9,11 +9,11 @@ interface AboutQuery {
   codigoFormaCobranca?: number;
   codigoFormaLiberacao?: number;
 }
-/** What the bank says of a line, for these ways to get and to pay the money. */
+/** The bank's texts about a credit line, depending on how the money is paid out and repaid. */
 export const getTextSummary = cdc.post<AboutQuery, AboutInfo>('v1/LinhadeCredito/recuperarTextoResumo', row);
 export const textSummaryV3 = cdc.post<AboutQuery, AboutInfo>('v3/LinhadeCredito/recuperarTextoResumo', row);
 
-/** Only this version writes the "De" of its path with a capital. */
+/** The "De" in this path really has a capital letter, unlike in the other version. */
 export const getAboutInfoV2 = cdc.post<{ codigoLinhaCredito: number; sgSistemaOrigem: string }, AboutInfo>(
   'v2/LinhaDeCredito/recuperarTextoResumo',
   row,

@@ -3,7 +3,7 @@ import { CLAUSES } from '../authorisation/sandbox';
 import type { AboutInfo } from './lineTexts';
 import { getAboutInfoV2, getTextSummary, textSummaryV3 } from './operations';
 
-/** An empty line begins a paragraph. */
+/** An empty line separates the paragraphs. */
 export const aboutSubject = (subject: string, title: string, lines: string[]): AboutInfo => ({
   [`textoTitulo${subject}`]: title,
   [`listaTexto${subject}`]: lines.map((line) => (line ? { [`textoLinhaTexto${subject}`]: line } : {})),
@@ -23,7 +23,7 @@ const about = () => ({
     'Quem paga todas as parcelas em dia recebe de volta parte dos juros, no fim do contrato.',
   ]),
 });
-/** It has no title: only who asks for it by name shows it. */
+/** Without a title, it is only shown by screens that ask for this subject. */
 const terms = aboutSubject('Termo', '', [
   'Ao confirmar com a sua senha, você contrata o crédito',
   'e autoriza o débito das parcelas.',

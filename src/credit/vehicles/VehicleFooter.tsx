@@ -6,7 +6,7 @@ import { Buttons } from '../shared/Buttons';
 interface Props {
   main: Pick<ButtonPropsType, 'label' | 'kind' | 'onPress'>;
   secondary: Pick<ButtonPropsType, 'label' | 'onPress'>;
-  /** Of the secondary button, which fades in and out. */
+  /** Fades the secondary button in and out. */
   visible: boolean;
 }
 

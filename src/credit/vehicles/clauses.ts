@@ -7,7 +7,7 @@ import type { Pdf } from './records';
 import { ErrorSheets, showErrorSheet } from './sheets';
 
 function clauses(name: string, load: () => Promise<Pdf>, navigation: Navigation): DocumentToRead {
-  // After a failure the answer waits for the retry, so that what is read then counts as read.
+  // If loading fails, the result waits for the retry, so that a document read after the retry counts as read.
   const open = () =>
     new Promise<boolean>((resolve) => {
       const fail = (failure: Error) => showErrorSheet({ id: ErrorSheets.CLAUSES, navigation }, failure, () => resolve(open()));

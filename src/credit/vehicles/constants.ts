@@ -9,16 +9,16 @@ export const VehicleFinancingConstants = {
   VEHICLE_CHOSEN: 'chosen',
   IS_NEW_VEHICLE: 'S',
   NO_NEW_VEHICLE: 'N',
-  /** Where the terms and conditions are published. */
+  /** The place where the terms and conditions are published. */
   DIRECTORY: 505310,
   LOCALIZATION: 7,
-  // What the bank asks for: the invoice, the transfer authorisation, the registration certificate, or two of them.
+  // The documents that the bank needs: the invoice, the transfer authorisation, the registration certificate, or two of these.
   NF: 'NF',
   ATPV: 'ATPV',
   CRV: 'CRV',
   NF_ATPV: 'NF_ATPV',
   NF_CRV: 'NF_CRV',
-  // The kind of vehicle document that a step takes.
+  // The type of document that a step asks for.
   DOC_ATPV: 'DOC_ATPV',
   DOC_CRV: 'DOC_CRV',
 } as const;
@@ -35,7 +35,7 @@ export const VehicleFinancingTexts = {
   OK_GOT_IT: 'Ok, entendi',
   DO_YOU_WANT_TO_CANCEL: 'Quer cancelar a proposta?',
   ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE: 'Depois de cancelada, ela não pode ser retomada.',
-  /** Its first "x" stands for the number of days. */
+  /** The first "x" is replaced by the number of days. */
   YOU_HAVE_UP_TO_DAYS_TO_TAKE_ADVANTAGE_OF_THIS_OFFER: 'Você tem até x dias para aproveitar esta oferta',
   CONDITIONS_OF_THIS_PROPOSAL_ARE_ONLY_VALID_FOR_THIS_SIMULATION: 'As condições desta proposta valem apenas para esta simulação.',
 } as const;
@@ -55,8 +55,8 @@ export const ProposalStatus = {
   EXPIRED: 11,
 } as const;
 
-/** Nothing has been signed for good, and nothing has ended it. */
+/** True until the contract is signed, refused or cancelled. */
 export const isOpen = (status: number) => status < ProposalStatus.CONTRACTED;
 
-/** The credit has been approved, and still stands. */
+/** True if the credit has been approved and is still valid. */
 export const hasCredit = (status: number) => status > ProposalStatus.CREDIT_ANALYSIS && status <= ProposalStatus.CONTRACTED;

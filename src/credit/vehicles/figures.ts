@@ -7,7 +7,7 @@ import type { Conditions, InstallmentOption } from './records';
 export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
   isNewVehicle ? CreditLineCodes.KOV_CREDITO_VEICULO : CreditLineCodes.KOV_CREDITO_VEICULO_USADO;
 
-/** The bank leaves out what is nothing. */
+/** The bank leaves out fields that are zero. */
 export const withDefaults = (option: Partial<InstallmentOption> = {}): InstallmentOption => ({
   number: option.number || 0,
   value: option.value || 0,
@@ -21,7 +21,7 @@ export const withDefaults = (option: Partial<InstallmentOption> = {}): Installme
 export const describeOption = ({ number, value, monthlyInterestRate }: InstallmentOption) =>
   describeDeadline({ quantidadeParcela: number, valorParcela: value, percentualJuroMensal: monthlyInterestRate });
 
-/** What everybody should read before signing. */
+/** The figures that everyone should read before signing. */
 export const financingFacts = (conditions: Conditions, option: InstallmentOption): Detail[] => [
   ...fact('Valor financiado', money(conditions.financingValue)),
   ...fact('Entrada', money(conditions.vehicleValue - conditions.financingValue)),

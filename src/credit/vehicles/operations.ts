@@ -44,7 +44,7 @@ export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit'
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', expected);
 
 export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', expected);
-/** Tells the proposal as it is now, whichever status the caller knows of. */
+/** Returns the proposal's current state, even if `statusProposal` is outdated. */
 export const getDetailsProposal = pve.get<ProposalKey & { statusProposal: number }, ProposalData>(
   'v1/proposal-details/{proposalNumber}/{statusProposal}',
   expected,
@@ -55,7 +55,7 @@ export const getListParcels = pve.get<
   { deadLineDate: string; listParcels?: { number: number; dueDate: string; value: number }[] }
 >('v1/proposal/parcels/{proposalNumber}', expected);
 export const putCancelProposal = pve.put<ProposalKey>('v1/proposal/cancel/{proposalNumber}', { mayBeEmpty: true });
-/** `installmentValue` is what the customer has seen: the bank contracts no other. */
+/** `installmentValue` is the amount shown to the customer. The bank refuses any other. */
 export const postContract = pve.post<ProposalKey & { installmentValue: number }, Proposal>('v1/proposal/contract', {
   signed: true,
 });
@@ -72,10 +72,10 @@ export const getTextTermosConditions = pve.get<{ directory: number; localization
 );
 
 export const getListBanks = pve.get<void, Listed>('v2/banks', expected);
-// "saller" is how the server spells it.
+// The server spells it "saller".
 export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', expected);
 export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', expected);
-/** Takes the place of an earlier seller, and answers what the proposal needs next. */
+/** Replaces an earlier seller. The answer says what the proposal needs next. */
 export const postSeller = pve.post<ProposalKey & SellerAccount, ProposalDetails>('v1/saller/submit', {
   ...expected,
   changes: true,
@@ -98,8 +98,8 @@ interface SentDocument extends ProposalKey {
   name: string;
   mimetype: string;
   base64: string;
-  /** "S": the analysis may begin. */
+  /** "S" if this was the last document, so that the analysis can begin. */
   isLast: string;
 }
-/** A second file of a place takes that of the first. */
+/** A second file with the same name replaces the first. */
 export const postDocumentSeller = pve.post<SentDocument>('v1/document/submit', { mayBeEmpty: true, timeoutMs: Infinity });

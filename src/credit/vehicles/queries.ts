@@ -14,7 +14,7 @@ const LIST = 'proposals';
 export const useProposals = () => useVehicleQuery([LIST], async () => (await getListProposals()).list ?? []);
 export const refreshProposalList = () => queryClient.invalidateQueries({ queryKey: [...VEHICLES, LIST] });
 
-/** Tells in the screen's error sheet that its data didn't come. */
+/** Shows an error in the screen's error sheet if its data can't be loaded. */
 export function useErrorSheet(
   sheet: Parameters<typeof showErrorSheet>[0],
   { error, refetch }: { error: Error | null; refetch(): unknown },

@@ -1,7 +1,7 @@
 import type { Debits } from '../authorisation/debits';
 import type { Seller } from '../shared/seller/seller';
 
-// The vehicle system counts in reais and writes days as "DD.MM.YYYY".
+// The vehicle system uses reais, and dates as "DD.MM.YYYY".
 
 export interface Listed {
   list?: { id: number | string; description: string }[];
@@ -22,11 +22,11 @@ export interface Conditions {
   vehicleValue: number;
   financingValue: number;
   firstDueDate: string;
-  /** Months without an instalment: 1 is January. */
+  /** Months without an instalment. 1 is January. */
   monthsJumps: number[];
 }
 
-/** One way to pay it back. */
+/** A possible number of instalments and its cost. */
 export interface InstallmentOption {
   number: number;
   value: number;
@@ -67,11 +67,11 @@ export interface ProposalDetails extends Proposal, Conditions {
   valueExpense: number;
   tariffValue: number;
   safeValue: number;
-  /** Which documents the bank waits for. */
+  /** The documents that the bank still needs. */
   documentResend?: DocumentRequest;
-  /** The key of the invoice, once the customer has confirmed it. */
+  /** The invoice's access key, once the customer has confirmed it. */
   noteNumber?: string;
-  /** Why the bank has returned or refused something. */
+  /** The reason why the bank has returned or refused something. */
   reason?: string;
 }
 
@@ -85,11 +85,11 @@ export interface StatusEntry {
 }
 
 export interface ProposalData {
-  /** The newest first. */
+  /** Newest first. */
   status?: StatusEntry[];
   details: ProposalDetails;
   seller?: Seller;
-  /** What the instalments come to today, where that isn't what was simulated. */
+  /** The instalments as calculated today, if they differ from the simulation. */
   recalculation?: InstallmentOption;
 }
 

@@ -155,7 +155,7 @@ export const answers = [
     if (isOpen(statusProposal)) moveTo(bank, proposal, Status.CANCELLED);
     else if (statusProposal !== Status.CANCELLED) throw refuse(422, 'Esta proposta não pode mais ser cancelada');
   }),
-  // The money goes to the seller, never through the customer's account.
+  // The money goes directly to the seller, not through the customer's account.
   answer(pve.postContract, ({ password: _, bank, customer, account, body }) => {
     const proposal = findProposal(customer, body.proposalNumber, Status.READY);
     const { details, debits } = proposal;

@@ -6,7 +6,7 @@ import { alertError, run } from '@/journeys/task/run';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
 import { getTextTermosConditions } from './operations';
 
-/** Each screen shows its failures under an id of its own. */
+/** The ids of the error sheets, one for each screen. */
 export const ErrorSheets = {
   INSTALLMENTS: 'BOTTOM_SHEET_VEHICLE_INSTALLMENTS_ID',
   DOCUMENTS: 'BOTTOM_SHEET_ANALYSIS_DOCUMENTS_ERROR_ID',
@@ -24,7 +24,7 @@ interface ErrorSheet {
 }
 
 export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet, failure: Error, retry: () => unknown) {
-  // No other try mends a session that has ended.
+  // If the session has ended, trying again doesn't help.
   if (wayToNewLogin(failure)) return alertError(failure);
   const { error, providencia } = buildErrorMessage(failure);
   tellInSheet({
@@ -39,7 +39,7 @@ export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet,
   });
 }
 
-/** Works under the loader and goes on with `then`. A failure opens the error sheet, whose retry does both again. */
+/** Runs the task with a loading indicator, then calls `then`. After an error, the sheet offers to repeat both. */
 export async function attempt<T>(sheet: ErrorSheet, task: () => Promise<T>, then: (result: T) => unknown): Promise<void> {
   const done = await run(
     async () => ({ result: await task() }),
@@ -53,7 +53,7 @@ interface Notice {
   title: string;
   description?: string;
   primaryButtonTitle?: string;
-  /** Follows the button alone, once the sheet is closed. */
+  /** Called after the sheet has closed, but only if the customer pressed the button. */
   onPressOk?(): void;
 }
 

@@ -22,7 +22,7 @@ const file = (base64: string) => ({ base64, type: 'image', mimetype: 'image/png'
 const down = answering(503, { error: 'Serviço indisponível' });
 const shop = { agency: '318', account: '77120-4', document: '45723174000110', bankCode: 341, bankName: 'Outro' };
 
-/** A used car of 2019, with its credit approved unless no day passes. */
+/** Proposes a used car from 2019. The credit is approved if at least one day passes. */
 async function propose(days = 1) {
   const vehicle = { category: '1', yearManufacture: '2019', modelYear: '2019', manufacture: '1', model: '1', uf: '1' };
   const conditions = {
@@ -87,7 +87,7 @@ test('each file lands on its side, a failed one alone is sent again, and the pro
   await sendDocuments(proposalNumber, 'CRV');
   sandbox.bank.clock.advance(1);
 
-  // Three days have changed the instalment: only the one that the customer sees now is contracted.
+  // After three days the instalment has changed, and the bank only accepts the one that the customer sees now.
   const { details, recalculation } = await now();
   await expect(pve.postContract({ proposalNumber, installmentValue: details.installment.value }, PASSWORD)).rejects.toThrow(
     /mudou/,
@@ -125,7 +125,7 @@ test('more than the vehicle is worth is not financed; all of it is, after a cust
   await see('Qual é o veículo?');
   expect(await see('Não foi possível carregar a lista.')).toHaveLength(1);
 
-  // Who leaves and comes back finds what was typed.
+  // What was typed is still there after leaving and coming back.
   KovNavigation.navigation?.popToTop();
   await waitFor(() => expect(screen.queryByLabelText('Valor a financiar')).toBeNull());
   await press('Simular sem escolher');

@@ -26,7 +26,7 @@ async function loadOffer() {
   throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.');
 }
 
-/** The door of working capital: what the bank offers, and how much of it the company wants. */
+/** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
 export default function CdcRootGiro({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['working capital', 'offer'], queryFn: loadOffer, gcTime: 0 }, queryClient);
   return (

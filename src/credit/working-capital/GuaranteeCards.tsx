@@ -8,7 +8,7 @@ const debitTypes: Record<number, string | undefined> = { 4048: 'Cheque especial'
 
 const line = (label: string, icon: string) => <SimpleLine key={label} label={label} prefixIconProps={{ name: icon }} />;
 
-/** What secures the loan, and what its instalments may be taken from. */
+/** What secures the loan, and what can be used to pay its instalments. */
 export function GuaranteeCards({ guarantees, conditions }: { guarantees: Guarantee[]; conditions: SelectionEntry[] }) {
   const debits = chosenConditions(conditions).flatMap(({ codigoCondicaoEspecial }) => debitTypes[codigoCondicaoEspecial] ?? []);
   return (

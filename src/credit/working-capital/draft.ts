@@ -12,13 +12,13 @@ import {
 } from './operations';
 
 export interface SelectionEntry {
-  /** Its place among all of the offer's conditions. */
+  /** Index in the offer's list of conditions. */
   index: number;
   selected: boolean;
   specialCondition: SpecialCondition;
 }
 
-/** What the company has asked for, once the bank has opened a proposal for it. */
+/** The company's request, once the bank has created a proposal for it. */
 export interface Summary {
   contractingInfos: ContractingInfos;
   guaranteesContracting: Guarantee[];
@@ -27,9 +27,9 @@ export interface Summary {
 
 export interface Draft {
   offer: Offer;
-  /** In cents. A re-offer that is taken replaces it, for every request. */
+  /** In cents. If the company accepts a lower offer, it replaces this amount. */
   amount: number;
-  /** Of the first instalment: "DD/MM/YYYY". */
+  /** The due date of the first instalment, "DD/MM/YYYY". */
   selectedDate: string;
   numberParcelSelected: number;
   guaranteesOptionsSelected: GuaranteeOption[];

@@ -7,7 +7,7 @@ export const workingCapitalFlow = defineFlow<Draft>({
     { name: 'GuaranteesGiro' },
     { name: 'DebitTypesGiro', applies: ({ specialConditions }) => specialConditions.length > 0 },
     { name: 'SimulationGiro' },
-    // Only the bank's decision leads here.
+    // Only opened after the bank's decision.
     { name: 'ReOfferSimulationGiro', applies: () => false },
     { name: 'InitialContractingGiro', applies: ({ termString }) => termString !== undefined },
     { name: 'DocumentsContractingGiro' },

@@ -1,13 +1,13 @@
 import { toReais } from '../shared/format';
 import type { Guarantee, GuaranteeKind, GuaranteeToAnalyse } from './operations';
 
-/** Somebody stands for the loan; any other guarantee is a thing, and covers an amount. */
+/** A personal guarantee by a guarantor. All other types are assets that cover an amount. */
 export const PERSONAL_GUARANTEE_CODE = 3865;
 
 const isPersonalKind = (kind: GuaranteeKind) => kind.codigoEspecieGarantiaMatriz === PERSONAL_GUARANTEE_CODE;
 const isPersonal = (guarantee: Guarantee) => guarantee.codigoGarantia === PERSONAL_GUARANTEE_CODE;
 
-/** Each thing covers the same whole reais of the amount, and the first one also what is left over. */
+/** Splits the amount evenly among the assets, in whole reais. The first one also covers the remainder. */
 export function guaranteesToAnalyse(cents: number, chosen: GuaranteeKind[]): GuaranteeToAnalyse[] {
   const things = chosen.filter((kind) => !isPersonalKind(kind));
   const rest = cents % (things.length * 100);

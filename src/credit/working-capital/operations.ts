@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
-// Amounts are in reais, days "DD.MM.YYYY".
+// Amounts are in reais, dates are "DD.MM.YYYY".
 
 export const GIRO_CODE = 1571;
 
@@ -17,12 +17,12 @@ interface RepaymentCondition {
 }
 export interface SpecialCondition {
   codigoCondicaoEspecial: number;
-  /** 1: the company chooses. */
+  /** 1 if the company can choose. */
   codigoTipoTratamentoCondicao: number;
   descricaoCondicaoEspecialMobilePj: string;
   textoCondicaoEspecialMobilePj: string;
 }
-/** What the bank lends this company, and how. Of its conditions and rate types the first ones hold. */
+/** The bank's offer for this company. If there are several conditions or types of rate, the first ones apply. */
 export interface Offer {
   accountHabilitation: { numeroPropostaIntencao: number; numeroProposta: number; valorMinimo: number; valorMaximo: number };
   businessCondition: {
@@ -51,7 +51,7 @@ export interface Guarantee {
   codigoGarantia: number;
   codigoEspecieGarantia: number;
   nomeGarantia: string;
-  /** Who stands for a personal one. */
+  /** The guarantor's name, for personal guarantees. */
   nomeGarantidor?: string;
 }
 interface Guarantees {
@@ -111,7 +111,7 @@ export const getResumeGuarantees = simulation.post<{ numeroSimulacaoGarantia: nu
 );
 
 export interface Permission {
-  /** Anything but "N" allows. */
+  /** Any value except "N" means yes. */
   indicadorContratacaoPermitido?: string;
   valorDisponivelContratacao?: number;
   numeroSimulacaoGarantiaNovo?: number;
@@ -132,7 +132,7 @@ export interface ContractingRequest {
   quantidadeCondicaoEspecial: number;
   listaCondicaoEspecial: { codigoCondicaoEspecial: number; textoRespostaCondicaoEspecial: string }[];
 }
-/** Opens the proposal, or puts this simulation in the place of its former one. Nothing is lent yet. */
+/** Creates the proposal, or replaces the simulation in an existing one. No money is lent yet. */
 export const requestContractingExternalCannel = decision.post<
   ContractingRequest,
   { codigoProximoProcedimento: number; numeroPropostaAnalisado: number }
@@ -153,11 +153,11 @@ interface RequiredDocument {
 }
 export interface Contracted {
   numeroContrato: string;
-  /** Documents that still wait for a signature, among the pendencies. */
+  /** Whether documents still have to be signed, which the company does under its pending signatures. */
   indicadorAssinaturaPendente?: string;
 }
 export interface ContractingInfos extends Figures {
-  /** Once it has been signed. */
+  /** Set once the contract has been signed. */
   contratacao?: Contracted;
 }
 export interface FormalisationDocument {

@@ -7,11 +7,11 @@ import { creditSigningScreens } from '../signing/screens';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { workingCapitalScreens } from './screens';
 
-/** At the top of a test file: the screens that lend to a company, and the pendencies where what was left waits. */
+/** For test files about working capital. It includes the pending signatures, where unfinished proposals can be found. */
 export const prepareWorkingCapital = () =>
   prepareCompanyCredit({ ...workingCapitalScreens, ...creditSigningScreens, ...profileScreens });
 
-/** A company goes up to the offer for that amount. */
+/** Continues as a company up to the offer for this amount. */
 export async function simulate(amount: string, ...guarantees: string[]) {
   const company = await enterAsCompany('CdcRootVoltra');
   await type('Valor do empréstimo', amount);
@@ -27,7 +27,7 @@ export async function simulate(amount: string, ...guarantees: string[]) {
   return company;
 }
 
-/** A pendency of credit is signed once each of its documents has been opened. */
+/** Signs a pending credit contract, after opening each of its documents. */
 export async function readAndSign(...documents: string[]) {
   for (const name of documents) {
     await see(/^Falta abrir/);

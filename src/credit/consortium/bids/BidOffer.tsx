@@ -21,7 +21,7 @@ interface Params {
   textoAssembleia: string;
 }
 
-/** What a winning bid lowers. */
+/** What a winning bid reduces. */
 const LOWERS = { instalment: 'V', months: 'P' };
 
 const optionsOf = (simulation: BidSimulation) => [

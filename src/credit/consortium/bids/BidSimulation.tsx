@@ -25,7 +25,7 @@ const modes = [
 export default function BidSimulation({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
   const query = useConsortium(['bid', key.codigoGrupo, key.codigoCota], () => getBidQuota(keyOf(key)));
-  // The frame belongs to the form, so that its button stands below whatever the form shows.
+  // The form contains the layout, so that its button stays at the bottom whatever the form shows.
   return query.data ? (
     <BidForm quota={query.data} navigation={navigation} />
   ) : (
@@ -73,7 +73,7 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
         onSelect={([mode]) => mode && setBid({ ...bid, bidSimulationMode: mode as typeof bid.bidSimulationMode })}
       />
       <KovSlider
-        // Another mode begins anew, from the same bid.
+        // A new key resets the slider when the mode changes. The bid stays the same.
         key={bid.bidSimulationMode}
         {...sliderOf(bid, quota)}
         expanded
@@ -81,7 +81,7 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
         onValueChange={(value) => setBid((former) => moveTo(value, former, plano))}
         style={withoutMargins}
       />
-      {/* The field itself tells of an amount outside the limits. */}
+      {/* The field already shows errors for amounts outside its limits. */}
       {problem && isFixedBid(bid, plano) ? <Note>{problem}</Note> : null}
       {plano.percentualMenorLanceContemplacao > 0 && (
         <Note>{`O menor lance que já venceu neste grupo foi de ${formatStringToPercent(plano.percentualMenorLanceContemplacao)}.`}</Note>

@@ -16,9 +16,9 @@ import {
   shownQuota,
 } from '../sandbox';
 
-/** In percent of the credit. */
+/** In per cent of the credit. */
 const LEAST_BID = 10;
-/** Today's assembly waits for the bids, and decides soon. */
+/** The sandbox's assembly decides shortly after a bid. */
 const DECISION_SECONDS = 20;
 
 const limitsOf = (quota: KeptQuota) => {
@@ -27,7 +27,7 @@ const limitsOf = (quota: KeptQuota) => {
   return { least: Math.min(least, most), most, credit };
 };
 
-/** What a bid leaves: of the same months a lower instalment, or of the same instalment fewer months. */
+/** A winning bid leaves either lower instalments for the same time, or the same instalments for a shorter time. */
 function after(quota: KeptQuota, bid: number) {
   const left = owedOf(quota) - bid;
   return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / quota.instalment) };

@@ -3,7 +3,7 @@ import { formatStringToPercent, monthName, toReais } from '../../shared/format';
 import { ConsortiumConstants } from '../constants';
 import type { AssemblyReference, BidQuota, Plan } from '../records';
 
-/** What the customer fixes: the amount, or its share of the credit. */
+/** Whether the customer enters an amount or a percentage of the credit. */
 export const BidSimulationMode = { VALUE: 'V', PERCENT: 'P' } as const;
 type Mode = (typeof BidSimulationMode)[keyof typeof BidSimulationMode];
 
@@ -11,7 +11,7 @@ interface BidState {
   bidSimulationMode: Mode;
   /** In reais. */
   bidValue: number;
-  /** Of the credit, with up to four decimals. */
+  /** In per cent of the credit, with up to four decimals. */
   bidPercentage: number;
 }
 
@@ -25,13 +25,13 @@ export const firstBid = ({ valorMinimoLance, plano }: BidQuota): BidState => ({
   bidPercentage: percentOf(valorMinimoLance, plano),
 });
 
-/** The slider has moved, in the mode that the customer is in. */
+/** Called when the slider moves. The value is an amount or a percentage, depending on the mode. */
 export const moveTo = (value: number, { bidSimulationMode }: BidState, plan: Plan): BidState =>
   bidSimulationMode === BidSimulationMode.VALUE
     ? { bidSimulationMode, bidValue: value, bidPercentage: percentOf(value, plan) }
     : { bidSimulationMode, bidValue: amountOf(value, plan), bidPercentage: value };
 
-/** The same bid, as the mode's slider shows it. */
+/** The slider's settings for the current mode. */
 export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidState, quota: BidQuota) =>
   bidSimulationMode === BidSimulationMode.VALUE
     ? { mode: 'money', value: bidValue, minimumValue: quota.valorMinimoLance, maximumValue: quota.valorMaximoLance }
@@ -42,11 +42,11 @@ export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidStat
         maximumValue: quota.percentualMaximoLanceLivre,
       };
 
-/** A free bid may not be the very share that the group takes as its fixed bid. */
+/** Free bids mustn't equal the group's fixed bid. */
 export const isFixedBid = ({ bidPercentage }: BidState, { percentualLanceFixo }: Plan) =>
   percentualLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE && percentualLanceFixo === bidPercentage;
 
-/** What keeps the bid from being simulated. */
+/** Returns the reason why this bid can't be simulated. */
 export function problemOf(bid: BidState, quota: BidQuota): string | undefined {
   const [value, least, most] = [bid.bidValue, quota.valorMinimoLance, quota.valorMaximoLance].map(Money.cents);
   if (value < least || value > most) return 'O lance está fora dos limites do grupo. Escolha outro valor.';

@@ -11,7 +11,7 @@ const answers = [
   { id: 'no', label: 'Não' },
 ];
 
-/** What the insurer wants to know. */
+/** The insurer's questions. */
 export default function LifeInsurance({ navigation, route }: ConsortiumProps<ChosenPlan>) {
   const [given, setGiven] = useState<{ illness?: string; treatment?: string }>({});
   const question = (name: keyof typeof given, label: string) => (

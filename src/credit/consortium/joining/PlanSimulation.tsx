@@ -46,7 +46,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       lookUp: async ({ known }) =>
         (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota))),
     });
-    // The refusal may be for an instalment that has changed meanwhile.
+    // The refusal may mean that the instalment has changed since it was loaded.
     if (ending.kind === 'refused') void query.refetch();
     if (ending.kind !== 'done') return;
     const { answer } = ending;

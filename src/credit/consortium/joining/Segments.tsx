@@ -11,7 +11,7 @@ import { firstSegments, gatheredBy } from './segments';
 
 interface Props {
   navigation: Navigation;
-  /** With a segment the screen shows those that it gathers. */
+  /** If there is a segment, the screen shows the segments within it. */
   route: { params?: { customParam?: { segment: Segment } } };
 }
 

@@ -1,10 +1,13 @@
 import { Money } from '@/core/text';
 import type { Plan } from '../records';
 
-/** In percent of the credit. Where it took more to win, only the draw is promising. */
+/** In per cent of the credit. In groups that need higher bids, customers had better rely on the draw. */
 const HIGHEST_BID = 50;
 
-/** Where a bid may win: the lowest winning bid first, then the lowest instalment. Last come groups that nobody has won by a bid yet. */
+/**
+ * Groups where a bid has a chance: lowest winning bid first, then lowest instalment. Groups that have never been won by a bid
+ * come last.
+ */
 export const bidPlans = (plans: Plan[], ceiling = HIGHEST_BID): Plan[] =>
   plans
     .filter((plan) => plan.lanceDisponivel && plan.percentualMenorLanceContemplacao <= ceiling)
@@ -13,7 +16,7 @@ export const bidPlans = (plans: Plan[], ceiling = HIGHEST_BID): Plan[] =>
       return bid === otherBid ? one.valorParcela - other.valorParcela : bid - otherBid;
     });
 
-/** The plans that fit into the customer's month. Without a value all do. */
+/** The plans with an instalment that the customer can afford. Without a value, all plans. */
 export function offeredPlans(plans: Plan[], parcelValue: number) {
   const fitting = plans.filter(({ valorParcela }) => !parcelValue || Money.cents(valorParcela) <= parcelValue);
   const plansLance = bidPlans(fitting);

@@ -15,7 +15,7 @@ import {
   shownQuota,
 } from '../sandbox';
 
-/** How many have joined a group here. */
+/** The number of people who have joined each group in this sandbox. */
 const joined = (bank: Bank) => bank.records('joined groups', (): Record<number, number | undefined> => ({}));
 const seatsIn = (bank: Bank, { code, seats }: Group) => seats - (joined(bank)[code] ?? 0);
 
@@ -36,7 +36,7 @@ const RULES = [
   'A carta de crédito é paga pelo banco diretamente ao vendedor do bem.',
 ];
 
-/** In percent of the credit, each month. */
+/** In per cent of the credit, per month. */
 const INSURANCE = 0.04;
 
 function termsOf(bank: Bank, { codigoGrupo, codigoBem, ...asked }: Adhesion) {

@@ -1,6 +1,6 @@
 import type { Segment } from '../records';
 
-/** What is chosen from first: segments that another one gathers stand below it, unless they are named for the first choice too. */
+/** The segments shown first. Those that belong to another segment are left out, unless they have a name for this list. */
 export function firstSegments(segments: Segment[]): Segment[] {
   const gathered = new Set(segments.flatMap(({ segmentosAgrupados = [] }) => segmentosAgrupados));
   return segments.filter(

@@ -13,7 +13,7 @@ import type { QuotaKey, StatementEntry } from '../records';
 
 const yearOf = ({ data }: StatementEntry) => data.slice(-4);
 
-/** What the customer has paid for a quota. */
+/** The customer's payments for a quota. */
 export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>) {
   const { codigoGrupo, codigoCota } = route.params.customParam;
   const query = useConsortium(['statement', codigoGrupo, codigoCota], () => listStatement({ codigoGrupo, codigoCota }));

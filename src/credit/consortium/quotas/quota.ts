@@ -3,7 +3,7 @@ import { type Detail, fact } from '@/journeys/pages/fact';
 import { DateUtilDotToBar, formatNumberToCurrency as money, toReais } from '../../shared/format';
 import type { Quota, QuotaKey } from '../records';
 
-/** The consortium system writes the names of goods in capitals. */
+/** The consortium system sends names of goods in capitals. */
 export const assetName = ({ textoBem }: { textoBem: string }) => StringUtil.capitalizeWords(textoBem);
 
 export const keyOf = ({ codigoGrupo, codigoCota }: QuotaKey): QuotaKey => ({ codigoGrupo, codigoCota });
@@ -31,6 +31,6 @@ export const paymentFacts = (quota: Quota): Detail[] => [
     : []),
 ];
 
-/** What so many instalments come to. The last instalment may be smaller. */
+/** The price of this many instalments. The last one may be smaller. */
 export const priceOf = ({ valorParcela, valorSaldoDevedor }: Quota, count: number) =>
   toReais(Math.min(Money.cents(valorSaldoDevedor), Money.cents(valorParcela) * count));

@@ -3,7 +3,7 @@ import type { Result } from '@/journeys/pages/ResultScreen';
 import { buildNavigatorParams, resetNavigation } from '../navigation';
 import { refreshConsortium } from '../queries';
 
-/** What happened to a quota. The steps that led there go. */
+/** Shows the result of a change to a quota, and removes the screens that led to it. */
 export function showResult(navigation: Navigation, result: Pick<Result, 'kind' | 'title' | 'text' | 'details'>) {
   void refreshConsortium();
   resetNavigation(navigation, 'ConsortiumResult', buildNavigatorParams(result));

@@ -9,7 +9,7 @@ interface Context {
   navigation: Navigation;
 }
 
-/** Opens a screen that is about one quota. */
+/** Opens a screen about one quota. */
 export const openFor =
   (screen: string) =>
   ({ quota, navigation }: Context) =>

@@ -8,7 +8,7 @@ import { ErrorSheets, serverErrorText, useErrorSheet } from './failures';
 import { beginPayment } from './flow';
 import { listPaymentMethods } from './operations';
 
-/** The server's word for a customer without a credit letter to spend. */
+/** The server's code for customers who have no letter of credit left to use. */
 const NO_LETTERS = '6042561';
 
 async function loadMethods() {

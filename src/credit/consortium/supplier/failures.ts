@@ -5,7 +5,7 @@ import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { ConsortiumTexts as Texts } from '../constants';
 
-/** Each step shows its failures under an id of its own. */
+/** The ids of the error sheets, one for each step. */
 export const ErrorSheets = {
   MENU: 'menu-bs-error',
   CHOICE: 'choice-bs-error',
@@ -15,7 +15,9 @@ export const ErrorSheets = {
   SUMMARY: 'abstract-bs-error',
 };
 
-/** The text of a failed call, and the server's code for it. Some failures carry the server's whole record as their message. */
+/**
+ * Returns the text of a failed request and the server's error code. Some errors have the server's whole answer as their message.
+ */
 export function serverErrorText(failure: Error) {
   const { error, providencia, codigoMensagem = (failure as KovError).codigoMensagem } = buildErrorMessage(customerText(failure));
   return {
@@ -25,7 +27,7 @@ export function serverErrorText(failure: Error) {
 }
 
 export function showErrorSheet(id: string, failure: Error) {
-  // Nothing on this screen mends a session that has ended.
+  // If the session has ended, the customer has to log in again and can't do anything here.
   if (wayToNewLogin(failure)) return alertError(failure);
   tellInSheet({
     id,
@@ -36,7 +38,7 @@ export function showErrorSheet(id: string, failure: Error) {
   });
 }
 
-/** For a step whose data didn't come. Behind the sheet the step offers another try. */
+/** For steps whose data couldn't be loaded. Behind the error sheet, the step has a button to try again. */
 export function useErrorSheet(id: string, error: Error | null) {
   const tell = useEffectEvent((failure: Error) => showErrorSheet(id, failure));
   useEffect(() => void (error && tell(error)), [error]);

@@ -12,13 +12,13 @@ export interface Draft {
   assetName: string;
   /** In cents. */
   assetValue: number;
-  /** What the customer pays the seller without the bank. */
+  /** The part that the customer pays the seller directly. */
   entrance: number;
   address?: Address;
   sellerDraft: SellerDraft;
   seller?: Seller;
   files: AttachedFile[];
-  /** They prove the entrance. */
+  /** Proof of the part that the customer has paid directly. */
   receipts: AttachedFile[];
 }
 
@@ -45,20 +45,20 @@ export const supplierFlow = defineFlow<Draft>({
   ],
 });
 
-/** What the letters must pay at most, and what is missing for the asset. */
+/** The part of the price that the letters of credit can't cover, which the customer has to pay. */
 export const missingFor = ({ assetValue, letters }: Pick<Draft, 'assetValue' | 'letters'>) =>
   Math.max(0, assetValue - valueOfLetters(letters));
 
 const isFor = (purpose: PaymentMethod) => (draft?: Draft) => draft?.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento;
 
-/** What the customer left unsent in this login is filled in again. */
+/** Starts with the data of a payment that the customer didn't finish earlier in this login. */
 export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
   const left = Object.values(supplierFlow.drafts.getState()).findLast(isFor(purpose));
   const empty = { letters: [], assetName: '', assetValue: 0, entrance: 0, sellerDraft: sellerDraftOf(), files: [], receipts: [] };
   supplierFlow.begin({ ...empty, ...left, purpose }, navigation);
 }
 
-/** Nothing of a payment that the bank has stays here. */
+/** Call this once the bank has received the payment, so that its draft isn't offered again. */
 export const forgetPayment = ({ purpose }: Draft) =>
   supplierFlow.drafts.setState((drafts) =>
     Object.fromEntries(Object.entries(drafts).map(([id, draft]) => [id, isFor(purpose)(draft) ? undefined : draft])),

@@ -6,7 +6,7 @@ import type { CreditLetter, CreditLetterInUse, PaymentRequest, UsedCreditLetter 
 export const valueOfLetters = (letters: CreditLetter[]) =>
   letters.reduce((sum, { valorDisponivel }) => sum + Money.cents(valorDisponivel), 0);
 
-/** The letters pay the amount one after the other, none more than it has left. One that isn't needed stays whole. */
+/** Divides the amount among the letters, using up one after the other. Letters that aren't needed stay untouched. */
 export function spendLetters(letters: CreditLetter[], cents: number): CreditLetterInUse[] {
   let open = cents;
   return letters.flatMap((letter) => {
@@ -28,6 +28,6 @@ export const buildUsedCreditLetters = (letters: CreditLetterInUse[]): UsedCredit
     codigoEstadoCartaCredito: '',
   }));
 
-/** What the seller gets from the letters, in reais. */
+/** The part of the price that is paid from the letters, in reais. */
 export const paidAmount = ({ valorBem, valorEntrada }: Pick<PaymentRequest, 'valorBem' | 'valorEntrada'>) =>
   toReais(Money.cents(valorBem) - Money.cents(valorEntrada));

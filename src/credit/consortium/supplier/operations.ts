@@ -12,18 +12,18 @@ export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLette
   'v1/pagamento-fornecedor/cartas-credito',
   expected,
 );
-/** The customer's registered addresses. */
+/** The customer's addresses on file. */
 export const getAddresses = csr.post<void, { listaEndereco?: Address[] }>('v1/pagamento-fornecedor/enderecos', expected);
 export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>(
   'v1/pagamento-fornecedor/favorecido',
   expected,
 );
-/** Each file gets a number, by which a payment names it. */
+/** Returns a number for each file, which the payment refers to. */
 export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: string }, { numeroDocumento: number }>(
   'v1/pagamento-fornecedor/documentos',
   { ...expected, timeoutMs: Number.POSITIVE_INFINITY },
 );
-/** Takes the request as text. */
+/** The server expects the request as JSON text. */
 export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSolicitacaoPagamento: string }>(
   'v1/pagamento-fornecedor/solicitar',
   { signed: true },

@@ -1,4 +1,4 @@
-/** Codes of `PaymentMethod`. */
+/** Values of the `PaymentMethod` code. */
 export const PURPOSES = { NEW: 'N', USED: 'U', SERVICE: 'S' } as const;
 
 const DOCUMENTS: Record<string, string[]> = {
@@ -7,5 +7,5 @@ const DOCUMENTS: Record<string, string[]> = {
   [PURPOSES.SERVICE]: ['O orçamento ou contrato, com os dados de quem presta o serviço.'],
 };
 
-/** What the bank wants to see of a purchase. */
+/** The documents that the bank needs for a purchase. */
 export const descriptionsFor = (purpose: string) => DOCUMENTS[purpose] ?? ['O documento que prova a compra.'];

@@ -1,4 +1,4 @@
-/** What is bought with the letters. */
+/** What the letters of credit are used for. */
 export interface PaymentMethod {
   codigoTipoPagamento: string;
   nomeTipoPagamento: string;
@@ -9,10 +9,10 @@ export interface PaymentMethod {
 export interface CreditLetter {
   codigoGrupo: number;
   numeroCota: number;
-  /** The letter's number. */
+  /** The number of the letter of credit. */
   numeroAutorizacaoFaturamento: number;
   valorBem: number;
-  /** What earlier payments have left of it. */
+  /** The amount left after earlier payments. */
   valorDisponivel: number;
   numeroContratoOperacao: number;
   codigoBem: number;
@@ -20,10 +20,10 @@ export interface CreditLetter {
   textoTipoGrupo: string;
 }
 
-/** A letter with the part of it that one payment takes. */
+/** A letter of credit and the amount that one payment takes from it. */
 export type CreditLetterInUse = CreditLetter & { valorUtilizado: number };
 
-/** The same as the request names it. */
+/** The same data with the names used in the request. */
 export interface UsedCreditLetter {
   codigoGrupo: number;
   numeroCota: number;
@@ -35,7 +35,7 @@ export interface UsedCreditLetter {
   codigoEstadoCartaCredito: '';
 }
 
-/** An address as the register of addresses writes it. */
+/** An address with the field names of the bank's address register. */
 export interface Address {
   nrSeqlS: number;
   cdTipEndS: number;
@@ -45,7 +45,7 @@ export interface Address {
   txBaiS?: string;
   nomeMunicipio?: string;
   siglaUf?: string;
-  /** -1 or absent: the address has to be updated. */
+  /** If this is -1 or missing, the customer has to update the address. */
   codigoMunicipio?: number;
 }
 
@@ -62,7 +62,7 @@ export interface PaymentRequest {
   numeroCpfCnpj: string;
   nomeFavorecido: string;
   listaCartaCredito: UsedCreditLetter[];
-  /** The numbers under which the documents have arrived. */
+  /** The bank's numbers for the received documents. */
   listaDocumento: number[];
 }
 
@@ -71,8 +71,8 @@ export interface Payment extends PaymentRequest {
   /** "DD.MM.YYYY" */
   dataSolicitacao: string;
   nomeBanco: string;
-  /** A key of `paymentState`. */
+  /** One of the keys of `paymentState`. */
   codigoEstadoSolicitacao: string;
-  /** Why something was returned or refused. */
+  /** The reason for a return or a refusal. */
   textoMotivo?: string;
 }

@@ -4,7 +4,7 @@ import { type Draft, municipalityOf } from './flow';
 import { buildUsedCreditLetters, spendLetters } from './letters';
 import type { PaymentRequest } from './records';
 
-/** What the letters pay, in cents. */
+/** The part of the price that is paid from the letters, in cents. */
 export const paidByLetters = ({ assetValue, entrance }: Pick<Draft, 'assetValue' | 'entrance'>) => assetValue - entrance;
 
 export const creditLetterUsedList = (draft: Draft) => spendLetters(draft.letters, paidByLetters(draft));

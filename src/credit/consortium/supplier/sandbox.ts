@@ -23,7 +23,7 @@ const METHODS = [
   [PURPOSES.NEW, 'Bem novo', 'De uma loja, com nota fiscal'],
 ];
 const ANALYSIS_SECONDS = 3;
-/** A state of addresses in the registration. */
+/** The state of addresses that still need proof. */
 const AWAITS_PROOF = 2;
 
 const paymentsOf = ({ records }: Customer) => records('supplier payments', (): Payment[] => []);
@@ -56,7 +56,7 @@ const lettersOf = (bank: Bank, customer: Customer) =>
     ];
   });
 
-/** So that every state can be seen: papers of used goods come back once, and a seller at branch 9999 isn't found. */
+/** Makes every state reachable: documents for used goods are returned once, and accounts at branch 9999 don't exist. */
 function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: boolean) {
   Object.assign(payment, { codigoEstadoSolicitacao: 'EM_ANALISE', textoMotivo: undefined });
   bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => {

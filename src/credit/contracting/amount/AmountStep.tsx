@@ -16,7 +16,7 @@ import { newDraft } from '../flow';
 import { useJourney } from '../useJourney';
 import { checkAmount, linesLending, meantLines, openLines, rangeOf } from './offers';
 
-/** What other areas open the journey with. */
+/** Parameters from other areas that open this journey. */
 interface Params {
   creditLineCodeToFilterOffers?: number;
   creditLine?: CreditLine;
@@ -48,7 +48,7 @@ export default function AmountStep(props: FlowProps) {
     void next({ amount, candidates, ...(!draft.isDeadlineGiven && { deadline: undefined }), ...choice });
   }
 
-  // A line that the entry has given keeps the limit that it came with.
+  // If the journey was opened for one specific line, its limit can't be raised here.
   const raisable = draft.givenLine ? undefined : meantLines(all, draft).find(takesLimit);
   const raiseLimit = (line: CreditLine) =>
     openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, id);

@@ -9,7 +9,7 @@ import { withLine } from '../draft';
 import { useJourney } from '../useJourney';
 import { describeAnticipation, describeOffer, splitOffers } from './offers';
 
-/** The lines that lend the amount: the cheapest one first, or, of an anticipation, all alike. */
+/** The lines that can lend this amount: cheapest first for loans, equal for advances on future income. */
 export default function LineChoice(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   const { candidates = [] } = draft;

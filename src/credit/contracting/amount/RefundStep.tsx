@@ -7,7 +7,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { lineOf } from '../draft';
 import { useJourney } from '../useJourney';
 
-/** The tax refund, as the receipt of the customer's return says it. */
+/** The customer enters the tax refund shown on the receipt of their tax return. */
 export default function RefundStep(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
   const [step, steps] = draft.beginsWithRefund ? [1, 2] : [3, 4];

@@ -7,7 +7,7 @@ import type { Draft } from '../draft';
 
 type Wanted = Pick<Draft, 'givenLine' | 'onlyLine' | 'limits' | 'refund'>;
 
-/** In cents. A tax refund lends no more than the refund, which the customer may know better than the bank. */
+/** In cents. Advances on a tax refund can't exceed the refund, and the customer may know its amount better than the bank. */
 function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
   const ofRefund = isOfFamily(line, 'tax refund') ? (refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)) : Infinity;
   const caps = [line.valorLimiteDisponivel, limits?.valorMaximoOperacao].filter((cap) => cap !== undefined).map(Money.cents);
@@ -15,14 +15,14 @@ function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
   return { least, most: Math.min(ofRefund, ...caps) };
 }
 
-/** The lines that this journey is about. */
+/** The lines that this journey can offer. */
 export function meantLines(lines: CreditLine[], { givenLine, onlyLine }: Wanted): CreditLine[] {
   const isMeant = (line: CreditLine) =>
     onlyLine ? line.codigoLinhaCredito === onlyLine : isOfFamily(line, 'new loan', 'payroll');
   return givenLine ? [givenLine] : lines.filter(isMeant);
 }
 
-/** Those of them that can lend anything. */
+/** Leaves out lines that can't lend anything. */
 export function openLines(lines: CreditLine[], wanted: Wanted): CreditLine[] {
   return meantLines(lines, wanted).filter((line) => {
     const { least, most } = boundsOf(line, wanted);
@@ -46,11 +46,11 @@ export function checkAmount(amount: number, lines: CreditLine[], wanted: Wanted)
   return linesLending(amount, lines, wanted).length ? undefined : 'Nenhuma das suas linhas empresta este valor. Tente outro.';
 }
 
-/** The cheapest line, and those of other codes in the bank's order. */
+/** The cheapest line, and all others in the bank's order. */
 export function splitOffers(candidates: CreditLine[]) {
   const rateOf = (line: CreditLine) => line.percentualMinimoJuro ?? Infinity;
   const bestOffer = candidates.reduce((best, line) => (rateOf(line) < rateOf(best) ? line : best));
-  // Payroll lines share a code: one with another payer is another option.
+  // Payroll lines for different payers have the same code, but are different offers.
   const isSame = (line: CreditLine) =>
     line.codigoLinhaCredito === bestOffer.codigoLinhaCredito && line.numeroConvenio === bestOffer.numeroConvenio;
   return { bestOffer, others: candidates.filter((line) => !isSame(line)) };
@@ -63,7 +63,7 @@ export function describeAnticipation(line: CreditLine): string {
   const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;
   const term = `Até ${months} ${months > 1 ? 'meses' : 'mês'}\n`;
   if (isOfFamily(line, 'fgts')) return `${term}Antecipe até 10 ciclos do seu saque aniversário`;
-  // What is due on one fixed day has no monthly rate to compare.
+  // With a single fixed due date there is no monthly rate to compare.
   const isDueOnce = last !== undefined && last === first;
   return isDueOnce || !paysCashback(line)
     ? term

@@ -30,7 +30,7 @@ const liberationRequest = (draft: Draft) => ({
   diaVencimento: String(draft.dueDay ?? 0).padStart(2, '0'),
 });
 
-/** The bank lists the way that it prefers first. */
+/** The bank's preferred option comes first in its list. */
 const waysOf = once('ways', async (draft) => {
   const { listaCobranca, listaLiberacao, numeroCpf } = await listLiberationWaysPromise(liberationRequest(draft));
   return {
@@ -40,7 +40,7 @@ const waysOf = once('ways', async (draft) => {
   };
 });
 
-/** All that a contract says, before the fixed fields of the operation that makes it. */
+/** The content of a contract, without the fixed fields that each operation adds. */
 export const contractBody = async (draft: Draft): Promise<Inclusion> => ({
   token: draft.token,
   ...(await waysOf(draft)),
@@ -48,7 +48,7 @@ export const contractBody = async (draft: Draft): Promise<Inclusion> => ({
   ...datedProposalOf(draft),
 });
 
-/** The bank confirms a tax refund only after it has seen the receipt. Only the older operation takes an agreed rate, "C". */
+/** Tax refunds need the receipt before the bank confirms them. Only the older operation accepts an agreed rate ("C"). */
 export const inclusionOf = (body: Inclusion, takesAgreedRate = false): Inclusion => ({
   ...body,
   indicadorContratacaoTelefone: 'N',
@@ -59,7 +59,7 @@ export const inclusionOf = (body: Inclusion, takesAgreedRate = false): Inclusion
   siglaSistemaOrigem: 'SOL',
 });
 
-/** This back end gives an order no name, so the journey's stands for it: one journey makes one contract. */
+/** This back end gives orders no id. The journey's id is used instead, since each journey leads to only one contract. */
 export const orderIdOf = ({ id }: Draft) => `credit journey ${id}`;
 
 export const getContratationSummary = (draft: Draft) => consultarResumoPropostaContratacaoV2(datedProposalOf(draft));

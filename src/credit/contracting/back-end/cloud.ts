@@ -38,7 +38,7 @@ const isOnBenefit = ({ line }: Draft) =>
   line?.codigoLinhaCredito === CreditLineCodes.CREDITO_CONSIGNADO &&
   line.numeroConvenio === PayrollCovenants.CREDITO_CONSIGNADO_INSS;
 
-/** The newer back end, for a line whose proposals the bank receives by that operation. */
+/** The newer back end. `reception` is the operation that receives proposals for this line. */
 export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): BackEnd {
   const keyOf = once('reception', async (draft) => {
     const { numeroPropostaContratoCredito, numeroProtocoloAtendimento } = await reception(draft);

@@ -21,7 +21,7 @@ interface Plans {
 
 const NO_PLANS = 'Erro ao retornar a lista das coberturas de plano.';
 
-/** The newer back end. It holds a proposal under a number from its reception to the contract. */
+/** The newer back end. It stores the proposal under a number until the contract is signed. */
 export const CreditCloudJourneyService = {
   validatesTargetPublicV2: cdc.post<OfLine, { indicadorPublicoAlvo?: string }>('v2/cloud/validaPublicoAlvo', {
     empty: 'Erro ao validar público alvo.',
@@ -61,7 +61,7 @@ export const CreditCloudJourneyService = {
   }),
 };
 
-// The older back end keeps nothing: each request says all.
+// The older back end stores nothing, so each request contains all data.
 
 export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJornadaCDC/simularOferta', {
   empty: 'Erro ao simular a lista de oferta.',
@@ -73,7 +73,7 @@ export interface LiberationWays {
   listaCobranca?: { codigoTipoCobranca: number }[];
   numeroCpf?: number;
 }
-/** Where the money can go, and how the instalments can be collected. */
+/** The possible accounts for the money, and ways of collecting the instalments. */
 export const listLiberationWaysPromise = cdc.post<object, LiberationWays>('v1/formaLiberacaoCobranca/listar', {
   empty: 'Erro ao consultar as formas de liberação.',
 });
@@ -87,7 +87,7 @@ const inclusion = { signed: true, empty: 'Erro ao incluir proposta.' };
 export const includeProposal = cdc.post<Inclusion, Contract>('v10/contratar-emprestimo/incluir', inclusion);
 export const includeProposalV9 = cdc.post<Inclusion, Contract>('v1/novaJornadaCDC/contratarOperacao', inclusion);
 
-/** The customer's mobile phones, then a code to one of them, then the contract for that code. */
+/** Three steps: list the customer's mobile phones, send a code to one of them, then sign with the code. */
 export const confirmOperationSmsCodeStep1 = cdc.post<object, { info?: { telefones?: { telefone: string }[] } }>(
   'v1/contratarPorSms/listarTelefones',
 );
@@ -99,7 +99,7 @@ export const confirmOperationSmsCodeStep3 = cdc.post<{ codigoValidacao: string }
   empty: 'Erro ao incluir proposta.',
 });
 
-// Asked whichever back end serves.
+// Used with both back ends.
 
 /** "D" and "H" are the bank's own test systems. */
 export const consultEnviroment = cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar');

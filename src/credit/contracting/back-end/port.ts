@@ -12,46 +12,46 @@ export interface ProposalKey {
 
 export interface Simulation {
   listaPrazo?: Deadline[];
-  /** "S": the bank lends another amount than was asked for, `valorTotalFinanciado`. */
+  /** "S" if the bank would lend a different amount, which is in `valorTotalFinanciado`. */
   indicadorRecalculoValorFinanciado?: string;
   valorTotalFinanciado?: number;
   token?: string;
 }
 
 export interface Summary extends Figures {
-  /** Where the money goes, and how the instalments are paid, in the bank's words. */
+  /** Where the money goes and how the instalments are paid, as text for the customer. */
   textoFormaLiberacao?: string;
   textoFormaCobranca?: string;
 }
 
-/** What `prepare` gives: the order itself, ready to leave. `id` is the bank's name for it. */
+/** The result of `prepare`: the order, ready to be sent. `id` is the bank's id for it. */
 export interface ReadyContract {
   id: string;
   send(password: string): Promise<Contract>;
 }
 
 /**
- * All that the journey asks of the bank. There are two whole ones, `cloud` and `classic`; a line with operations of its own
- * brings one of them with some members replaced: `{ ...classic, prepare: … }`.
+ * Everything that the journey needs from the bank. `cloud` and `classic` are complete implementations. Lines with operations of
+ * their own replace some members: `{ ...classic, prepare: … }`.
  */
 export interface BackEnd {
   isCloud: boolean;
-  /** `isShort` asks only for the terms that are shown first. */
+  /** `isShort` loads only the options that are shown first. */
   simulate(draft: Draft, isShort: boolean): Promise<Simulation>;
   plans(draft: Draft): Promise<InsurancePlan[]>;
-  /** `warnsSaver`: the instalments will be taken from savings. */
+  /** `warnsSaver` means that the instalments will be taken from a savings account. */
   debitTexts(draft: Draft): Promise<DebitTexts & { warnsSaver?: boolean }>;
-  /** Where the back end wants to hear the answers before the contract. */
+  /** Only for back ends that need the answers before the contract. */
   recordDebits?(draft: Draft, debits: Debits): Promise<unknown>;
   adhesion(draft: Draft): Promise<Adhesion>;
   adhere(draft: Draft): Promise<object>;
-  /** Where the back end holds the proposal under a number. */
+  /** Only for back ends that store the proposal under a number. */
   proposalKey?(draft: Draft): Promise<ProposalKey>;
   summary(draft: Draft): Promise<Summary>;
   texts(draft: Draft): Promise<AboutInfo>;
-  /** Further texts, for the screen with the details. */
+  /** More texts for the screen with the details. */
   moreTexts(draft: Draft): Promise<AboutInfo>;
   prepare(draft: Draft): Promise<ReadyContract>;
-  /** Where a code by SMS may stand for the password: the body of its three requests. */
+  /** Only if a code by SMS can replace the password. Returns the body for its three requests. */
   smsParams?(draft: Draft): Promise<object>;
 }

@@ -28,7 +28,7 @@ import * as older from './operations';
 import { CreditCloudJourneyService as service } from './operations';
 import type { ProposalKey } from './port';
 
-/** A request about a loan that isn't made yet. */
+/** A request about a loan that doesn't exist yet. */
 type Asking = Omit<Lending, 'terms'>;
 
 const PLANS = [
@@ -57,7 +57,7 @@ function firstDueOf({ bank, customer, body }: Asking): Date {
   return due;
 }
 
-/** Reads a request of either back end, and refuses what the line doesn't allow. */
+/** Reads a request of either back end, and refuses what the credit line doesn't allow. */
 export function termsOf(asking: Asking, count = Number(asking.body.quantidadeParcela)): NewLoan {
   const { bank, customer, body } = asking;
   const line = findLine(customer, bank.clock.now(), body);
@@ -120,7 +120,7 @@ export function summarise(asking: Asking) {
   };
 }
 
-/** Makes the contract that a request asks for. What `waitsForDocuments` stays a proposal until they have come. */
+/** Creates the requested contract. With `waitsForDocuments` it remains a proposal until the documents arrive. */
 export async function contract(asking: Asking, waitsForDocuments = false): Promise<Contract> {
   const { bank, customer, body } = asking;
   if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
@@ -140,7 +140,7 @@ export async function contract(asking: Asking, waitsForDocuments = false): Promi
 const proposalsOf = ({ records }: Customer) => records('cloud proposals', (): { body: Asking['body']; isUsed?: boolean }[] => []);
 const FIRST_PROPOSAL = 51_000;
 
-/** The cloud keeps what it has received under a number. */
+/** The newer back end stores received proposals under a number. */
 export function receive(asking: Asking): ProposalKey {
   termsOf(asking);
   const number = FIRST_PROPOSAL + proposalsOf(asking.customer).push({ body: { ...asking.body } }) - 1;
@@ -244,7 +244,7 @@ export const answers = [
     ),
   ),
   answer(older.confirmOperationSmsCodeStep1, ({ customer }) => ({
-    // Each holder of a joint account has a phone.
+    // Each holder of a joint account has a phone number of their own.
     info: { telefones: customer.users.map((_, place) => ({ telefone: String(Number(customer.phone) + place) })) },
   })),
   answer(
@@ -266,7 +266,7 @@ export const answers = [
   ),
 
   answer(older.consultEnviroment, () => ({ environment: 'P' })),
-  // Those who once needed emergency aid.
+  // Vulnerable customers are those who once received emergency aid.
   answer(older.checkVulnerableAudience, ({ customer }) => ({
     indicadorVulnerabilidade: flag(customer.accounts.some(({ variation }) => variation === '73')),
   })),

@@ -23,7 +23,7 @@ const paymentOf = (summary: Summary) => [
   ...fact('Total a pagar', formatNumberToCurrency(summary.valorTotalSomatorioParcela)),
 ];
 
-/** What the loan costs, piece by piece. */
+/** The costs of the loan in detail. */
 export default function ConfirmationDetails(props: FlowProps) {
   const { draft, page, show } = useJourney(props);
   const { cpf } = props.route.params as { cpf?: string };

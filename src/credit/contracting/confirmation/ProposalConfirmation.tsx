@@ -35,7 +35,7 @@ const adviseCare = () =>
     text: 'Veja se a parcela cabe no seu mês, e nunca pegue um empréstimo a pedido de outra pessoa. Se tiver dúvida, fale com a gente antes de assinar.',
   });
 
-/** The last look at the loan, and its signature. */
+/** Summary of the loan, and the signature. */
 export default function ProposalConfirmation(props: FlowProps) {
   const { draft, change, finish, page, show } = useJourney(props, resumedDraft);
   const line = lineOf(draft);
@@ -44,7 +44,7 @@ export default function ProposalConfirmation(props: FlowProps) {
   const isVulnerable = query.data?.isVulnerable;
   useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);
   const asked = query.data?.summary.valorSolicitado;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the summary has come
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the summary has loaded
   useEffect(() => void (asked && keepUnsigned(draft)), [asked]);
 
   const clauses = query.data?.texts.find(({ title }) => title === CLAUSES_TITLE);
@@ -68,7 +68,7 @@ export default function ProposalConfirmation(props: FlowProps) {
   const byCode = () => void hire(() => hireWithCode(draft));
   const byPassword = () => void hire(() => hireWithPassword(draft, label));
   const hasCode = draft.backEnd.smsParams !== undefined;
-  // Without an account there is no account password.
+  // Customers without an account have no account password.
   const isCodeOnly = hasCode && KovUser.isNaoCorrentista();
   const row = (text: string, icon: string, onPress: () => void) => (
     <NavigationLine key={text} chevron label={text} prefixIconProps={{ name: icon }} onPress={onPress} />

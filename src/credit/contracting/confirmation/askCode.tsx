@@ -17,7 +17,7 @@ interface News {
 
 const ID = 'sendcode';
 
-/** Gives the code that was typed, the wish for another one, or nothing when the sheet is closed. */
+/** Returns the typed code, a request for a new one, or undefined if the sheet is closed. */
 export const askCode = (news: News): Promise<Reply | undefined> =>
   withoutLoader(
     () =>

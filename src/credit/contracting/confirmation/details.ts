@@ -17,7 +17,10 @@ async function findCpf() {
   return StringUtil.formatCpf(String(cpfCgc).padStart(11, '0'));
 }
 
-/** The details of a line with cashback say who gets it. Without that CPF the customer is told, and stays on the summary. */
+/**
+ * For lines with cashback, the details show the CPF that receives it. If the CPF can't be loaded, the customer gets a message and
+ * stays on the summary.
+ */
 export async function showDetails(draft: Draft, show: (screen: string, params?: object) => void) {
   if (!paysCashback(draft.line)) return show(detailsRoute(draft));
   const cpf = await run(() => queryClient.fetchQuery({ queryKey: ['own cpf'], queryFn: findCpf, staleTime: Infinity }));

@@ -15,14 +15,14 @@ import type { ReadyContract } from '../back-end/port';
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';
 
-/** The customer's operations before the order; nothing when the bank doesn't tell them. */
+/** The customer's contracts before the order. Undefined if they couldn't be loaded. */
 const listBefore = () =>
   listCreditOperations().then(
     ({ listaOperacao = [] }) => listaOperacao.map(({ numeroContratoOperacao }) => numeroContratoOperacao),
     () => undefined,
   );
 
-/** When the answer is lost, the contract shows as an operation of its line and term that wasn't there before. */
+/** If the answer gets lost, looks for a new contract with the same line and term that wasn't there before. */
 const lookingUp =
   (draft: Draft) =>
   async ({ before }: { before?: string[] }): Promise<Contract | undefined> => {
@@ -49,7 +49,7 @@ export const hireWithPassword = (draft: Draft, title: string): Promise<Ending<Co
     lookUp: lookingUp(draft),
   });
 
-/** False when no code has left; the customer has been told, or has chosen no phone. */
+/** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
 async function sendCode(params: object): Promise<boolean> {
   const isSent = await run(async () => {
     const phones = (await confirmOperationSmsCodeStep1(params))?.info?.telefones ?? [];
@@ -66,9 +66,12 @@ async function sendCode(params: object): Promise<boolean> {
   return isSent === true;
 }
 
-/** A code by SMS in place of the password. After a wrong code or a new SMS the sheet is there again. */
+/**
+ * Signs with a code by SMS instead of the password. The sheet opens again after a wrong code or when a new SMS has been
+ * requested.
+ */
 export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
-  // A phone that may not sign with the account's password may not do it with a code either.
+  // Phones that may not sign with the account's password may not sign with a code either.
   if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return GIVEN_UP;
   const params = await run(async () => draft.backEnd.smsParams?.(draft));
   if (!params || !(await sendCode(params))) return GIVEN_UP;

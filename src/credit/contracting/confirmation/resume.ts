@@ -5,7 +5,7 @@ import { type Draft, lineOf, trackingOfDraft } from '../draft';
 import { newDraft } from '../flow';
 import { type HeldProposal, useUnsigned } from './unsigned';
 
-/** The bank has all that was chosen: the draft only knows the proposal's number. */
+/** The bank already has all the data, so the draft contains only the proposal's number. */
 export function resumedDraft({ numeroPropostaContratoCredito, creditLine, limits, ...protocol }: HeldProposal): Draft {
   const numeroProtocoloAtendimento = protocol.numeroProtocoloAtendimento ?? protocol.codigoProtocoloAtendimento;
   if (!numeroPropostaContratoCredito || !numeroProtocoloAtendimento || !creditLine)
@@ -14,7 +14,7 @@ export function resumedDraft({ numeroPropostaContratoCredito, creditLine, limits
   return newDraft({ line: creditLine, limits, backEnd, isResumed: true });
 }
 
-/** Not where other steps have added to the proposal: the bank's summary alone wouldn't tell all that is signed. */
+/** Skips proposals with data from additional steps, because the bank's summary alone wouldn't show everything that is signed. */
 export async function keepUnsigned(draft: Draft) {
   if (draft.backEnd !== cloud || draft.additions || draft.skipped?.length) return;
   const key = await draft.backEnd.proposalKey?.(draft);
@@ -23,7 +23,7 @@ export async function keepUnsigned(draft: Draft) {
 
 export const forgetUnsigned = () => useUnsigned.setState({ proposal: undefined });
 
-/** A resumed proposal has no steps to go back to: another simulation begins with its amount, in reais. */
+/** A resumed proposal has no earlier steps to return to. Instead, a new simulation starts with its amount, in reais. */
 export function simulateAgain(draft: Draft, valorSolicitado: number, navigation: Navigation) {
   const isRenewal = isOfFamily(draft.line, 'renewal');
   navigation.replace(isRenewal ? 'CentralCreditAccountHolderRenovationContracts' : 'CentralCreditAccountHolderNewLoan', {

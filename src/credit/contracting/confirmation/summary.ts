@@ -16,13 +16,13 @@ const reporting = (doing: string) => (failure: Error) => {
   throw failure;
 };
 
-/** Nobody is asked to sign for "R$ 0,00" because an answer lacks its figures. */
+/** An answer without figures mustn't lead to a contract over "R$ 0,00". */
 function checked(summary: Summary): Summary {
   if (summary.valorSolicitado > 0 && summary.quantidadeParcela > 0 && summary.valorParcela > 0) return summary;
   throw new KovError('Erro ao retornar dados do resumo.');
 }
 
-/** All that must be there before anybody signs. */
+/** Everything that must have loaded before the customer can sign. */
 export const summaryQuery = (draft: Draft) => ({
   queryKey: keyOf('summary', draft),
   staleTime: 60_000,
@@ -31,7 +31,7 @@ export const summaryQuery = (draft: Draft) => ({
     const [summary, about, audience] = await Promise.all([
       draft.backEnd.summary(draft).then(checked),
       draft.backEnd.texts(draft).catch(reporting('listar termos')),
-      // Analytics knows the event by this spelling.
+      // The misspelling is intentional, because analytics uses this name.
       checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
     ]);
     const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
@@ -45,13 +45,13 @@ const READERS: Record<string, string | undefined> = {
   RegulamentoCashback: 'CentralCreditAccountHolderCashbackRegulations',
 };
 
-/** The screen that shows a text, and what it gets. */
+/** The screen for a text, and its parameters. */
 export const readerOf = ({ subject, title, text }: LineText): [string, object] => [
   READERS[subject] ?? 'CheckSimulationInfo',
   { title, text, showDownloadBtn: title === CLAUSES_TITLE },
 ];
 
-/** What the customer has chosen besides amount and term. */
+/** The customer's choices besides amount and term. */
 export const conditionsOf = (draft: Draft, summary: Summary): Detail[] => [
   ...fact(
     'Seguro',

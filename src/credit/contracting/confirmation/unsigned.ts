@@ -2,15 +2,15 @@ import { scopedStore } from '@/core/state';
 import type { CreditLine } from '../../lines/line';
 import type { Limits } from '../../lines/operations';
 
-/** What "ResumeProposal" is opened with, for a proposal that the cloud holds already. */
+/** The parameters of "ResumeProposal", for proposals that the newer back end has stored. */
 export interface HeldProposal {
   numeroPropostaContratoCredito: number;
-  /** The protocol, under either name. */
+  /** The number of the customer's service request, under one of two names. */
   numeroProtocoloAtendimento?: number;
   codigoProtocoloAtendimento?: number;
   creditLine: CreditLine;
   limits?: Limits;
 }
 
-/** The proposal whose summary the customer has left without signing. The bank doesn't list these, so it goes with the login. */
+/** The proposal that the customer last left without signing. The bank has no list of these, so it is lost at logout. */
 export const useUnsigned = scopedStore<{ proposal?: HeldProposal }>('session', () => ({}));

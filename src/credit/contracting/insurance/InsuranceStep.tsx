@@ -24,7 +24,7 @@ const goesOnUninsured = () =>
     no: 'Voltar',
   });
 
-/** The customer takes an insurance only by choosing it: the loan doesn't depend on it. */
+/** Insurance is never preselected, since the loan doesn't depend on it. */
 export default function InsuranceStep(props: FlowProps) {
   const { draft, next, page, show } = useJourney(props);
   const { plans = [], deadline } = draft;

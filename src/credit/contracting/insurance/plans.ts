@@ -1,16 +1,16 @@
 export interface Coverage {
-  /** "B" is a benefit, "C" a coverage. */
+  /** "B" for a benefit, "C" for a coverage. */
   tipoVantagem: string;
   titulo: string;
   descricao?: string;
 }
 
-/** An insurance that pays the loan when the customer can't. Amounts are in reais. */
+/** Insurance that repays the loan if the customer can't. Amounts are in reais. */
 export interface InsurancePlan {
   codigoPlanoSeguro: number;
   nomePlano: string;
   valorSeguro: number;
-  /** The instalment with the premium in it. */
+  /** The instalment including the premium. */
   valorParcela: number;
   coberturaVantagem?: { coberturasEVantagens?: Coverage[] };
 }

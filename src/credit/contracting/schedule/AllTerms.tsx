@@ -13,7 +13,7 @@ import { simulationQuery } from './simulation';
 
 const shortestFirst = (terms: Deadline[]) => [...terms].sort((one, other) => one.quantidadeParcela - other.quantidadeParcela);
 
-/** Every term of the line. The choice goes back to the step. */
+/** All terms of the line. The chosen one is passed back to the term step. */
 export default function AllTerms(props: FlowProps) {
   const { draft, change } = useJourney(props);
   const query = useQuery(simulationQuery(draft, false), queryClient);

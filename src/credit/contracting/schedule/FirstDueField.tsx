@@ -9,10 +9,10 @@ import { choosesDayOnly, dueOn, getDuePeriod } from './firstDue';
 
 const label = 'Vencimento da primeira parcela';
 
-/** As much of the first due date as the line lets the customer choose: the day, the month, or both. */
+/** Asks for the part of the first due date that the customer may choose: the day, the month or both. */
 export function FirstDueField({ draft, onChange }: { draft: Draft; onChange(change: Partial<Draft>): void }) {
   const line = lineOf(draft);
-  // The instalments depend on the date.
+  // Instalments depend on the date, so the chosen term is reset.
   const change = (due: Partial<Draft>) => onChange({ ...due, deadline: undefined });
 
   if (choosesDayOnly(line)) {

@@ -44,7 +44,7 @@ const tellRecalculated = (amount: number) =>
     text: `Nestas condições podemos emprestar ${writeReais(amount)}. As parcelas já consideram este valor.`,
   });
 
-/** In how many instalments. Goods are financed with the date on the same screen. */
+/** The customer chooses the number of instalments. When financing goods, also the date. */
 export default function TermStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
   const line = lineOf(draft);
@@ -60,7 +60,7 @@ export default function TermStep(props: FlowProps) {
 
   const featured = featuredTerms(query.data?.listaPrazo);
   const chosen = featured.find((term) => featured.length === 1 || idOf(term) === idOf(draft.deadline)) ?? draft.deadline;
-  // One from the list of all terms joins the few.
+  // A term chosen from the full list is added to the short one.
   const terms = chosen && !featured.includes(chosen) ? [chosen, ...featured] : featured;
   const hasMore = terms.length > 0 && (line.quantidadeMaximoParcela ?? Infinity) > featured.length;
 

@@ -8,16 +8,16 @@ import { DateUtilDotToBar, monthName, readDay, SHOWN_DAY } from '../../shared/fo
 export const choosesDayOnly = (line: CreditLine) => line.codigoTipoCarencia === GracePeriodType.DD;
 const hasFixedDay = (line: CreditLine) => choosesDayOnly(line) && Boolean(line.diaVencimento);
 
-/** The line leaves nothing to choose. */
+/** True if the customer can't choose a date for this line. */
 export const isFixedDate = (line: CreditLine) => hasFixedDay(line) || traitsOf(line).isPaidAtOnce === true;
 
-/** That day of the month in which thirty days from now falls. A day that the month lacks rolls into the next one. */
+/** The given day in the month that is thirty days ahead. Days that this month doesn't have fall into the next one. */
 export function fixedDue(day: number, today = new Date()): Date {
   const ahead = shift(today, 30, 'd');
   return new Date(ahead.getFullYear(), ahead.getMonth(), day);
 }
 
-/** A whole date as the draft keeps it. */
+/** Converts a full date to the fields of the draft. */
 export const dueOn = (firstDue: string) => ({
   firstDue: firstDue || undefined,
   dueDay: Number(firstDue.slice(0, 2)) || undefined,
@@ -27,11 +27,11 @@ export function initialDue(line: CreditLine, today = new Date()): { firstDue?: s
   const { diaVencimento: dueDay = 0 } = line;
   if (hasFixedDay(line)) return { firstDue: DateUtil.format(fixedDue(dueDay, today), SHOWN_DAY), dueDay };
   const earliest = dueOn(DateUtilDotToBar(line.dataMinimoPrimeiroParcela));
-  // Not every month has the last three days.
+  // Some months don't have days 29 to 31.
   return choosesDayOnly(line) ? { firstDue: undefined, dueDay: earliest.dueDay && Math.min(earliest.dueDay, 28) } : earliest;
 }
 
-/** One due date for each month between the line's bounds. */
+/** One due date for each month that the line allows. */
 export function getDuePeriod({
   dataMinimoPrimeiroParcela: first,
   dataMaximoPrimeiroParcela: last = first,

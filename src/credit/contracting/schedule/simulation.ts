@@ -13,7 +13,7 @@ export const simulationQuery = (draft: Draft, isShort: boolean) => ({
   staleTime: 60_000,
 });
 
-/** Where the customer has chosen only a day, the bank tells the month with a summary. */
+/** If the customer has chosen only a day, the bank's summary shows the month. */
 export const firstMonthQuery = (draft: Draft, simulation?: Simulation) => ({
   queryKey: ['credit proposal', draft.id, 'first month', wishOf(draft)],
   queryFn: async () => {
@@ -23,11 +23,11 @@ export const firstMonthQuery = (draft: Draft, simulation?: Simulation) => ({
   enabled: !draft.firstDue && Boolean(simulation?.listaPrazo?.length),
 });
 
-/** In cents, where the bank would lend another amount than was asked for. */
+/** The amount in cents, if the bank would lend a different one than requested. */
 export const recalculated = ({ indicadorRecalculoValorFinanciado, valorTotalFinanciado }: Simulation = {}) =>
   indicadorRecalculoValorFinanciado === 'S' && valorTotalFinanciado ? Money.cents(valorTotalFinanciado) : undefined;
 
-/** The army has its own rules for who may be insured. */
+/** Soldiers can only be insured under the army's own rules. */
 async function isInsurable(draft: Draft): Promise<boolean> {
   if (!traitsOf(draft.line).isInsurable) return false;
   const { codigoLinhaCredito, numeroConvenio } = lineOf(draft);
@@ -36,7 +36,7 @@ async function isInsurable(draft: Draft): Promise<boolean> {
   return !isOfArmy || (await validateArmyInsurance(proposalOf(draft))).indicadorPermissaoSeguro === 'S';
 }
 
-/** What the draft takes from the chosen term, and the insurances that go with it. */
+/** The draft's fields for the chosen term, with the insurance plans available for it. */
 export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline): Promise<Partial<Draft>> {
   const chosen = { deadline, token: simulation.token, amount: recalculated(simulation) ?? draft.amount, insurance: undefined };
   const proposed = { ...draft, ...chosen };

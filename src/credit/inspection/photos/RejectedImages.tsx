@@ -35,7 +35,7 @@ const preview = (photo: Photo) =>
 export default function RejectedImages({ navigation, route: { params } }: PhotoProps) {
   const query = usePhotos(params);
   const refused = query.data?.filter(isRefused) ?? [];
-  // The list loads the pictures by itself, so the route needn't carry them.
+  // The list loads the pictures itself, so they aren't passed through the route.
   const imagensRecusadas = refused.map(({ base64: _, ...photo }) => photo);
   const sendNewPhotos = () => navigation.navigate('DicasParaTirarFoto', { ...params, imagensRecusadas });
   return (

@@ -20,7 +20,7 @@ import {
 interface PhotoParams {
   operation: Operation;
   financedItem: FinancedItem;
-  /** Limits the list to what the bank has refused. */
+  /** If set, only these refused photos are listed. */
   imagensRecusadas?: Photo[];
 }
 export interface PhotoProps {
@@ -57,13 +57,13 @@ export const parsePhotosList = (photos: Photo[], imagensRecusadas?: Photo[]) =>
     }));
 export type PhotoItem = ReturnType<typeof parsePhotosList>[number];
 
-/** What is taken and hasn't arrived yet. It waits here while the customer is elsewhere in the application. */
+/** Photos that haven't been sent yet. They are kept while the customer uses other parts of the app. */
 export const useTaken = scopedStore<Record<string, DocumentFile | undefined>>('session', () => ({}));
 
 export const slotOf = ({ operation, financedItem }: PhotoParams, item: PhotoItem) =>
   [operation.numeroServicoTecnico, financedItem.chassi, item.numeroResultadoExecucaoFormulario, item.codigoTipoImagem].join(' ');
 
-/** Sends each new photo. Those that fail stay for another try, and are named in one failure at the end. */
+/** Sends all new photos. Those that fail can be sent again, and are listed in one error at the end. */
 export async function sendPhotos(params: PhotoParams, items: PhotoItem[]) {
   const { operation } = params;
   const login = currentLogin();

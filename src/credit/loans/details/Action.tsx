@@ -7,7 +7,7 @@ interface Props {
   onPress(): unknown;
 }
 
-/** One of the things that can be done with a loan. */
+/** An action for a loan. */
 export const Action = ({ icon, onPress, ...texts }: Props) => (
   <NavigationLine chevron prefixIconProps={{ name: icon }} {...texts} onPress={() => void onPress()} />
 );

@@ -26,7 +26,7 @@ async function loadOperation(numeroContratoOperacao: string) {
   return { operationDetails, base64: summary.base64Comprovante ?? '', aboutInfo };
 }
 
-/** An anticipated tax refund, with its documents first. */
+/** An advance on a tax refund, starting with its documents. */
 export default function IrpfOperationDocuments({ navigation, route }: { navigation: Navigation; route: { params: LoanParams } }) {
   const query = useLoanQuery(['tax refund', route.params.numberOperation], () => loadOperation(route.params.numberOperation));
   useBackOnFailure(query, navigation);

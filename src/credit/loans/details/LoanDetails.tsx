@@ -25,7 +25,7 @@ import { PaymentActions } from './PaymentActions';
 
 const CANCELLABLE: string[] = [StatePayment.STATE_PAYMENT_CREDIT, StatePayment.STATE_PAYMENT_NOT_CREDIT];
 
-/** Where a loan stands, and what can be done with it. */
+/** The state of a loan and its possible actions. */
 export default function LoanDetails({
   navigation,
   route: { params },
@@ -34,7 +34,7 @@ export default function LoanDetails({
   route: { params: LoanParams };
 }) {
   const { numberOperation, creditLine } = params;
-  // The home has the code as text.
+  // The home screen passes the code as text.
   const codeLine = Number(params.creditLineCode);
   const key = { numeroContratoOperacao: numberOperation };
   const contract = { ...key, codigoLinhaCredito: codeLine };

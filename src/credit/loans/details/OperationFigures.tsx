@@ -3,7 +3,7 @@ import type { OperationDetails } from '../../contracts/operations';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
 import { convertNumberOperation, DateUtilDotToBar as day, formatNumberToCurrency as money } from '../../shared/format';
 
-/** A contract as it was made. */
+/** The figures of the signed contract. */
 export function OperationFigures({ operation }: { operation: OperationDetails }) {
   const total = operation.valorTotalSomatorioParcela;
   return (

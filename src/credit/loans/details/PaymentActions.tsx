@@ -15,7 +15,7 @@ interface Props {
   numberOperation: string;
   codeLine: number;
   payment: Payment;
-  /** The slip that waits, where it is at hand already. */
+  /** The unpaid slip, if it has already been loaded. */
   slip?: LoanSlip;
 }
 

@@ -18,12 +18,12 @@ export async function openSlip(key: ContractKey) {
 export async function loadDetails(key: ContractKey) {
   const moreDetails = await loadMoreDetail(key);
   const statePayment = (moreDetails.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
-  // A slip that doesn't come now is asked for again when the customer wants to see it.
+  // If loading fails, the slip is requested again when the customer opens it.
   const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await openSlip(key).catch(() => undefined) : undefined;
   return { ...moreDetails, statePayment, slip };
 }
 
-/** How the loan can be paid. */
+/** The ways to pay the loan. */
 export async function loadPayment(key: ContractKey) {
   const [pending, options, limited] = await Promise.all([
     consultPendingPayment(key),
@@ -34,7 +34,7 @@ export async function loadPayment(key: ContractKey) {
 }
 export type Payment = Awaited<ReturnType<typeof loadPayment>>;
 
-/** Without a token the screen can't be used; without the permission it only offers no renewal. */
+/** The token is required. If only the permission can't be loaded, the screen works without renewal. */
 export async function loadRenewal(key: ContractKey) {
   const token = await loadToken();
   if (!token) throw new KovError('Erro ao obter token de autenticação.');

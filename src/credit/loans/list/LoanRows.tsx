@@ -15,7 +15,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** A card of loans, each of which leads to its details. */
+/** A card with a list of loans. Tapping one opens its details. */
 export function LoanRows({ title, operations, navigation }: Props) {
   const reais = useReais();
   function open(operation: CreditOperation) {

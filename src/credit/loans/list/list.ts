@@ -4,7 +4,7 @@ import { trackingOf } from '../../shared/events';
 import { failingWith } from '../../shared/failures';
 import { loadLimit } from '../operations';
 
-/** The values of `codigoEstadoAtualContrato` of what runs, or is about to. */
+/** The values of `codigoEstadoAtualContrato` for active and pending loans. */
 const VALID_STATES = [2, 8, 10, 11, 20, 21];
 
 export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): CreditOperations {
@@ -12,7 +12,7 @@ export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): Cr
   return { listaOperacao: kept, quantidadeOperacao: kept?.length };
 }
 
-/** A customer without an account also sees what has ended. */
+/** Customers without an account also see loans that have ended. */
 export function loansOf(record: CreditOperations, isHolder: boolean): CreditOperation[] {
   const { quantidadeOperacao = 0, listaOperacao = [] } = isHolder ? filtrarEstadosOpValidos(record) : record;
   return quantidadeOperacao > 0 ? listaOperacao : [];
@@ -27,7 +27,7 @@ export async function loadData() {
   return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: loanLimit?.valorLimiteDisponivel ?? 0 };
 }
 
-/** What "LoanDetails" receives, from here as from the home. */
+/** The parameters of "LoanDetails". The home screen passes the same ones. */
 export const detailsOf = (operation: CreditOperation) => ({
   numberOperation: operation.numeroContratoOperacao,
   creditAmout: operation.valorTotalFinanciadoContrato,

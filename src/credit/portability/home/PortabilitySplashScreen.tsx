@@ -25,7 +25,7 @@ const pages = [
 
 export default function PortabilitySplashScreen({ navigation }: { navigation: Navigation }) {
   function begin() {
-    // If the bank doesn't hear of it, the customer only sees these pages once more.
+    // If this request fails, the customer simply sees these pages once more.
     dismissSplash().then(
       () => queryClient.invalidateQueries({ queryKey: linesQuery.queryKey }),
       () => {},

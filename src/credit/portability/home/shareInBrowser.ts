@@ -6,7 +6,7 @@ import { alertError } from '@/journeys/task/run';
 
 const JOURNEY = { opr: 'ostrel', partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt', entryPoint: 'menu' };
 
-/** With the other bank's data nothing needs to be typed. The consent for that is given on a web page. */
+/** If the customer shares the other bank's data, nothing needs to be typed. The consent is given on a web page. */
 export async function shareInBrowser(): Promise<void> {
   const agrees = await askInSheet({
     id: 'simulateBottomSheet',

@@ -10,13 +10,13 @@ import { contractTypeQuery } from '../draft';
 import { usePorting } from '../flow';
 import { type ContractTypes, listarTiposContrato } from '../operations';
 
-/** What is left of the loan at the other bank. */
+/** The remaining part of the loan at the other bank. */
 export default function PortabilityData(props: FlowProps) {
   const { draft, change, next, page } = usePorting(props);
   const [types, setTypes] = useState<ContractTypes>();
   const asked = useRef('');
 
-  /** Which types there are depends on the instalments. */
+  /** The possible contract types depend on the instalments. */
   async function loadTypes() {
     const query = contractTypeQuery(draft);
     const question = JSON.stringify(query);
@@ -31,7 +31,7 @@ export default function PortabilityData(props: FlowProps) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are asked about when their field is left
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are handled when the customer leaves the field
   useEffect(() => void loadTypes(), []);
 
   const options = (types?.listaTipoContrato ?? []).map((type) => ({

@@ -34,7 +34,7 @@ const QUESTIONS: Record<string, Question> = {
   },
 };
 
-/** The steps that ask for one text each. */
+/** Used for all steps that ask for a single text. */
 export default function PortabilityQuestion(props: FlowProps) {
   const { draft, change, next, page } = usePorting(props);
   const { member, title, ...field } = QUESTIONS[props.route.name];

@@ -19,7 +19,7 @@ interface Props {
   route: { params: { confirmData: ConfirmData } };
 }
 
-/** What the bank needs beside the simulation before it analyses the credit. */
+/** The additional data that the bank needs for the credit analysis. */
 export default function CreditDataDetails({ navigation, route }: Props) {
   const { confirmData } = route.params;
   const { proposalNumber } = confirmData;

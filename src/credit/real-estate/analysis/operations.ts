@@ -2,11 +2,11 @@ import { gateway } from '@/core/request';
 
 const imb = gateway('imb');
 
-/** The simulation as the customer has confirmed it. */
+/** The simulation that the customer has confirmed. */
 export interface ConfirmData {
   simulation: string;
   proposalNumber: string;
-  /** As customers read it, like `propertyValue`. */
+  /** Already formatted, like `propertyValue`. */
   hiredValue?: string;
   propertyValue?: string;
   /** In months. */
@@ -14,12 +14,12 @@ export interface ConfirmData {
 }
 
 export interface CreditData {
-  /** Of the month, on which the instalments are due. */
+  /** The day of the month on which instalments are due. */
   day: number;
   addExpenses: boolean;
-  /** In cents, a month. */
+  /** In cents per month. */
   expenses: number;
-  /** The customer has loans there. */
+  /** The customer has loans at other banks. */
   otherBanks: boolean;
 }
 
@@ -27,7 +27,7 @@ export const includeCreditAnalysis = imb.post<ConfirmData & CreditData>('v1/prop
   mayBeEmpty: true,
 });
 
-/** Lets the bank ask the central bank about the customer's loans elsewhere. */
+/** Allows the bank to ask the central bank about the customer's other loans. */
 export const allowOtherBanks = imb.post<{ numeroProposta: string }>('v1/propostas/analise-credito/outros-bancos', {
   mayBeEmpty: true,
 });

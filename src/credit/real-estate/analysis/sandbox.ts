@@ -4,7 +4,7 @@ import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, termsFor } from '../register/sandbox';
 import { allowOtherBanks, includeCreditAnalysis } from './operations';
 
-/** What the sample bank lends at most, in cents. */
+/** The maximum amount that the sandbox lends, in cents. */
 const MOST = 100_000_000;
 
 export const answers = [

@@ -27,5 +27,5 @@ const steps = [
 
 export const directDebitFlow = defineFlow<Draft>({ steps });
 
-/** Without the number of the step: some are passed over. */
+/** Without the step's number, because some steps are skipped. */
 export const progressAt = (name: string) => stepIn(steps, name).progress;

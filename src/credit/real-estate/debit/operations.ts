@@ -11,7 +11,7 @@ export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>
 
 interface DebitRequest {
   numeroOperacao: string;
-  /** Absent: the customer goes back to paying by slip. */
+  /** Leave it out to go back to payment by slip. */
   codigoConta?: string;
   indicadorUtilizarLimite: string;
   indicadorDebitarVencidas: string;

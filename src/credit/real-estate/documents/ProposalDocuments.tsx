@@ -80,14 +80,14 @@ export default function ProposalDocuments({ navigation, route }: Props) {
       <Loaded query={query}>
         {(sections) =>
           sections.map(({ title, data }, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two groups may have the same name
+            // biome-ignore lint/suspicious/noArrayIndexKey: two groups can have the same name
             <Fragment key={place}>
               {title ? <SectionHeading>{title}</SectionHeading> : null}
               <DocumentSlots
                 navigation={navigation}
                 slots={data.filter(isWanted).map((document) => slotOf(document, files))}
                 files={files}
-                // Applied to nothing, it names just the slot that it is about.
+                // The update function gets an empty object, so that its result contains only the changed document.
                 onChange={(update) => change(update({}))}
               />
               <CardRows>

@@ -9,7 +9,7 @@ export const DocumentItem = record({
   id: ['id', ''],
   statusCode: ['codigoSituacao', 0],
   docName: ['nomeDocumento', ''],
-  /** Why the bank has sent it back. */
+  /** The reason why the bank has returned the document. */
   reason: ['textoMotivo', ''],
 });
 export type DocumentItem = ReturnType<typeof DocumentItem>;
@@ -36,7 +36,7 @@ interface Upload {
   id: string;
   nomeDocumento: string;
   mime: 'PDF' | 'JPG';
-  /** In Base64, without any white space. */
+  /** Base64 without white space. */
   conteudo: string;
 }
 export const uploadDocument = imb.post<Upload>('v1/propostas/documentos/enviar', {

@@ -9,9 +9,9 @@ interface KeptState {
   textoMotivo?: string;
 }
 interface Papers {
-  /** By the documents' ids. What isn't here has yet to be sent. */
+  /** By the document's id. Documents that aren't listed haven't been sent yet. */
   states: Record<string, KeptState | undefined>;
-  /** One document comes back once, so that this can be seen. */
+  /** The first document is returned once, so that this state can be seen too. */
   hasReturned: boolean;
 }
 

@@ -5,7 +5,7 @@ import { type DocumentItem, uploadDocument } from './operations';
 
 export type Attached = DocumentItem & { file: DocumentFile };
 
-/** Sends one after the other, also past a failure. What failed is told once, at the end. */
+/** Sends the documents one by one and continues after errors, which are reported together at the end. */
 export async function uploadOneByOne(numeroProposta: string, documents: Attached[], onSent: (id: string) => void) {
   const failures: string[] = [];
   for (const { id, docName, file } of documents) {

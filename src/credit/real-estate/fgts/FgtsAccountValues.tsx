@@ -33,7 +33,7 @@ export default function FgtsAccountValues(props: FlowProps) {
     return { accounts, canBeUsed: isUsable(state) };
   });
 
-  /** With what the customer has typed already. */
+  /** Includes the amounts that the customer has already typed. */
   const accountList = (query.data?.accounts ?? []).map((account) => {
     const typed = draft.accountList.find(({ fgtsAccountCode }) => fgtsAccountCode === account.fgtsAccountCode);
     return typed && !isSettling ? { ...account, financeValue: typed.financeValue } : account;

@@ -11,11 +11,11 @@ import { stepIn } from '../stepOf';
 import { CIVIL_STATES, type MaritalData, maritalDataOf, maritalProblems, PROPERTY_REGIME } from './draft';
 import { fgtsFlow, steps } from './flow';
 
-// The bank writes one of them without its accent.
+// The bank sends this value without its accent.
 const labels: Record<string, string | undefined> = { [CIVIL_STATES.WIDOWED]: 'Viúvo' };
 const optionsOf = (table: Record<string, string>) => Object.values(table).map((id) => ({ id, label: labels[id] ?? id }));
 
-/** The fund asks who else owns the home. */
+/** The fund needs to know who else owns the home. */
 export default function FgtsMaritalStatusStep(props: FlowProps) {
   const { draft, change, next } = useFlow(fgtsFlow, props);
   const problems = maritalProblems(draft);

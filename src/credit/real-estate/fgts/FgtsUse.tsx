@@ -20,7 +20,7 @@ const options = [
   },
 ];
 
-/** The draft of a loan is taken up again where the customer comes back to the same purpose. */
+/** If the customer returns to the same purpose, continue with the earlier draft for this loan. */
 function draftFor(operation: FinancingOperation, option: number) {
   const left = Object.values(fgtsFlow.drafts.getState()).findLast(
     (draft) =>

@@ -13,7 +13,7 @@ import { purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { requestProposal } from './operations';
 
-/** The request is registered; the password has it paid. */
+/** Summary of the request, which the bank already has. Entering the password triggers the payment. */
 export default function RequestConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(fgtsFlow, props);
   const { option, operationData, proposalNumber } = draft;

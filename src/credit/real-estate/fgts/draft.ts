@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import type { FinancingOperation } from '../financings/operations';
 
-/** What the money of the fund (FGTS) does for the loan. */
+/** How the money from the fund (FGTS) is used for the loan. */
 export const purposes = { AMORTIZE: 1, SETTLE: 4 } as const;
 
 export const CIVIL_STATES = {
@@ -18,16 +18,16 @@ export const PROPERTY_REGIME = {
   TOTAL_SEPARATION: 'Separação total de bens',
 } as const;
 
-/** Amounts are written as customers read them. */
+/** Amounts are already formatted. */
 export interface FgtsAccount {
   fgtsAccountCode: string;
   employer: string;
   balance: string;
-  /** What is taken from it. */
+  /** The amount taken from this account. */
   financeValue: string;
 }
 
-/** Days are "DD/MM/YYYY", and none is "". */
+/** Dates are "DD/MM/YYYY", or "" if there is none. */
 export interface MaritalData {
   civilState: string;
   marryDate: string;
@@ -55,7 +55,7 @@ export const newDraft = (operationData: FinancingOperation, option: number): Fgt
   proposalNumber: 0,
 });
 
-/** What is still missing, by the field that lacks it. */
+/** Error messages by field, for everything that is still missing. */
 export function maritalProblems(data: MaritalData): Partial<Record<keyof MaritalData, string>> {
   const { civilState, marryDate, haveStableUnion, stableUnionDate, propertyRegime } = data;
   const regime = propertyRegime ? {} : { propertyRegime: 'Escolha o regime de bens.' };
@@ -65,7 +65,7 @@ export function maritalProblems(data: MaritalData): Partial<Record<keyof Marital
   return stableUnionDate ? regime : { stableUnionDate: 'Informe a data da união.' };
 }
 
-/** Without what belongs to another choice, made before. */
+/** Clears fields that belong to an earlier choice. */
 export function maritalDataOf(data: MaritalData): MaritalData {
   const isMarried = data.civilState === CIVIL_STATES.MARRIED;
   const haveStableUnion = !isMarried && data.haveStableUnion;
@@ -83,7 +83,7 @@ export const totalOf = (accounts: FgtsAccount[]) =>
 
 export const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
 
-/** The whole draft goes along, but what is worked out here counts. */
+/** Sends the whole draft, with calculated values replacing those of the same name. */
 export const amortizationOf = (draft: FgtsDraft) => ({
   ...draft,
   numeroOperacao: draft.operationData.operationSystemNumber,

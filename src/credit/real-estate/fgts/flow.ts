@@ -1,7 +1,7 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { FgtsDraft } from './draft';
 
-/** They follow the choice of the loan. */
+/** The steps after the customer has chosen a loan. */
 export const steps = [
   { name: 'FgtsMaritalStatusStep' },
   { name: 'FgtsAccountValues' },

@@ -4,7 +4,7 @@ import type { AmortizationRequest, FgtsAccount } from './draft';
 
 const imb = gateway('imb');
 
-/** The fund's accounts that can be used for a loan. To settle it the bank says what it takes of each. */
+/** The fund's accounts that can be used for a loan. If the loan is to be settled, the bank decides how much to take from each. */
 export const getListOfAccounts = imb.post<
   { numeroOperacao: string; codigoFinalidade: number },
   FgtsAccount[],
@@ -22,7 +22,7 @@ export const includeNewAmortizationFGTS = imb.post<
   read: FgtsProposalNumberResult,
 });
 
-/** Has the fund pay what was asked for. */
+/** Makes the fund pay the requested amount. */
 export const requestProposal = imb.post<{ numeroPropostaFgts: number }, { numeroPropostaFgts: number }>(
   'v1/fgts/amortizacao/confirmar',
   { signed: true },

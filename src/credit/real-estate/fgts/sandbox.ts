@@ -11,7 +11,7 @@ interface KeptAccount {
   /** In cents. */
   balance: number;
 }
-/** Enough to settle the sample financing. */
+/** Enough to settle the sample loan. */
 const accountsOf = ({ records }: Customer) =>
   records('home fgts accounts', (): KeptAccount[] => [
     { code: '0431-7', employer: 'Construtora Vale Claro', balance: 6_284_015 },

@@ -9,7 +9,7 @@ interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'title' |
   onChoose(operation: FinancingOperation): void;
 }
 
-/** Which of the customer's home loans something is about. Who has none isn't asked. */
+/** Lets the customer choose one of their home loans, or says that there are none. */
 export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
   const query = useRealEstateQuery(['financings'], listFinancings);
   return (

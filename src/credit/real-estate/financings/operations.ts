@@ -3,12 +3,12 @@ import { record } from '../record';
 
 const imb = gateway('imb');
 
-/** A home loan that the customer is paying. */
+/** A home loan that the customer is repaying. */
 export const FinancingOperation = record({
   operationSystemNumber: ['numeroOperacaoSistemaCondutor', ''],
   lineCreditCode: ['codigoLinhaCredito', 0],
   lineCreditText: ['textoLinhaCredito', ''],
-  /** "S": the instalments are debited, not paid by slip. */
+  /** "S" if the instalments are debited automatically, otherwise they are paid by slip. */
   isDebited: ['indicadorDebitoConta', ''],
 });
 export type FinancingOperation = ReturnType<typeof FinancingOperation>;
@@ -30,6 +30,6 @@ export const consultOperationData = imb.post<{ numeroOperacao: string }, Operati
   { read: OperationState },
 );
 
-/** One in loss or renegotiated takes no money of the fund. */
+/** The fund's money can't be used for written-off or renegotiated loans. */
 export const isUsable = ({ lossOperationIndicator, renegociateOperationIndicator }: OperationState) =>
   lossOperationIndicator !== 'S' && renegociateOperationIndicator !== 'S';

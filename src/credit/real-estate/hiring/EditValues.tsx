@@ -13,7 +13,7 @@ interface Props {
   onBack(): void;
 }
 
-/** Lies over the summary whose figures it changes. */
+/** Covers the summary while the customer changes its figures. */
 export function EditValues({ initial, navigation, onDone, onBack }: Props) {
   useBack(navigation, onBack);
   const form = useWish(initial, onDone);

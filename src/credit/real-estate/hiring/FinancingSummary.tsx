@@ -7,12 +7,12 @@ import { type Detail, Details } from '@/journeys/pages/Details';
 interface Props {
   amount: string;
   details: Detail[];
-  /** Leads to what the total cost is made of. */
+  /** Opens the details of the total cost. */
   cost: { title?: string; label: string; iconName?: string; onPress(): void };
   children?: ReactNode;
 }
 
-/** The figures of a home loan, before the customer goes on. */
+/** The figures of a home loan, shown before the customer continues. */
 export const FinancingSummary = ({ amount, details, cost: { title, label, iconName, onPress }, children }: Props) => (
   <>
     <AmountHead amount={amount} text="Valor solicitado" />

@@ -18,7 +18,7 @@ interface Props {
   route: { params?: { simulation?: string; proposalNumber?: string } };
 }
 
-/** The last look at the figures before the bank analyses the credit. Until then the customer may change them once. */
+/** Summary of the figures before the credit analysis. The customer can change them once here. */
 export default function HiringCreditAnalysis({ navigation, route }: Props) {
   const { simulation, proposalNumber = '' } = route.params ?? {};
   const [details, setDetails] = useState<Pick<SimulationValues, 'valorSolicitado' | 'valorImovel' | 'prazo'> | null>(null);

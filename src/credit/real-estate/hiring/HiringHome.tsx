@@ -16,7 +16,7 @@ interface Props {
   route: { params: { simulation: string } };
 }
 
-/** A simulation that can become a proposal, or has done so. */
+/** A simulation that can become a proposal, or already is one. */
 export default function HiringHome({ navigation, route }: Props) {
   const { simulation } = route.params;
   const query = useRealEstateQuery(['hiring', simulation], async () => {

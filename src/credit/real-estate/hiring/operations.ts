@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 
 const imb = gateway('imb');
 
-/** Absent amounts are those that the bank knows of the simulation. */
+/** If amounts are missing, the bank takes those of the simulation. */
 interface ValuesQuery {
   numeroSimulacao: string;
   numeroProposta: string;
@@ -11,7 +11,7 @@ interface ValuesQuery {
   prazo?: number;
 }
 
-/** What the total effective cost is made of. Each `perc…` is a share of the whole loan. */
+/** The parts of the total effective cost. Fields with `perc…` are percentages of the whole loan. */
 export interface CetData {
   valorLiberado?: string;
   percValorLiberado?: string;
@@ -28,7 +28,7 @@ export interface CetData {
   valorImovel?: string;
   valorParcela?: string;
   taxaJuros?: string;
-  /** "1": to live in. */
+  /** "1" if the customer will live there. */
   tipoImovel?: string;
   prazo?: number;
 }

@@ -31,7 +31,7 @@ const aboutTheBuilder = () =>
 
 const inReais = (text: string) => Money.cents(text) / 100;
 
-/** A home that is being built, and what the customer still owes for it. */
+/** A home under construction, and what the customer still owes for it. */
 export default function ZUDBuildProgress({ navigation, route }: Props) {
   const { proposal = {}, hasFunding } = route.params ?? {};
   const progress = useRealEstateQuery(['progress', proposal], () => getBuildProgress(proposal));

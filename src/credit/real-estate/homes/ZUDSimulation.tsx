@@ -27,7 +27,7 @@ async function proceed(result: ParcelSimulationResult) {
   if (await ask(PROCEED)) KovRenderer.render(contractingAction(result));
 }
 
-/** What a home that is being built would cost with the bank's financing. */
+/** The cost of a home under construction, if the bank finances it. */
 export default function ZUDSimulation({ navigation, route }: Props) {
   const { proposal = {}, simulation } = route.params ?? {};
   const query = useRealEstateQuery(['parcel', proposal], () => getSimulateParcel(proposal));
@@ -36,7 +36,7 @@ export default function ZUDSimulation({ navigation, route }: Props) {
     <CreditPage
       heading="Simulação"
       footer={
-        // Without a simulation there is nothing that the bank could contract.
+        // Without a simulation number, the bank can't make a contract.
         result?.numeroSimulacao ? <Button label="Quero contratar" width="auto" onPress={() => void proceed(result)} /> : undefined
       }
     >

@@ -1,7 +1,7 @@
 import { useEntry } from '../entry';
 import type { ParcelSimulationResult } from './operations';
 
-/** Hands a simulation to the phone's own contracting screen. On the external path that has to be told whose it is. */
+/** Passes a simulation to the native contracting screen. If the customer came from a builder's app, it also needs the CPF. */
 export function contractingAction({ numeroSimulacao, cpf, financValue, months }: ParcelSimulationResult): string {
   const values = {
     numeroSimulacao,

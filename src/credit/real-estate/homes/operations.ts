@@ -4,7 +4,7 @@ import { record } from '../record';
 
 const imb = gateway('imb');
 
-/** Names a home that the customer is buying, built or not. */
+/** Identifies a home that the customer is buying, finished or not. */
 export interface HomeKey {
   numeroContrato?: string;
 }
@@ -12,12 +12,12 @@ export interface Home extends HomeKey {
   numeroContrato: string;
   nomeEmpreendimento: string;
   textoUnidade?: string;
-  /** "S": the bank finances it. */
+  /** "S" if the bank finances it. */
   indicadorFinanciamento: string;
 }
 export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', withKey);
 
-/** The contract with the builder, or with the bank once that has paid the builder. */
+/** The contract with the builder, or with the bank once it has paid the builder. */
 const HomeContract = record({
   contractValue: ['valorContrato', ''],
   unit: ['textoUnidade', ''],
@@ -28,7 +28,7 @@ const HomeContract = record({
 type HomeContract = ReturnType<typeof HomeContract>;
 
 const Progress = record({
-  /** In percent. */
+  /** In per cent. */
   percentageComplete: ['percentualConcluido', 0],
   percentageNotComplete: ['percentualNaoConcluido', 0],
   currentDate: ['dataReferencia', ''],
@@ -45,13 +45,13 @@ export const getBuildProgress = imb.post<HomeKey, BuildProgress, ProgressAnswer>
   read: ({ contrato, ...answer }) => ({ ...Progress(answer), contrato: contrato && HomeContract(contrato) }),
 });
 
-/** Whether the bank may finance this home already. */
+/** Whether the bank can already finance this home. */
 export const consultIfCanhandle = imb.post<HomeKey, boolean, { indicadorPodeSimular?: string }>('v1/imoveis/podeSimular', {
   ...withKey,
   read: ({ indicadorPodeSimular }) => indicadorPodeSimular === 'S',
 });
 
-/** What the bank's financing of this home would cost. */
+/** The cost of financing this home through the bank. */
 export const ParcelSimulationResult = record({
   numeroSimulacao: ['numeroSimulacao', 0],
   cpf: ['numeroCpf', ''],
@@ -65,7 +65,7 @@ export const ParcelSimulationResult = record({
   cet: ['custoEfetivoTotal', ''],
   typeFinanc: ['sistemaAmortizacao', ''],
   lastParcel: ['valorPrimeiraParcela', ''],
-  /** The cost of the housing insurance, as a yearly rate. */
+  /** The yearly cost of the home insurance, as a rate. */
   cesh: ['custoEfetivoSeguroHabitacional', ''],
 });
 export type ParcelSimulationResult = ReturnType<typeof ParcelSimulationResult>;
@@ -80,5 +80,5 @@ interface Contact {
   textoEmail: string;
   nomeBancoOrigem: string;
 }
-/** Somebody who wants to bring their home loan from another bank is called back. */
+/** Asks the bank to call customers who want to transfer their home loan from another bank. */
 export const includeContactData = imb.post<Contact>('v1/portabilidade/incluirContato', { ...onAnyPath, mayBeEmpty: true });

@@ -18,7 +18,7 @@ import {
 } from './operations';
 
 const BUILDING_MONTHS = 36;
-/** The builder takes a tenth at once, and this each month until the home is ready. */
+/** The builder receives a tenth at once, and this amount each month until the home is finished. */
 const MONTHLY = 390_000;
 
 interface Building {
@@ -28,7 +28,7 @@ interface Building {
   value: number;
 }
 
-/** Everybody with a past here is buying the same flat from its builder, unless they have a home already. */
+/** All sample customers with a history are buying the same flat, unless they already have a home. */
 const buildingsOf = (bank: Bank, customer: Customer) =>
   customer.records('homes in construction', (): Building[] => {
     const building = {

@@ -19,7 +19,7 @@ interface Draft {
   name: string;
   cellphone: string;
   hasGarage: boolean;
-  /** The contact was right, and only the whole remains to be saved. */
+  /** The contact has been confirmed, so only saving is left. */
   contactConfirmed: boolean;
 }
 const drafts = createDrafts<Draft>();
@@ -55,7 +55,7 @@ export default function PropertyContactForm({ navigation, route }: Props) {
       const begun = await beginProposal(registration);
       if (begun === undefined) return;
       clear();
-      // The phases below were opened when there was no proposal yet.
+      // The screen with the phases was opened without a proposal number, so it needs the new one.
       navigation.dispatch(StackActions.popTo('ProposalPhases', { proposalNumber: begun, simulation }));
     } else if (await saved(() => registerProperty(registration))) {
       clear();
@@ -71,7 +71,7 @@ export default function PropertyContactForm({ navigation, route }: Props) {
       onSubmit={() => (draft.contactConfirmed ? void save() : change({ contactConfirmed: true }))}
       footer={
         query.data && (
-          // Two buttons, so that a quick press on the second one counts.
+          // Changing the key creates a second button, so that a quick press on it isn't ignored.
           <Button
             key={String(draft.contactConfirmed)}
             label={draft.contactConfirmed ? 'Salvar dados do imóvel' : 'Confirmar contato'}

@@ -7,8 +7,8 @@ const proposalsOf = async (simulation: string) =>
   (await listProposals()).flatMap((each) => (String(each.simulation) === simulation ? String(each.proposalNumber) : []));
 
 /**
- * The first data of a property begin its proposal, whose number comes back. Sent again after a lost answer, they would begin
- * a second one.
+ * Registering a property creates the proposal, and returns its number. It mustn't be repeated after a lost answer, since that
+ * would create a second proposal.
  */
 export async function beginProposal(registration: Registration): Promise<string | undefined> {
   const { numeroSimulacao: simulation } = registration;

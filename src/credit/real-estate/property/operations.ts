@@ -3,7 +3,7 @@ import { record } from '../record';
 
 const imb = gateway('imb');
 
-/** Whom the bank calls to see the property. */
+/** The person whom the bank calls to visit the property. */
 export const PropertyContact = record({
   proposalNumber: ['proposalNumber', ''],
   hasParking: ['hasParking', ''],
@@ -19,7 +19,7 @@ export const ProposalNumberResult = record({ proposalNumber: ['numeroProposta', 
 export type ProposalNumberResult = ReturnType<typeof ProposalNumberResult>;
 
 export interface Registration {
-  /** "0": the proposal begins with this. */
+  /** "0" creates a new proposal. */
   numeroProposta: string;
   nomeContato: string;
   /** Digits only. */

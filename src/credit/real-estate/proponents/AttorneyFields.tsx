@@ -6,7 +6,7 @@ import { MaskedField } from '../MaskedField';
 import type { Attorney } from './attorney';
 
 interface Props {
-  /** Tells the fields of several proponents apart. */
+  /** Distinguishes the fields of several proponents. */
   of: string;
   attorney: Attorney;
   onChange(attorney: Attorney): void;

@@ -7,9 +7,9 @@ import type { Attorney } from './attorney';
 import type { Proponent } from './operations';
 
 interface Props extends Proponent {
-  /** The place in the list, from 0. */
+  /** Index in the list, starting at 0. */
   id: number;
-  /** Present while the list is being edited. */
+  /** Only set while the list is being edited. */
   editing?: { attorney: Attorney; onAttorney(attorney: Attorney): void; onEdit(): void; onRemove(): void };
 }
 

@@ -16,7 +16,7 @@ const contacts = createDrafts<Partial<Pick<Proponent, 'email' | 'phone'>>>();
 
 interface Props {
   navigation: Navigation;
-  /** `id` is the place in the list: documents don't belong into routes. */
+  /** `id` is the index in the list, because CPFs must not be passed through routes. */
   route: { params: { proposalNumber: string; id: number } };
 }
 

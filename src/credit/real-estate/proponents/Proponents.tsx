@@ -30,7 +30,7 @@ export default function Proponents({ navigation, route }: Props) {
     const attorney = updates[proponent.cpf];
     return attorney ? [{ proponent, attorney }] : [];
   });
-  // What couldn't be saved stays in sight until it is.
+  // Changes that couldn't be saved stay visible.
   const isEditing = wantsToEdit || pending.length > 0;
 
   async function remove({ cpf, name }: Proponent) {
@@ -43,7 +43,7 @@ export default function Proponents({ navigation, route }: Props) {
     if (isSure && (await saved(() => removeProponent({ numeroProposta: proposalNumber, cpf })))) change({ [cpf]: undefined });
   }
 
-  /** All at once. Of several failures the last one is told. */
+  /** Sends all changes at once. If several fail, only the last error is shown. */
   async function confirmEdit() {
     await run(async () => {
       const endings = await Promise.allSettled(

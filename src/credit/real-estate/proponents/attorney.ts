@@ -4,12 +4,12 @@ import type { Proponent, ProponentUpdate } from './operations';
 
 const { keepOnlyNumbers } = StringUtil;
 
-/** Whether somebody else acts for a proponent, and who. */
+/** Whether someone else acts for a proponent, and who. */
 export interface Attorney {
   hasAttorney: boolean;
-  /** As it was typed, or as the bank has it. */
+  /** As typed, or as the bank sends it. */
   attorneyCPF: string;
-  /** It is shown as a line, which has to be cleared to type another one. */
+  /** The confirmed CPF is shown as text. The customer has to clear it to type a new one. */
   attorneyConfirmed: boolean;
 }
 
@@ -19,7 +19,7 @@ export const storedAttorney = ({ attorneyCPF }: Proponent): Attorney => ({
   attorneyConfirmed: attorneyCPF !== '',
 });
 
-/** What the bank doesn't have yet, by the CPFs of the proponents: their places may change meanwhile. */
+/** Changes that the bank doesn't have yet. They are kept by CPF, since the order of the proponents can change. */
 export const changes = createDrafts<Record<string, Attorney | undefined>>();
 
 export const updateOf = (

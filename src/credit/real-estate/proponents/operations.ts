@@ -3,15 +3,15 @@ import { record } from '../record';
 
 const imb = gateway('imb');
 
-/** Somebody who takes the loan together with the customer. Documents and phones are digits only. */
+/** A person who takes out the loan together with the customer. Documents and phone numbers contain only digits. */
 export const Proponent = record({
   cpf: ['cpf', ''],
   name: ['nome', ''],
-  /** "S": the customer. */
+  /** "S" for the customer. */
   main: ['indicadorPrincipal', ''],
   email: ['email', ''],
   phone: ['telefone', ''],
-  /** Who acts for this person, if anybody does. */
+  /** The person who acts for this proponent, if any. */
   attorneyCPF: ['cpfProcurador', ''],
 });
 export type Proponent = ReturnType<typeof Proponent>;
@@ -42,7 +42,7 @@ export const updateProponent = imb.post<ProponentUpdate>('v1/propostas/proponent
 
 export const removeProponent = imb.post<Key & { cpf: string }>('v1/propostas/proponentes/remover', { mayBeEmpty: true });
 
-/** Has the bank look at the whole list. Without occurrences the phase is completed. */
+/** Lets the bank check the whole list. If it finds no problems, the phase is complete. */
 export const hasOccurences = imb.post<Key, boolean, { existeOcorrencia?: boolean }>('v1/propostas/proponentes/conferir', {
   changes: true,
   read: ({ existeOcorrencia }) => existeOcorrencia === true,

@@ -6,7 +6,7 @@ import * as operations from './operations';
 
 type Kept = operations.Proponent;
 
-/** The customer comes first, and always belongs to it. */
+/** The customer is always included, and comes first. */
 export function proponentsOf(customer: Customer, numeroProposta: string | number): Kept[] {
   const { number } = findProposal(customer, numeroProposta);
   const all = customer.records('home proponents', (): Record<number, Kept[]> => ({}));
@@ -21,13 +21,13 @@ function findProponent(customer: Customer, { numeroProposta, cpf }: { numeroProp
   return found;
 }
 
-/** The insurer asks all who buy about their health, on the phone's own screens. Here their answers come by themselves. */
+/** The insurer asks all buyers about their health on native screens. In the sandbox, the answers are given automatically. */
 function askAboutHealth(bank: Bank, proposal: KeptProposal) {
   if (proposal.phases[faseList.DPS] !== stateList.COMPLETED)
     analysePhase(bank, proposal, faseList.DPS, () => stateList.COMPLETED);
 }
 
-/** Whoever is new has documents to send, and hasn't been confirmed. */
+/** New proponents still have to send documents and be confirmed. */
 function reopen(proposal: KeptProposal) {
   for (const phase of [faseList.PROPONENTS, faseList.DOCUMENTATION, faseList.DPS])
     if (proposal.phases[phase] !== stateList.NOT_STARTED) setPhase(proposal, phase, stateList.PENDING);

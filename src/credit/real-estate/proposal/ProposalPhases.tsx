@@ -17,12 +17,14 @@ interface Props {
   route: { params?: Partial<ProposalParams> };
 }
 
-/** What a proposal still needs, and where it stands. Without a number it begins with the first phase that is completed. */
+/**
+ * The phases of a proposal and what is still missing. Without a proposal number, completing the first phase creates the proposal.
+ */
 export default function ProposalPhases({ navigation, route }: Props) {
   const { simulation = '', proposalNumber = '0' } = route.params ?? {};
   const hasBegun = Number(proposalNumber) > 0;
   const query = useProposal(proposalNumber);
-  // The housing insurance is filled in on a screen of the phone's own.
+  // The form for the home insurance is a native screen, so reload when the customer returns from it.
   useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void refreshRealEstate());
 
   const { items = [], isReady, outcome } = query.data ?? {};

@@ -10,10 +10,10 @@ export interface ProposalParams {
   simulation: string;
 }
 
-/** What the analysis of a customer's credit has come to. Only the bank's own word for it is an approval. */
+/** The result of the credit analysis. Only an explicit answer from the bank counts as approval. */
 export type AnalysisStatus = 'aprovado' | 'reprovado' | 'aguardando';
 
-/** Where the credit analysis goes on, by its state. */
+/** The next screen for each state of the credit analysis. */
 export function screenOfAnalysis(statusCode: number): { screen: string; status?: AnalysisStatus } {
   if (!statusCode) throw new KovError('Não foi possível consultar a análise de crédito. Tente de novo.');
   if (statusCode === stateList.NOT_STARTED) return { screen: 'HiringCreditAnalysis' };
@@ -24,7 +24,7 @@ export function screenOfAnalysis(statusCode: number): { screen: string; status?:
   return { screen: 'AnalysisResult', status: results[statusCode] ?? 'aguardando' };
 }
 
-/** Opens the screen that completes a phase. */
+/** Opens the screen of a phase. */
 export function openPhase(nextScreen: string, params: ProposalParams, navigation: Navigation) {
   const { proposalNumber: numeroProposta } = params;
   if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')

@@ -8,7 +8,7 @@ interface PhaseItem {
   nextScreen: string;
 }
 
-/** The phases that the customer completes, in the order of the bank's codes. Hiring comes by a button of its own. */
+/** The phases that the customer completes, in the order of the bank's codes. The hiring phase has its own button. */
 const items: Record<number, PhaseItem | undefined> = {
   [faseList.PROPERTY]: {
     title: 'Imóvel',
@@ -57,10 +57,10 @@ export const phaseItems = (phases: Phase[]) =>
 
 export const isWithBank = (state: number) => state === stateList.WAITING || state === stateList.IN_ANALYSIS;
 
-/** The whole proposal has left, also when the bank has answered it since. */
+/** True once the whole proposal has been sent, even if the bank has already answered. */
 export const isSent = (hiringState: number) =>
   isWithBank(hiringState) || hiringState === stateList.COMPLETED || hiringState === stateList.REJECTED;
 
-/** The last phase is the bank's answer to the whole proposal. */
+/** The state of the last phase is the bank's answer to the whole proposal. */
 export const hiringStateOf = (phases: Phase[]) =>
   phases.find(({ faseCode }) => faseCode === faseList.HIRING)?.faseStateCode ?? stateList.NOT_STARTED;

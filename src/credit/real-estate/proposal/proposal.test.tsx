@@ -35,7 +35,7 @@ beforeEach(() => {
 
 const enter = (screenName: string, params: object = { proposalNumber: '6912', simulation: '49871' }) =>
   enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screenName, params);
-/** The bank does what it is asked, but nobody hears of it. */
+/** The bank carries out the request, but its answer gets lost. */
 const losesAnswer: Gateway = async (pass) => {
   await pass();
   return answering(504)(pass);

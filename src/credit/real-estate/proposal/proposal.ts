@@ -25,7 +25,7 @@ async function loadProposal(numeroProposta: string) {
   return {
     items: phaseItems(phases),
     isReady: hiring === stateList.IN_PROGRESS,
-    /** Where the customer has nothing more to fill in. */
+    /** Set once the customer has nothing more to fill in. */
     outcome: situation && hasEnded(situation) ? situation : isWithBank(hiring) ? sent : undefined,
   };
 }

@@ -1,13 +1,13 @@
 import { type Bank, type Customer, type LoanTerms, partOf, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
-// What the sample bank keeps of home loans. Amounts are whole cents.
+// The sandbox's data about home loans. Amounts are in cents.
 
-/** Financed with the loan. */
+/** Added to the loan. */
 export const COSTS = { valuation: 310_000, registration: 140_000, insurancePercent: 1 };
 export const insuranceOf = ({ amount }: Pick<LoanTerms, 'amount'>) => partOf(amount, COSTS.insurancePercent, 100);
 
-/** Only what isn't lived in is taxed. */
+/** Only homes that the customer doesn't live in are taxed. */
 export function termsFor(amount: number, count: number, propertyType: string): LoanTerms {
   const premium = insuranceOf({ amount }) + COSTS.valuation + COSTS.registration;
   return { amount, count, premium, monthlyRate: propertyType === '1' ? 0.82 : 0.98, isTaxed: propertyType !== '1' };
@@ -17,7 +17,7 @@ export interface KeptSimulation {
   number: number;
   terms: LoanTerms;
   propertyValue: number;
-  /** "1": to live in. */
+  /** "1" if the customer will live there. */
   propertyType: string;
 }
 
@@ -46,7 +46,7 @@ export function keepSimulation(bank: Bank, customer: Customer, simulation: Omit<
 export interface KeptProposal {
   number: number;
   simulation: KeptSimulation;
-  /** The state of each phase, by their codes. */
+  /** The state of each phase by its code. */
   phases: Record<number, number>;
   ending?: 'cancelled' | 'contracted';
 }
@@ -59,7 +59,7 @@ export const proposalsOf = ({ records, isNewcomer }: Customer) =>
     isNewcomer ? [] : [{ number: 6_912, simulation: sample, phases: newPhases() }],
   );
 
-/** A proposal begins with the first phase that the customer completes. */
+/** A proposal is created when the customer completes the first phase. */
 export function openProposal(bank: Bank, customer: Customer, simulationNumber: string | number): KeptProposal {
   const simulation = findSimulation(customer, simulationNumber);
   const counter = bank.records('home proposals', () => ({ made: 7_000 }));
@@ -74,7 +74,7 @@ export function findProposal(customer: Customer, number: string | number): KeptP
   return found;
 }
 
-/** Hiring is ready once all other phases are completed. */
+/** Hiring becomes possible once all other phases are complete. */
 export function setPhase({ phases }: KeptProposal, phase: number, state: number) {
   phases[phase] = state;
   if (phase === faseList.HIRING) return;
@@ -82,10 +82,10 @@ export function setPhase({ phases }: KeptProposal, phase: number, state: number)
   phases[faseList.HIRING] = isReady ? stateList.IN_PROGRESS : stateList.NOT_STARTED;
 }
 
-/** The sample bank's analysts are quick. */
+/** How long the sandbox's analysts take. */
 const ANALYSIS_SECONDS = 4;
 
-/** The phase waits for the bank, which then `decides` on its next state. */
+/** Leaves the phase with the bank for a while. `decides` then returns its new state. */
 export function analysePhase(bank: Bank, proposal: KeptProposal, phase: number, decide: () => number) {
   setPhase(proposal, phase, stateList.IN_ANALYSIS);
   const end = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);

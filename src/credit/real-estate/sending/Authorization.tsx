@@ -24,7 +24,7 @@ interface Props {
   };
 }
 
-/** What the customer must accept because of cheques or overdue debts. */
+/** The terms that customers with bounced cheques or overdue debts must accept. */
 export default function Authorization({ navigation, route }: Props) {
   const { proposalNumber, existsChCondition, existsPassedCondition, ...given } = route.params;
   const [acceptsCheques, setAcceptsCheques] = useState(given.valueCh);

@@ -57,7 +57,7 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Pro
       withoutHorizontalPadding
       withoutVerticalPadding
       footer={
-        // Whoever agrees to one text comes to the next one, so that none stays unread.
+        // Agreeing to one text leads to the next one, so that the customer sees them all.
         <Button key={index} label="Li e concordo" width="auto" onPress={() => (isLast ? void agree() : setIndex(index + 1))} />
       }
     >

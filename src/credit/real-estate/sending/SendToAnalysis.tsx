@@ -17,7 +17,7 @@ interface Props {
   route: { params: { data: { proposalNumber: string; termsAndConditions: string[] } } };
 }
 
-/** The last step of a proposal: it leaves once every term has been agreed to. */
+/** The last step of a proposal. It can be sent once all terms have been accepted. */
 export default function SendToAnalysis({ navigation, route }: Props) {
   const { proposalNumber, termsAndConditions } = route.params.data;
   const [ticked, setTicked] = useState<ReadonlySet<string>>(new Set());
@@ -54,7 +54,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
       <CheckboxGroup
         options={termsAndConditions.map((label, place) => ({ id: String(place), label }))}
         checkedIds={new Set(ticked)}
-        // What was agreed to stays so.
+        // Accepted terms can't be unchecked.
         onCheck={(ids) => setTicked((before) => new Set([...before, ...ids]))}
       />
     </CreditPage>

@@ -3,13 +3,13 @@ import type { ProposalKey } from '../proposal/operations';
 
 const imb = gateway('imb');
 
-/** What stands in the way of a loan unless the customer accepts it. */
+/** Problems that prevent a loan unless the customer accepts them. */
 export interface Conditions {
   existeCondicaoCheque?: boolean;
   existeCondicaoVencidos?: boolean;
   textoAceiteCheque?: string;
   textoAceiteObgVencidas?: string;
-  /** "S": accepted. */
+  /** "S" if accepted. */
   valorAceiteCheque?: string;
   valorObgVencidas?: string;
 }
@@ -20,7 +20,7 @@ export const acceptConditions = imb.post<ProposalKey & Pick<Conditions, 'valorAc
   { mayBeEmpty: true },
 );
 
-/** Each is agreed to by itself. */
+/** The customer has to accept each of these texts. */
 export const getTermsAndConditions = imb.post<{ codigoLinhaCredito: number }, string[], { listaTermos?: { texto: string }[] }>(
   'v1/termos-condicoes/listar',
   {

@@ -4,7 +4,7 @@ import { run } from '@/journeys/task/run';
 import { listProposals } from '../operations';
 import { getTermsAndConditions } from './operations';
 
-/** What the customer agrees to before the proposal leaves depends on its line of credit. */
+/** Opens the terms that the customer has to accept before the proposal is sent. They depend on the credit line. */
 export const sendToAnalysis = (proposalNumber: string, navigation: Navigation) =>
   run(async () => {
     const proposal = (await listProposals()).find((each) => each.proposalNumber === Number(proposalNumber));

@@ -8,7 +8,7 @@ import { formatNumberToCurrency as money } from '../../shared/format';
 import { useRealEstateQuery } from '../queries';
 import { getSimulationList, type SimulationSummary } from './operations';
 
-/** As if the customer had just chosen it among the suggestions. */
+/** Converts it to the same data as a suggestion that the customer has just chosen. */
 const hiringDataOf = ({ number, value, months, firstParcel, rate, cet }: SimulationSummary) => ({
   simulationNumber: number,
   financValue: money(value),

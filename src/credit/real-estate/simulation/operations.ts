@@ -4,7 +4,7 @@ import { record } from '../record';
 
 const imb = gateway('imb');
 
-/** A simulation that the customer has made before. Amounts are in reais, rates in percent a year. */
+/** One of the customer's earlier simulations. Amounts are in reais, rates in per cent per year. */
 export const SimulationSummary = record({
   number: ['number', 0],
   value: ['value', 0],
@@ -20,7 +20,7 @@ export const getSimulationList = imb.post<
   { listaSimulacoes?: Parameters<typeof SimulationSummary>[0][] }
 >('v1/simulacoes/listar', { ...onAnyPath, read: ({ listaSimulacoes = [] }) => listaSimulacoes.map(SimulationSummary) });
 
-/** One way to finance a home. `simulationNumber` is there once the customer has chosen it. */
+/** One of the suggested ways to finance a home. `simulationNumber` is set once the customer has chosen it. */
 export const Suggestion = record({
   code: ['codigoSugestao', ''],
   simulationNumber: ['numeroSimulacao', 0],
@@ -30,14 +30,14 @@ export const Suggestion = record({
   cet: ['custoEfetivoTotal', ''],
   interestRateValue: ['taxaJuros', ''],
 });
-/** What comes from another source than the suggestions has no code. */
+/** Only the bank's suggestions have a code. */
 export type HiringData = Omit<ReturnType<typeof Suggestion>, 'code'> & { code?: string };
 
 interface SuggestionQuery {
   valorImovel: string;
   valorSolicitado: string;
   prazo: number;
-  /** "1": to live in. */
+  /** "1" if the customer will live there. */
   tipoImovel: string;
   siglaUf: string;
   codigoMunicipio: number;
@@ -47,7 +47,7 @@ export const listSuggestions = imb.post<SuggestionQuery, HiringData[], { listaSu
   { read: ({ listaSugestoes = [] }) => listaSugestoes.map(Suggestion) },
 );
 
-/** Makes a simulation of it. The same suggestion always becomes the same one. */
+/** Turns a suggestion into a simulation. Doing this again returns the same simulation. */
 export const hireSelectedSujestion = imb.post<HiringData, { numeroSimulacao: number }>('v1/simulacoes/contratarSugestao', {
   changes: true,
   empty: 'A simulação não foi registrada.',

@@ -8,11 +8,11 @@ import { type KeptSimulation, keepSimulation, simulationsOf, termsFor } from '..
 import { getSimulationList, hireSelectedSujestion, listSuggestions } from './operations';
 import { checkFinanced } from './wish';
 
-/** How much shorter the other suggestions are, in months. */
+/** The difference in months between the suggestions. */
 const SHORTER = [0, 60, 120];
 const SHORTEST = 120;
 
-/** What the bank has suggested, until somebody chooses it. */
+/** A suggestion that has no number until the customer chooses it. */
 interface Suggested extends Omit<KeptSimulation, 'number'> {
   number?: number;
 }

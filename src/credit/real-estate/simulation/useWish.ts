@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { checkFinanced, type UserData, type Wish } from './wish';
 
-/** What `WishFields` fill in. `onDone` gets it once the amounts fit together. */
+/** State and submit function for `WishFields`. `onDone` is called when the amounts are valid. */
 export function useWish(initial: UserData, onDone: (wish: UserData & Wish) => void) {
   const [wish, setWish] = useState(initial);
   const [problem, setProblem] = useState<string>();

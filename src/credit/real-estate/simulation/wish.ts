@@ -8,7 +8,7 @@ export interface Wish {
   propertyType: string;
 }
 
-/** What travels from one screen of the simulation to the next. Others may begin it with less. */
+/** Data passed from screen to screen during a simulation. Other areas can start it with less. */
 export interface UserData extends Partial<Wish> {
   UF?: string;
   city?: string;
@@ -16,7 +16,7 @@ export interface UserData extends Partial<Wish> {
 }
 
 const LEAST = 3_000_000;
-/** In percent of the home's value. */
+/** In per cent of the home's value. */
 const MOST_SHARE = 80;
 
 export const PropertyTypes = { RESIDENTIAL: '1', COMMERCIAL: '2' };
@@ -24,7 +24,7 @@ export const nameOfType = (code?: string) => (code === PropertyTypes.RESIDENTIAL
 
 export const termOptions = [10, 15, 20, 25, 30, 35].map((years) => ({ id: String(years * 12), label: `${years} anos` }));
 
-/** What is wrong with the amount, if anything. */
+/** Returns an error message if the amount isn't possible. */
 export function checkFinanced({ propertyValue = 0, financedValue = 0 }: Partial<Wish>): string | undefined {
   const most = Math.floor((propertyValue * MOST_SHARE) / 100);
   if (financedValue < LEAST) return `Financiamos a partir de ${writeReais(LEAST)}`;

@@ -10,7 +10,7 @@ import { repaymentFlow } from '../flow';
 import { loadList } from '../operations';
 import { InstalmentChoice } from './InstalmentChoice';
 
-/** An account holder picks the instalments to pay ahead. */
+/** Account holders choose the instalments to pay early. */
 export default function AdvanceInstallmentsScreen(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
   const query = useLoanQuery(['extract', draft.numberOperation], () =>

@@ -16,9 +16,9 @@ import { listedIn, type Picked, pickedOf, selectRun } from './run';
 interface Props {
   draft: Repayment;
   query: { data: LoanExtract | undefined; error: Error | null; refetch(): unknown };
-  /** What the button does with the picked instalments. */
+  /** The button's label, which describes what happens to the chosen instalments. */
   action: string;
-  /** Without `mark` the instalment can't be picked. */
+  /** Without `mark`, the instalment can't be selected. */
   renderRow(parcel: Parcel, count: number, mark?: { isChecked: boolean; onPress(): void }): ReactElement;
   onPick(picked: Picked): void;
   onClose?(): void;
@@ -29,7 +29,7 @@ const ORDERS = [
   { id: 'D', label: 'Últimas' },
 ];
 
-/** The open instalments of a loan, of which the customer picks a run. */
+/** The unpaid instalments of a loan. The customer can select several in a row. */
 export function InstalmentChoice({ draft, query, action, renderRow, onPick, onClose }: Props) {
   const [{ order, length }, setRun] = useState({ order: draft.codeOrder, length: 0 });
   const open = query.data?.listaParcela ?? [];

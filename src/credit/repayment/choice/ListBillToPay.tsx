@@ -12,7 +12,7 @@ import { issueSlip } from '../slip/slip';
 import { InstalmentChoice } from './InstalmentChoice';
 import type { Picked } from './run';
 
-/** A customer without an account picks the instalments of one slip. */
+/** Customers without an account choose the instalments for a payment slip. */
 export default function ListBillToPay(props: FlowProps) {
   const { draft, goTo } = useFlow(repaymentFlow, props);
   const query = useLoanQuery(['extract for slips', draft.numberOperation], () =>

@@ -25,7 +25,7 @@ function checkAmount(amount: number, debt: number) {
   if (amount >= debt) return `Informe menos de ${writeReais(debt)}. Para quitar, pague todas as parcelas.`;
 }
 
-/** An amount that lowers all open instalments, and what is left of each. */
+/** The customer enters an amount, which reduces all remaining instalments. */
 export default function NewInstallmentValue(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
   const query = useLoanQuery(['extract', draft.numberOperation], () => loadList(keyOf(draft)));

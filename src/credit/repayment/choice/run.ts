@@ -2,14 +2,16 @@ import { Money } from '@/core/text';
 import type { Repayment } from '../draft';
 import type { Parcel } from '../operations';
 
-// What is picked is always a run without gaps from the top of the list, so its length says it all.
+// The selection always starts at the top of the list and has no gaps, so its length is all that needs to be stored.
 
 type Order = Repayment['codeOrder'];
 
-/** Who pays the last instalments first sees those on top. */
+/** Customers who pay the last instalments first see these at the top. */
 export const listedIn = (order: Order, open: Parcel[]) => (order === 'A' ? open : [...open].reverse());
 
-/** The run's length after a press: an unmarked row is marked with all above it, a marked one unmarked with all below. */
+/**
+ * Returns the new length of the selection. Selecting a row includes all rows above it, deselecting it removes all rows below it.
+ */
 export const selectRun = (length: number, position: number) => (position < length ? position : position + 1);
 
 export function pickedOf(order: Order, open: Parcel[], length: number) {

@@ -16,7 +16,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { renderSlip } from '../operations';
 import type { SlipParams } from './slip';
 
-/** The slip of instalments, of a financing, or for giving a loan back. */
+/** The payment slip for instalments, for a financing contract or for returning a loan. */
 export default function GeneratedSlip({ navigation, route }: { navigation: Navigation; route: { params: SlipParams } }) {
   const {
     barCode,

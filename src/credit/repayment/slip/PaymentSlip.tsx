@@ -16,7 +16,7 @@ import { issueSlip, slipParamsOf } from './slip';
 interface Params {
   numberOperation: string;
   codeLine?: number;
-  /** The line's code, here. */
+  /** Here, this is the line's code. */
   creditLine: number;
   parcelasPagaveis?: number;
 }
@@ -24,7 +24,7 @@ interface Params {
 const draftOf = ({ numberOperation, creditLine, codeLine = creditLine, parcelasPagaveis }: Params) =>
   newRepayment({ numberOperation, codeLine, parcelasPagaveis });
 
-/** For who pays by slip: the next instalment, or several ahead. */
+/** For customers who pay by slip. They can pay the next instalment or several early. */
 export default function PaymentSlip(props: FlowProps) {
   const { draft, goTo } = useFlow(repaymentFlow, props, draftOf);
   const query = useLoanQuery(['extract for slips', draft.numberOperation], () => loadListNC(keyOf(draft)));
@@ -48,7 +48,7 @@ export default function PaymentSlip(props: FlowProps) {
           next ? (
             <>
               <AmountHead
-                // One that is late costs more; one that isn't is paid in full on its day.
+                // Overdue instalments cost more. For others, the full amount is shown, without the discount for paying early.
                 amount={formatNumberToCurrency(Math.max(next.valorParcelaOriginal, next.valorParcelaAtualizado))}
                 text={`Parcela ${next.numeroParcela} de ${quantidadePlacaContrato}`}
               />

@@ -13,7 +13,7 @@ export interface SlipParams {
   installmentValue: string;
   dueDate: string;
   numberInstallment?: string;
-  /** What paying it does. */
+  /** What the payment will change. */
   details?: Detail[];
   note?: string;
 }
@@ -26,7 +26,7 @@ export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<S
   ...more,
 });
 
-/** No order: nothing is paid yet, and a second slip only takes the first one's place. */
+/** Doesn't need the protection of an order: nothing is paid yet, and a second slip simply replaces the first one. */
 export async function issueSlip(body: Parameters<typeof generate>[0]) {
   const slip = await run(
     () => generate(body),
@@ -36,6 +36,6 @@ export async function issueSlip(body: Parameters<typeof generate>[0]) {
   return slip;
 }
 
-/** Nothing leads back from the slip to the steps that made it. */
+/** Removes the steps that led to the slip from the stack. */
 export const endOnSlip = (params: SlipParams, navigation: Navigation) =>
   KovNavigation.reset(0, [{ name: 'GeneratedSlip', params }], navigation);

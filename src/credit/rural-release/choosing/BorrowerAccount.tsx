@@ -18,7 +18,7 @@ export interface RecipientProps {
   onConfirm(destination: CreditDestination): void;
 }
 
-/** Which of their own accounts the borrower wants the money on. */
+/** The borrower chooses one of their own accounts to receive the money. */
 export function BorrowerAccount({ type, destination, hasChanges, onConfirm }: RecipientProps) {
   const [code, setCode] = useState(destination.codigoFormaMovimentacao);
   const [branch, setBranch] = useState(

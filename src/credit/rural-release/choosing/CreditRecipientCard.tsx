@@ -7,7 +7,7 @@ import { describeAccount } from '../accounts';
 import { consultarFotoBeneficiarioCredito } from '../operations';
 import type { CreditDestination } from '../records';
 
-/** A photo is looked up once, whichever destination shows it. Without one there are the initials. */
+/** Each photo is loaded only once. Recipients without a photo are shown with their initials. */
 function useBeneficiaryPhoto(numeroIdentificadorBeneficiarioCredito: string) {
   const { data } = useQuery(
     {
@@ -22,7 +22,7 @@ function useBeneficiaryPhoto(numeroIdentificadorBeneficiarioCredito: string) {
 
 interface Props {
   destination: CreditDestination;
-  /** Absent where the recipient is fixed. */
+  /** Undefined if the recipient can't be changed. */
   onEdit?(): void;
 }
 

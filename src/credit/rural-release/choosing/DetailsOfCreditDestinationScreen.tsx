@@ -19,7 +19,7 @@ import { recipientTypeOf, verificarPermissaoAlteracaoContaMutuarioVinculadaOpera
 import { mostFor, problemOf } from '../request/totals';
 import { CreditRecipientCard } from './CreditRecipientCard';
 
-/** How much somebody gets. Only confirming it changes the request. */
+/** How much a recipient gets. The request only changes when the customer confirms. */
 export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
   const { draft, operation, place, destination, goTo } = useDestination(props);
   const { permiteAlteracaoValor, permiteExclusao } = destination.cenarioDestinacao;

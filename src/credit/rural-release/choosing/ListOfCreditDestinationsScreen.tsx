@@ -24,7 +24,7 @@ import { isFull, problemOf, requestedFrom } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 import { openNewDestination } from './new-destination';
 
-/** Who gets an instalment. What is unmarked stays in the list, and isn't paid. */
+/** The recipients of an instalment. Unselected ones stay in the list, but don't get any money. */
 export default function ListOfCreditDestinationsScreen(props: FlowProps) {
   const { draft, operation, place, change, goTo, finish } = useEditing(props);
   const instalment = instalmentAt(operation, place);
@@ -40,7 +40,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
     const selecaoRealizada = !cenarioDestinacao.selecaoRealizada;
     const problem = selecaoRealizada && problemOf(operation, place, destination, Money.cents(valorDestinacaoCredito));
     if (problem) {
-      // An amount that doesn't fit is mended where it stands.
+      // If the amount doesn't fit, let the customer change it, if that is possible.
       if (isFull(instalment) || !cenarioDestinacao.permiteAlteracaoValor) alertError(new KovError(problem));
       else editarDestinacaoCredito(destination);
       return;
@@ -105,5 +105,5 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
   );
 }
 
-// In line with the name, which stands beside the mark.
+// Aligned with the name next to the checkbox.
 const styles = { belowText: { marginTop: -12, marginLeft: 36 } };

@@ -24,7 +24,7 @@ const sellerOf = (destination: CreditDestination) =>
       }
     : undefined;
 
-/** Whoever sells to the farmer is paid by the bank itself. */
+/** Sellers are paid directly by the bank, not by the farmer. */
 export function OtherRecipient({ type, destination, hasChanges, onConfirm }: RecipientProps) {
   const [seller, setSeller] = useState(() => sellerDraftOf(sellerOf(destination)));
 

@@ -7,7 +7,7 @@ import { ReleasePage } from '../ReleasePage';
 import { enterpriseAt, instalmentAt } from '../request/place';
 import { openNewOfType } from './new-destination';
 
-/** Whom the bank allows to get credit of this enterprise. */
+/** The types of recipients that the bank allows for this enterprise. */
 export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) {
   const { draft, operation, place, goTo } = useEditing(props);
   return (

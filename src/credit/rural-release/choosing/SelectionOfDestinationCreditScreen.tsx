@@ -6,7 +6,7 @@ import { recipientTypeOf } from '../request/recipients';
 import { BorrowerAccount } from './BorrowerAccount';
 import { OtherRecipient } from './OtherRecipient';
 
-/** Who gets the credit, and on which account. */
+/** The recipient of the credit, and their account. */
 export default function SelectionOfDestinationCreditScreen(props: FlowProps) {
   const { draft, operation, place, destination, goTo } = useDestination(props);
   const type = recipientTypeOf(enterpriseAt(operation, place), destination);

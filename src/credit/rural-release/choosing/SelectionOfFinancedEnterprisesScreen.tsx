@@ -21,13 +21,13 @@ import { avancarSolicitacaoLiberacaoCredito } from './advance';
 const AVAILABLE_VALUE_LABEL = 'Valor disponível';
 const REQUESTED_VALUE_LABEL = 'Valor solicitado';
 
-/** What the operation finances, and how much of it is being asked for. */
+/** What the loan finances, and how much of it the customer is requesting. */
 export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   const { draft, operation, goTo, ...flow } = useEditing(props);
   const enterprises = operation.empreendimentosFinanciados;
   const requested = requestedIn(operation);
 
-  // What lies below opens the operation anew.
+  // Skips the screen below, which would open the same loan again.
   useBack(props.navigation, async () => {
     if (!draft.hasChanges || (await mayLoseChanges())) backBefore(props.navigation, props.route.name);
   });

@@ -7,7 +7,7 @@ import type { EditableOperation } from '../records';
 import { formatarEmpreendimentosFinanciadosASalvar } from '../request/save';
 import { openRequest } from '../start/route';
 
-/** Gives the bank what the customer has chosen, and goes on to the request that has come of it. */
+/** Sends the customer's choices to the bank, and opens the resulting request. */
 export async function avancarSolicitacaoLiberacaoCredito(
   operation: EditableOperation,
   { change, finish }: Pick<ReleaseControls, 'change' | 'finish'>,

@@ -8,7 +8,7 @@ import { debitedAccountOf } from './scenario';
 
 const EXPENSES_TITLE = 'Despesas';
 
-/** What the release costs the customer at once. */
+/** The costs that the customer has to pay right away. */
 export function DeductedExpenses({ expenses }: { expenses: Expense[] }) {
   if (expenses.length === 0) return null;
   return (

@@ -5,7 +5,7 @@ import { describeAccount } from '../accounts';
 import type { Subcontract } from '../records';
 import { destinationsOf } from '../request/place';
 
-/** Who gets how much. */
+/** The recipients and their amounts. */
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
   <CardRows title={title}>
     {subcontracts.flatMap(({ numeroSubcontratoOperacao, parcelasLiberacao }) =>

@@ -7,7 +7,7 @@ import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import { useReleaseRequest } from './queries';
 
-/** What the effective cost of a release is made of. */
+/** The parts of a release's total effective cost. */
 export default function DetailsOfTheTotalEffectiveCostScreen(props: FlowProps) {
   const { draft } = useFlow(releaseFlow, props);
   const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);

@@ -16,7 +16,7 @@ import { alterarAcaoSelecionada, definirAcoesSeguroPermitidas } from './insuranc
 import { OfferedInsurance } from './OfferedInsurance';
 import { useReleaseRequest } from './queries';
 
-/** What the customer does about the insurance of the debt, before the rest of the request is changed. */
+/** The customer decides about the loan's insurance before changing the rest of the request. */
 export default function InsuranceCreditScreen(props: FlowProps) {
   const { draft, change, goTo } = useFlow(releaseFlow, props);
   const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
@@ -103,7 +103,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
   );
 }
 
-/** With another insurance the bank looks through the whole request again. */
+/** The bank checks the whole request again if the insurance has changed. */
 const consultarExistenciaRegraNaoAtendidaSolicitacaoLiberacaoCredito = ({ informacoesBasicas }: ReleaseRequest) =>
   consultarEtapaExibicaoSolicitacaoLiberacaoCredito({
     numeroUnicoOperacao: informacoesBasicas.operacaoCredito.numeroUnicoOperacao,

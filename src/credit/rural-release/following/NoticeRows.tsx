@@ -7,12 +7,12 @@ interface Notice {
   look?: Pick<IconPropsType, 'name' | 'status'>;
 }
 
-/** What the bank says of a request, in its order. */
+/** The bank's messages about a request, in the order in which they come. */
 export const NoticeRows = ({ title, notices }: { title?: string; notices: Notice[] }) => (
   <CardRows title={title}>
     {notices.map(({ text, look }, place) => (
-      // Two may say the same.
-      // biome-ignore lint/suspicious/noArrayIndexKey: they never change their order
+      // Two messages can be identical.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the order of the messages never changes
       <SimpleLine key={place} label={text} prefixIconProps={look?.status ? { ...look, color: undefined } : look} />
     ))}
   </CardRows>

@@ -3,7 +3,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { LenderInsurance } from '../records';
 
-/** The insurance of the debt, in the bank's words. */
+/** The loan's insurance, as described by the bank. */
 export function OfferedInsurance({ insurance }: { insurance: LenderInsurance }) {
   if (!insurance.exibeSeguro) return null;
   const details = insurance.exibeDetalhamento

@@ -14,7 +14,7 @@ import { useReleaseRequest } from './queries';
 
 const CREDIT_DESTINATIONS_TITLE = 'Destinos do crédito';
 
-/** Who gets the credit of each contract that the operation is made of. */
+/** The recipients of each contract that belongs to this loan. */
 export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
   const { draft } = useFlow(releaseFlow, props);
   const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);

@@ -22,14 +22,14 @@ const AGREEMENT_WITH_THE_TOTAL_EFFECTIVE_COST_LABEL = 'Concordo com o custo efet
 interface Props {
   data: FollowedRequest;
   state: StateView;
-  /** What is still to be told, without the title. */
+  /** The remaining messages, without the one used as title. */
   occurrences: Occurrence[];
-  /** Absent where nobody is asked to agree any more. */
+  /** Undefined once the customer no longer needs to agree. */
   agreement?: { isGiven: boolean; onChange?(isGiven: boolean): void };
   onOpen(screen: string): void;
 }
 
-/** All that the bank has of a request. */
+/** All of the bank's data about a request. */
 export function RequestSections({ data, state, occurrences, agreement, onOpen }: Props) {
   const { informacoesBasicas, resultadoAnalise, detalhamento, existeCet } = data.solicitacaoLiberacao;
   const enterprises = detalhamento.empreendimentosFinanciados;

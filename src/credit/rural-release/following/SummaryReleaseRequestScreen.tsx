@@ -17,7 +17,7 @@ import { RequestSections } from './RequestSections';
 import { tratarCenarioPagina } from './scenario';
 import { signRelease } from './sign';
 
-/** A request for release: what the customer signs, and afterwards what has become of it. */
+/** A request for the release of credit. The customer signs it here, and later follows its progress. */
 export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const { id, draft, change, goTo } = useFlow(releaseFlow, props);
   const { pendenciaAssinatura: pending, numeroSolicitacaoLiberacao = 0 } = draft;
@@ -25,7 +25,8 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const [agreement, setAgreement] = useState<{ to: string; isGiven: boolean }>();
 
   const { data } = query;
-  // A request that has changed has another cost. Whose signature is waited for has agreed already.
+  // A changed request has different costs, so the customer has to agree again. If only other signatures are missing, the customer
+  // has already agreed.
   const version = data?.solicitacaoLiberacao.informacoesBasicas.codigoChaveControleTransacao ?? '';
   const agreesToCost = agreement?.to === version ? agreement.isGiven : pending !== undefined;
   const { requestApprovedTitle, occurrences } = extrairMensagemConfirmacaoLiberacao(data?.ocorrenciasRetornoUsuario ?? []);
@@ -36,13 +37,13 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   async function release({ solicitacaoLiberacao }: FollowedRequest) {
     if (solicitacaoLiberacao.existeCet && !agreesToCost)
       return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
-    // The bank also refuses a request that has changed meanwhile, so the customer is shown the present one.
+    // The bank also refuses if the request has changed in the meantime, so load the current one.
     if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return reloadTracking();
     change({ pendenciaAssinatura: undefined });
     await refresh();
   }
 
-  /** Somebody else may have to sign, or have signed meanwhile. */
+  /** Another person may have to sign, or may have signed in the meantime. */
   async function refresh() {
     const request = await run(() => findRequest(numeroSolicitacaoLiberacao));
     if (request) change(request.changes);

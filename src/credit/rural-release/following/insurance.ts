@@ -2,8 +2,8 @@ import { InsuranceAction as Action } from '../codes';
 import type { AllowedInsuranceAction, LenderInsurance } from '../records';
 
 /**
- * One choice answers for the others: whoever gives the insurance up asks for nothing else of it, and whoever doesn't has it
- * adapted to the debt.
+ * The other actions that follow from a choice. Customers who cancel the insurance can't choose anything else for it. Otherwise it
+ * is adapted to the debt.
  */
 function othersAfter(code: number, isOn: boolean): number[] {
   if (code === Action.AUTOMATIC_RENEGOTIATION_ADHESION_ACTION_VALUE) return [Action.RENEGOTIATION_REQUESTED_ACTION_VALUE];
@@ -19,7 +19,7 @@ export function alterarAcaoSelecionada(actions: AllowedInsuranceAction[], code: 
   }));
 }
 
-/** The two that the customer can switch. The third follows from them. */
+/** The two actions that the customer can switch on and off. The third is set automatically. */
 export function definirAcoesSeguroPermitidas({ acoesPermitidas }: Pick<LenderInsurance, 'acoesPermitidas'>) {
   const first = (code: number) => acoesPermitidas.find(({ codigoTipoAcao }) => codigoTipoAcao === code);
   return {

@@ -25,7 +25,7 @@ const analysisLooks: Record<number, Look | undefined> = {
 export const getOccurrenceDisplayProperty = (type: number) => occurrenceLooks[type];
 export const getAnalysisOccurrenceDisplayProperty = (result: number) => analysisLooks[result];
 
-/** The first success is the request's title, and no message any more. */
+/** The first success message becomes the request's title, and is removed from the list. */
 export function extrairMensagemConfirmacaoLiberacao(occurrences: Occurrence[]) {
   const success = occurrences.find((each) => each.codigoTipoOcorrencia === MessageType.SUCCESS_MESSAGE_TYPE);
   return {
@@ -34,7 +34,7 @@ export function extrairMensagemConfirmacaoLiberacao(occurrences: Occurrence[]) {
   };
 }
 
-/** What is said of a missing signature comes first, unless the bank has its own words for it. */
+/** The message about a missing signature comes first, unless the bank has sent its own messages about it. */
 export function handlePendingSignatures(occurrences: Occurrence[], pending?: PendingSignature): Occurrence[] {
   if (!pending) return occurrences;
   if (pending.occurrences.length > 0) return [...occurrences, ...pending.occurrences];

@@ -5,7 +5,7 @@ import { DEDUCTIBLE_EXPENSES, NOTIFIED_AGENCY_TEXT } from '../codes';
 import type { AllowedEvents, Expense, ExpenseGroup, ReleaseRequest } from '../records';
 
 interface Scenario {
-  /** How far the request has come, of 100. */
+  /** The progress of the request in per cent. */
   progress: number;
   state: StateView;
   words: (typeof releaseWords)['completed'];
@@ -23,7 +23,7 @@ const toSign: Scenario = {
   words: releaseWords.inProgress,
 };
 
-/** Whether the customer is to sign, the bank works on the request, or the money has arrived. */
+/** Decides between three states: the customer has to sign, the bank is working on the request, or the money has arrived. */
 export function tratarCenarioPagina(
   { resultadoAnalise }: Pick<ReleaseRequest, 'resultadoAnalise'>,
   { permiteApenasConsultarSolicitacao }: AllowedEvents,
@@ -36,7 +36,7 @@ export function tratarCenarioPagina(
   return { ...(isApproved ? completed : isWithBank ? withBank : toSign), isWithBank };
 }
 
-/** Only what is taken off the release itself. */
+/** Only the costs that are deducted from the released money. */
 export const formatarDespesasSolicitacaoLiberacao = (groups: ExpenseGroup[] = []): Expense[] =>
   groups.find(({ textoDescricao }) => textoDescricao === DEDUCTIBLE_EXPENSES)?.despesas ?? [];
 

@@ -6,7 +6,7 @@ import type { ReleaseRequest } from '../records';
 
 const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
 
-/** Releases the credit. True once the bank has the signature. */
+/** Releases the credit. Returns true once the bank has accepted the signature. */
 export async function signRelease({ informacoesBasicas }: ReleaseRequest, concordanciaCet: boolean): Promise<boolean> {
   const { numeroSolicitacaoLiberacao, codigoChaveControleTransacao, valorSolicitacaoLiberacao } = informacoesBasicas;
   const ending = await sign({

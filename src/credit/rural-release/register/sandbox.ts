@@ -8,31 +8,31 @@ import { DisplayStep, InsuranceAction, MovementForm, RecipientKind } from '../co
 import type { AllowedRecipientType, Beneficiary, CreditDestination, CreditedAccount } from '../records';
 import type { SavedDestination, SavedEnterprise } from '../request/save';
 
-/** A request for release, as the sample bank keeps it. */
+/** A release request in the sandbox. */
 export interface KeptRelease {
   number: number;
-  /** Each saving makes another one. A signature is for one of them only. */
+  /** Increases with every change. A signature is valid for only one version. */
   version: number;
   operation: number;
   step: number;
-  /** The branch looks at a recipient first. */
+  /** The branch checks one of the recipients first. */
   isAtBranch: boolean;
-  /** Somebody else answers for the debt, and signs after the customer. */
+  /** A guarantor has to sign after the customer. */
   awaitsGuarantor: boolean;
   destinations: { instalment: number; destination: CreditDestination }[];
-  /** The chosen `InsuranceAction`s. */
+  /** The chosen values of `InsuranceAction`. */
   insurance: number[];
 }
 
 export const LEAST = 10_000;
-/** Debited when the customer signs. */
+/** Charged when the customer signs. */
 export const FEE = 4_800;
 const MOST_WITHOUT_GUARANTOR = 5_000_000;
 const MOST_DESTINATIONS = 3;
 const CAREFUL_BRANCH = '9999';
 const SECONDS = 10;
 
-/** `codigoChaveControleTransacao`: names what the customer has seen of a request. */
+/** `codigoChaveControleTransacao` identifies the version of the request that the customer has seen. */
 export const controlKeyOf = ({ number, version }: KeptRelease) => `${number}/${version}`;
 
 export const releasesOf = ({ records }: Customer) => records('rural releases', (): KeptRelease[] => []);
@@ -46,7 +46,7 @@ export function findRelease(customer: Customer, number: number): KeptRelease {
   return found;
 }
 
-/** The instalments whose day has come, and that still hold money. */
+/** Instalments that are due for release and still have money left. */
 export const openInstalments = (bank: Bank, { releases }: KeptOperation) =>
   releases.filter(({ from, amount, released }) => from <= bank.clock.now() && released < amount);
 
@@ -54,13 +54,13 @@ export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - rele
 export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>
   Money.sum(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
 
-/** Those that have something to release, or to follow. */
+/** The customer's loans with something to release or to follow. */
 export const releasableOperations = (bank: Bank, customer: Customer) =>
   ruralCreditOf(bank, customer).operations.filter(
     (operation) => openInstalments(bank, operation).length > 0 || releaseUnderWay(customer, operation.number),
   );
 
-/** The borrower, with the account that is linked to every operation. */
+/** The borrower, with the account linked to all of their loans. */
 export function borrowerOf(customer: Customer): Beneficiary & CreditedAccount {
   const account = currentAccountOf(customer);
   if (!account) throw refuse(422, 'Você precisa de uma conta corrente');
@@ -97,7 +97,7 @@ export const recipientTypes = (customer: Customer): AllowedRecipientType[] => [
   },
 ];
 
-/** Each instalment offers the way to the borrower's own account. The last one goes no other way. */
+/** Suggests the borrower's own account for each instalment. For the last instalment, no other recipient is possible. */
 export function usualDestination(
   customer: Customer,
   { releases }: KeptOperation,
@@ -129,7 +129,7 @@ export function usualDestination(
 export const mostDestinations = ({ releases }: KeptOperation, { number }: ReleaseInstalment) =>
   number < releases.length ? MOST_DESTINATIONS : 1;
 
-/** Who holds the account. The name must be that of the document. */
+/** The account's holder, whose name must match the document. */
 export function holderOf(
   bank: Bank,
   customer: Customer,
@@ -178,7 +178,7 @@ function keep(bank: Bank, customer: Customer, saved: SavedDestination): CreditDe
   };
 }
 
-/** The bank lets nobody have more than there is, whatever the application has worked out. */
+/** The bank checks the amounts too, whatever the app has calculated. */
 function check(bank: Bank, operation: KeptOperation, destinations: KeptRelease['destinations']) {
   if (destinations.length === 0) throw refuse(422, 'Escolha para quem vai o crédito');
   const open = openInstalments(bank, operation);
@@ -214,7 +214,7 @@ const checkChangeable = (release: KeptRelease | undefined) => {
   if (release && release.step >= DisplayStep.WITH_THE_BANK) throw refuse(422, 'Esta liberação já está com o banco');
 };
 
-/** What was saved before gives way to this. */
+/** Replaces whatever was saved before. */
 export function saveRelease(bank: Bank, customer: Customer, number: number, saved: SavedEnterprise[]): KeptRelease {
   const operation = findOperation(bank, customer, number);
   const destinations = saved.flatMap(({ subcontratosOperacao }) =>
@@ -233,7 +233,7 @@ export function saveRelease(bank: Bank, customer: Customer, number: number, save
 
 const later = (bank: Bank, job: () => void) => bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS * 1000), job);
 
-/** The bank looks through the request. A recipient at the careful branch takes it a little longer. */
+/** Makes the bank check the request. It takes longer if a recipient has an account at `CAREFUL_BRANCH`. */
 export function advance(bank: Bank, release: KeptRelease) {
   checkChangeable(release);
   release.step = DisplayStep.SIGNATURE;
@@ -241,7 +241,7 @@ export function advance(bank: Bank, release: KeptRelease) {
   if (release.isAtBranch) later(bank, () => (release.isAtBranch = false));
 }
 
-/** From now on the money is spoken for; it arrives when the bank has done its part. */
+/** Reserves the money at once. It arrives when the bank has finished its part. */
 export function signRelease(bank: Bank, customer: Customer, release: KeptRelease) {
   if (release.step !== DisplayStep.SIGNATURE || release.isAtBranch)
     throw refuse(422, 'Esta liberação não pode ser assinada agora');

@@ -4,7 +4,7 @@ import { destinationsOf } from './place';
 const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
   scenario.permiteAlteracaoInformacoes || scenario.permiteAlteracaoValor || scenario.permiteExclusao;
 
-/** There is only this one way for the instalment to go, so it is always part of the request. */
+/** The instalment can only go to this one recipient, so it is always part of the request. */
 export function isOnlyWay(instalment: ReleaseInstalment): boolean {
   const destinations = destinationsOf(instalment);
   const { quantidadeDestinacoesPermitidas } = instalment.cenarioParcela;
@@ -31,7 +31,7 @@ export const formatarEmpreendimentoFinanciado = (enterprise: FinancedEnterprise)
   })),
 });
 
-/** An operation as the bank gives it, ready for the customer to choose. */
+/** Prepares a loan from the bank for editing. */
 export const prepareOperation = (operation: EditableOperation): EditableOperation => ({
   ...operation,
   empreendimentosFinanciados: operation.empreendimentosFinanciados.map(formatarEmpreendimentoFinanciado),

@@ -1,6 +1,6 @@
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
 
-/** Where in an operation the customer is choosing, by the places in its lists. */
+/** The instalment that the customer is editing, as indexes in the loan's lists. */
 export interface Place {
   enterprise: number;
   subcontract: number;
@@ -18,7 +18,7 @@ export const destinationsOf = ({ destinacoesCredito = [] }: ReleaseInstalment) =
 const replaced = <T>(list: T[], place: number, change: (each: T) => T) =>
   list.map((each, index) => (index === place ? change(each) : each));
 
-/** The same operation, where this instalment goes to these. */
+/** Returns the loan with new recipients for one instalment. */
 const withDestinations = (
   operation: EditableOperation,
   place: Place,
@@ -37,7 +37,7 @@ const withDestinations = (
   })),
 });
 
-/** The places of an enterprise's instalments, in their order. */
+/** The places of all instalments of an enterprise, in their order. */
 export const placesIn = ({ subcontratosOperacao }: FinancedEnterprise, enterprise: number): Place[] =>
   subcontratosOperacao.flatMap(({ parcelasLiberacao }, subcontract) =>
     parcelasLiberacao.map((_, instalment) => ({ enterprise, subcontract, instalment })),
@@ -52,7 +52,7 @@ export const isSame = (one: Named, other: Named) =>
 export const obterDestinacaoCreditoExistente = (instalment: ReleaseInstalment, destination: Named) =>
   destinationsOf(instalment).find((each) => isSame(each, destination));
 
-/** Puts a destination in its own place, or at the end when it is new. */
+/** Replaces an existing recipient, or adds a new one at the end. */
 export function incluirDestinacaoCredito(operation: EditableOperation, place: Place, destination: CreditDestination) {
   const destinations = destinationsOf(instalmentAt(operation, place));
   const isKnown = destinations.some((each) => isSame(each, destination));

@@ -2,7 +2,7 @@ import { MovementForm } from '../codes';
 import type { AllowedRecipientType, CreditDestination, FinancedEnterprise, ReleaseInstalment } from '../records';
 import { destinationsOf } from './place';
 
-/** The type that a destination belongs to. One that is no longer allowed stays as it is. */
+/** The type of a recipient. If it is no longer allowed, the recipient's own data are used. */
 export function recipientTypeOf(
   { tiposDestinatariosPermitidos: types }: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>,
   destination: CreditDestination,
@@ -22,7 +22,7 @@ export function recipientTypeOf(
   };
 }
 
-/** The account that is linked to the operation gives way only to another one at this bank. */
+/** The account linked to the loan can only be replaced by another account at this bank. */
 export const verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao = (
   { cenarioDestinacao, codigoFormaMovimentacao }: CreditDestination,
   { formasMovimentacaoPermitidas }: AllowedRecipientType,
@@ -33,7 +33,7 @@ export const verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao = (
       (form) => form.codigoFormaMovimentacaoPermitido === MovementForm.CURRENT_ACCOUNT_CREDIT_KOV,
     ));
 
-/** The destination, paid in this form. A form that its type doesn't offer changes nothing. */
+/** Sets the payment method. If the recipient's type doesn't allow it, nothing changes. */
 export function definirFormaMovimentacaoContaMutuario(
   destination: CreditDestination,
   { formasMovimentacaoPermitidas }: AllowedRecipientType,
@@ -48,7 +48,7 @@ export function definirFormaMovimentacaoContaMutuario(
   };
 }
 
-/** Whoever isn't known yet has neither name nor account. */
+/** An empty recipient, before the customer has entered the account. */
 const NOBODY = {
   codigoTipoBeneficiarioCredito: 0,
   numeroIdentificadorBeneficiarioCredito: '',

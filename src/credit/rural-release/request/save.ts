@@ -18,7 +18,7 @@ type Kept = Pick<
   | 'anotarCredito'
 >;
 export interface SavedDestination extends Kept {
-  /** 12.5 */
+  /** For example 12.5 */
   valorDestinacaoCredito: string;
 }
 interface SavedInstalment {
@@ -54,7 +54,7 @@ const savedDestination = (destination: CreditDestination): SavedDestination => (
   anotarCredito: destination.anotarCredito ?? false,
 });
 
-/** What the bank is to keep of the request: the chosen destinations, and only what holds some. */
+/** The data to save: the selected recipients, and only the enterprises and instalments that have some. */
 export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinanciados }: EditableOperation): SavedEnterprise[] =>
   empreendimentosFinanciados
     .map(({ numeroSequencialEmpreendimento, subcontratosOperacao }) => ({

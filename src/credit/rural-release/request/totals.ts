@@ -3,7 +3,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
 import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExistente, type Place } from './place';
 
-// Nothing here is kept: what is asked for always follows from the chosen destinations. All amounts are whole cents.
+// The requested amounts are always calculated from the selected recipients, and never stored. All amounts are in cents.
 
 export const selectedIn = (instalment: ReleaseInstalment) =>
   destinationsOf(instalment).filter(({ cenarioDestinacao }) => cenarioDestinacao.selecaoRealizada);
@@ -21,7 +21,7 @@ export const requestedIn = ({ empreendimentosFinanciados }: Pick<EditableOperati
 export const availableIn = ({ empreendimentosFinanciados }: EditableOperation) =>
   Money.sum(empreendimentosFinanciados.map(({ valorDisponivelEmpreendimento }) => Money.cents(valorDisponivelEmpreendimento)));
 
-/** The most that a destination can get: what the others leave of the instalment, of the enterprise and of its budget. */
+/** The maximum for a recipient: what the others leave of the instalment, of the enterprise and of its budget. */
 export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): number {
   const enterprise = enterpriseAt(operation, place);
   const instalment = instalmentAt(operation, place);
@@ -45,7 +45,7 @@ export function mostFor(operation: EditableOperation, place: Place, destination:
 export const isFull = (instalment: ReleaseInstalment) =>
   selectedIn(instalment).length >= instalment.cenarioParcela.quantidadeDestinacoesPermitidas;
 
-/** What keeps a destination from being part of the request with this amount. */
+/** Returns the reason why this recipient can't get this amount. */
 export function problemOf(operation: EditableOperation, place: Place, destination: CreditDestination, cents: number) {
   const instalment = instalmentAt(operation, place);
   const { valorMinimoPermitido, quantidadeDestinacoesPermitidas: count } = instalment.cenarioParcela;

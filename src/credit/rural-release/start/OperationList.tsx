@@ -9,12 +9,12 @@ import { ReleasePage } from '../ReleasePage';
 import { definirRedirecionamentoPaginaSolicitacaoLiberacao, type Opening } from './route';
 
 interface Props {
-  /** `codigoTipoParticularidade` of those to show. */
+  /** The `codigoTipoParticularidade` to show. */
   kind?: number;
   onOpen(opening: Opening): void;
 }
 
-/** The operations whose credit can be released. */
+/** The loans with credit to release. */
 export function OperationList({ kind, onOpen }: Props) {
   const query = useRuralQuery(['releasable', kind], async () => {
     const { operacoesPassiveisLiberacao = [] } = await listarOperacoesCreditoPassiveisLiberacaoCliente({

@@ -9,7 +9,7 @@ export interface StartProps {
   onOpen(opening: Opening): void;
 }
 
-/** Leads on as soon as the bank has said where its release stands. */
+/** Opens the right screen for this loan's release, as soon as the bank has sent its state. */
 export function OperationOpener({ numeroUnicoOperacao, onOpen }: StartProps) {
   const query = useCurrent(['credit', 'rural release', 'opening', numeroUnicoOperacao], () =>
     definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),

@@ -12,7 +12,7 @@ interface StartParams {
   codigoTipoParticularidade?: number;
 }
 
-/** Only the rural credit names an operation; for all others the customer chooses one. */
+/** Only the rural credit area opens a specific loan. Otherwise the customer chooses one. */
 function draftOf({ fluxoAgro, numeroUnicoOperacao, ...params }: StartParams): ReleaseDraft {
   const isForOne = fluxoAgro === true && Number(numeroUnicoOperacao) > 0;
   return {
@@ -23,7 +23,7 @@ function draftOf({ fluxoAgro, numeroUnicoOperacao, ...params }: StartParams): Re
   };
 }
 
-/** Where the releases open: on the customer's operations, or on the one that they were opened for. */
+/** The start of this area. It shows the customer's loans, or the one that was passed in. */
 export default function ReleasableOperationsScreen(props: FlowProps) {
   const { draft, goTo, finish } = useFlow(releaseFlow, props, draftOf);
   const { numeroUnicoOperacao } = draft;

@@ -18,7 +18,10 @@ import { availableIn } from '../request/totals';
 import type { StartProps } from './OperationOpener';
 import { definirRedirecionamentoPaginaSolicitacaoLiberacao, openRequest } from './route';
 
-/** The bank fills in the request by itself. As a link or a message may have led here, the customer is asked first. */
+/**
+ * The bank fills in the request itself. The customer has to confirm first, because a link or a message may have opened this
+ * screen.
+ */
 export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps) {
   const query = useCurrent(['credit', 'rural release', 'semiautomatic', numeroUnicoOperacao], async () => {
     const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
@@ -35,7 +38,8 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
     });
     if (ending.kind === 'done') return onOpen(openRequest(ending.answer.numeroSolicitacaoLiberacao));
     if (ending.kind !== 'refused') return;
-    // Mostly there is a request already. If not, the customer can still make one. Of the refusal they have read.
+    // Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. Errors are ignored
+    // here, since the refusal has already been shown.
     const opening = await run(
       () => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),
       () => {},

@@ -8,13 +8,13 @@ import {
 import type { DisplayStepAnswer } from '../records';
 import { prepareOperation } from '../request/load';
 
-/** The screen on which a release goes on, and what it needs. */
+/** The next screen of a release, and the data it needs. */
 export interface Opening {
   screen: 'SelectionOfFinancedEnterprisesScreen' | 'SummaryReleaseRequestScreen';
   changes: Partial<ReleaseDraft>;
 }
 
-/** Opens the operation anew, as the bank has it. */
+/** Loads the loan from the bank for editing. */
 export async function openForEditing(numeroUnicoOperacao: number): Promise<Opening> {
   const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
   return {
@@ -37,13 +37,13 @@ function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature | undef
   };
 }
 
-/** The request where it stands now, with the signature that it waits for. */
+/** Loads the current state of the request and any missing signature. */
 export async function findRequest(numeroSolicitacaoLiberacao: number): Promise<Opening> {
   const answer = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
   return openRequest(numeroSolicitacaoLiberacao, pendingSignatureIn(answer));
 }
 
-/** A request under way is taken up where it stands; without one the customer begins to choose. */
+/** Continues an existing request. If there is none, the customer starts with choosing recipients. */
 export async function definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao: number): Promise<Opening> {
   const { existeSolicitacaoLiberacaoAndamento: exists, solicitacaoLiberacao } =
     await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });

@@ -7,7 +7,7 @@ interface Props {
   route: { params: { finishMessage: string } };
 }
 
-/** The proposal can't go on in the application, and stays in the list. */
+/** Shown if a proposal can't be continued in the app. It stays in the list. */
 export default function FinishSimulatorScene({ navigation, route }: Props) {
   const leave = () => toProposals(navigation);
   return (

@@ -10,15 +10,15 @@ import { createStyles, useStyles } from '@/design-system/theme';
 interface Props {
   title: string;
   text: string;
-  /** Comes by itself, before anything else that the assistant has to say. */
+  /** Shown first and without being asked for. */
   warning?: string;
-  /** The balloon is open without being asked for. */
+  /** The speech bubble is open from the start. */
   display?: boolean;
-  /** For long texts: the balloon takes the whole width. */
+  /** For long texts. The speech bubble takes the full width. */
   big?: boolean;
 }
 
-/** The assistant of the rural journeys explains a step in a balloon. Pressing the picture opens it again. */
+/** The assistant of the rural credit screens, who explains each step in a speech bubble. Tapping the picture opens it again. */
 export function Tonvo({ title, text, warning, display = false, big = false }: Props) {
   const styles = useStyles(TonvoStyles);
   const [shown, setShown] = useState<'warning' | 'step' | undefined>(warning ? 'warning' : display ? 'step' : undefined);

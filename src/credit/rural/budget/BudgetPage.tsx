@@ -26,9 +26,9 @@ const HOW_TO_EDIT =
 
 export interface BudgetFields {
   phases: Phase[];
-  /** How many amounts the budget has. */
+  /** The number of amounts in the budget. */
   count: number;
-  /** In hectares or heads. */
+  /** In hectares or animals. */
   size: number;
   canEdit: boolean;
   onChange(phases: Phase[]): void;
@@ -40,7 +40,7 @@ interface Props extends FlowProps {
   totalOf(phases: Phase[], size: number): number;
 }
 
-/** What the proposal's budget shares for crops and livestock. */
+/** The budget screen that crops and livestock have in common. */
 export function BudgetPage({ draw, totalOf, ...props }: Props) {
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;
@@ -50,7 +50,7 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
   });
   const { data } = query;
   const [edited, setEdited] = useState<Phase[]>();
-  // Fields keep what was typed, so others take their place when the bank's amounts come back.
+  // The fields keep what was typed. Increasing this number renders new ones when the bank's amounts are restored.
   const [restored, setRestored] = useState(0);
   const phases = edited ?? (data ? phasesOf(data) : []);
   const isDefault = !edited && data?.indicadorOrcamentoPadrao === 'S';

@@ -3,7 +3,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { type BudgetFields, BudgetPage } from './BudgetPage';
 import { sumOfTotals, withTotal } from './phases';
 
-/** One total for each phase. */
+/** For livestock: one total per phase. */
 export default function EstimatePecuarioScene(props: FlowProps) {
   return <BudgetPage {...props} draw={(fields) => <TotalFields {...fields} />} totalOf={sumOfTotals} />;
 }

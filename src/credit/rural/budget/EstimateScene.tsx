@@ -10,7 +10,7 @@ import { totalsOf, withPrice } from './phases';
 const GOODS = 'Insumos (R$/Ha)';
 const SERVICES = 'Serviços (R$/Ha)';
 
-/** For crops: what each phase costs for a hectare. */
+/** For crops: the cost of each phase per hectare. */
 export default function EstimateScene(props: FlowProps) {
   return (
     <BudgetPage

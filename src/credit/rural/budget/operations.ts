@@ -1,7 +1,7 @@
 import type { Flag, ProposalKey } from '../records';
 import { change, query, tell } from '../requests';
 
-/** A production phase. What goods and services cost is told for one hectare or head, the total for all. */
+/** A production phase. The amounts for goods and services are per hectare or animal, the total is for all of them. */
 export interface BudgetPhase<Amount = number> {
   codigoFaseProducao: number;
   nomeFaseProducao: string;
@@ -21,12 +21,12 @@ export const requestBudgetIndicators = query<
 >('orcamento/indicadores');
 
 type ChangedBudget = ProposalKey & { quantidadeOrcamento: number; listaOrcamento: BudgetPhase<string>[] };
-/** Amounts are plain decimal texts. */
+/** Amounts are sent as decimal texts. */
 export const requestBudgetModify = tell<ChangedBudget>('orcamento/alterar');
-/** The bank's own budget takes the place of the customer's. */
+/** Replaces the customer's budget with the bank's. */
 export const requestRestoreBudget = change<ProposalKey>('orcamento/restaurar');
 
-/** "S": the bank lends only with the public crop insurance. */
+/** "S" if the loan requires the public crop insurance. */
 export const requestConsultRecruitmentRequirement = query<ProposalKey, { indicadorExigenciaContratacaoProagro?: Flag }>(
   'propostas/exigencias',
 );

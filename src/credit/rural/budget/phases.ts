@@ -3,7 +3,7 @@ import { plainDecimal } from '../../shared/format';
 import { timesQuantity } from '../quantities';
 import type { Budget, BudgetPhase } from './operations';
 
-/** Amounts are whole cents while the customer works on them. */
+/** Amounts are in cents while the customer edits them. */
 export interface Phase {
   code: number;
   name: string;
@@ -30,7 +30,7 @@ export const toBank = (phases: Phase[]): BudgetPhase<string>[] =>
     valorTotal: plainDecimal(total),
   }));
 
-/** Goods and services are for one hectare, the general total is for all of them. */
+/** The totals for goods and services are per hectare, the overall total is for the whole area. */
 export function totalsOf(phases: Phase[], size: number) {
   const goods = Money.sum(phases.map((phase) => phase.goods));
   const services = Money.sum(phases.map((phase) => phase.services));
@@ -39,7 +39,7 @@ export function totalsOf(phases: Phase[], size: number) {
 
 export const sumOfTotals = (phases: Phase[]) => Money.sum(phases.map(({ total }) => total));
 
-/** Another price for one hectare makes another total of its phase. */
+/** Changes a price per hectare, and with it the total of its phase. */
 export function withPrice(phases: Phase[], code: number, price: Partial<Pick<Phase, 'goods' | 'services'>>, size: number) {
   return phases.map((phase) => {
     if (phase.code !== code) return phase;

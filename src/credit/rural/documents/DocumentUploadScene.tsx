@@ -26,7 +26,7 @@ interface Props {
 
 const options = { ...picture, showCutView: false, titleHTML: 'Foto do <strong>documento</strong>', maximumFileSizeKB: 4000 };
 
-/** Takes one document: its front and back, or a PDF. */
+/** Takes pictures of a document's front and back, or a PDF. */
 export default function DocumentUploadScene({ navigation, route }: Props) {
   const { document, ...proposal } = route.params;
   const { codigoEspecieDocumento, nomeEspecieDocumento, textoMotivoDevolucao: reasons } = document;

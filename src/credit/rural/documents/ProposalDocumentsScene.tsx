@@ -25,7 +25,7 @@ interface Props {
   route: { params: ProposalKey };
 }
 
-/** What the bank wants to see before it lends, and what it gives the customer. */
+/** The documents that the bank needs, and those that the customer can download. */
 export default function ProposalDocumentsScene({ navigation, route }: Props) {
   const { numeroProposta } = route.params;
   const query = useRuralQuery(['documents', numeroProposta], async () => {

@@ -15,7 +15,7 @@ const NOT_HERE = 'Esse documento ainda não pode ser enviado por este canal. Agu
 
 const sizeOf = (base64: string) => Math.floor((base64.replace(/=+$/, '').length * 3) / 4);
 
-/** The places of the two pictures. A PDF stands in the first, and needs no second. */
+/** The keys of the two pictures. A PDF uses only the first. */
 export const [FRONT, BACK] = ['DOCUMENTO1', 'DOCUMENTO2'];
 
 export function fileRecordOf({ [FRONT]: front, [BACK]: back }: DocumentFiles): FileRecord {
@@ -32,7 +32,10 @@ export interface Delivery extends Pick<PendingDocument, 'codigoEspecieDocumento'
   numeroProtocoloAgrupador: number;
 }
 
-/** Another try goes on after the last good step, and publishes nothing twice. Other pictures make another document. */
+/**
+ * If sending fails, another try continues after the last successful step, so that nothing is published twice. New pictures start
+ * a new document.
+ */
 export async function deliver(
   { numeroProposta, numeroProtocoloAgrupador, codigoEspecieDocumento }: Delivery,
   file: FileRecord,

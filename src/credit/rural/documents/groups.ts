@@ -4,13 +4,13 @@ import type { DownloadDocuments, PendingDocument, PendingDocuments } from './ope
 interface DocumentGroup {
   title: string;
   codes: number[];
-  /** What stands below each name, unless the bank says more. */
+  /** The default text below each name. The bank's own text replaces it. */
   text?: string;
-  /** The customer can send it, or send it again. */
+  /** The customer can send the document, or send it again. */
   isOpen?: boolean;
 }
 
-/** By the states that the bank gives the documents. */
+/** Grouped by the state that the bank sends. */
 export const documentGroups: DocumentGroup[] = [
   { title: 'Documentos devolvidos', codes: [4], text: 'Imagem não validada, encaminhe novamente.', isOpen: true },
   { title: 'Documentos para enviar', codes: [1, 2], isOpen: true },
@@ -32,7 +32,7 @@ export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: P
 export const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
   Number(pending.quantidadeTotalDocumento) + Number(download.quantidadeTotalDocumento);
 
-/** Whether anything is left for the customer to send to analysis. */
+/** Whether the customer still has to send anything for analysis. */
 export function shouldDisplayFooter(pending: PendingDocuments, download: DownloadDocuments): boolean {
   const count = (code: number) => documentsIn({ title: '', codes: [code] }, pending).length;
   const sizes = [count(3), count(5), download.listaDocumento?.length ?? 0];

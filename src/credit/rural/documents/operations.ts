@@ -1,13 +1,13 @@
 import type { ProposalKey } from '../records';
 import { change, query } from '../requests';
 
-/** What the bank asks for. */
+/** A document that the bank needs. */
 export interface PendingDocument {
   codigoEspecieDocumento: number;
   nomeEspecieDocumento: string;
-  /** See `documentGroups`. */
+  /** One of the codes in `documentGroups`. */
   codigoEstadoDocumento: number;
-  /** Why the bank has returned it. */
+  /** The reason why the bank has returned it. */
   textoMotivoDevolucao?: string;
 }
 export interface PendingDocuments {
@@ -20,7 +20,7 @@ export interface PendingDocuments {
 }
 export const requestPendingDocuments = query<ProposalKey, PendingDocuments>('documentos/pendentes');
 
-/** What the customer can keep. */
+/** A document that the customer can download. */
 export interface DownloadDocument {
   numeroSequencialDocumento: number;
   nomeEspecieDocumento: string;
@@ -39,7 +39,8 @@ export const requestDocumentFile = query<
 
 export const requestSendToAnalysis = change<ProposalKey>('documentos/enviar-analise');
 
-// A document goes to the bank's repository under a protocol of its own, which then joins those of the proposal.
+// To send a document: find its type, get a protocol number, publish the file under that number, and add the number to the
+// proposal.
 
 export const requestRepository = query<
   Pick<PendingDocument, 'codigoEspecieDocumento'>,
@@ -49,14 +50,14 @@ export const requestProtocol = query<{ codigoTipoDocumentoEntregue: number }, { 
   'repositorio/protocolo',
 );
 
-/** Contents are in Base64, and their sizes in bytes. */
+/** The files are in Base64, their sizes in bytes. */
 export interface FileRecord {
   numeroBinarioFrenteArquivo?: string;
   numeroTamanhoArquivoFrente?: number;
   numeroBinarioFundoArquivo?: string;
   numeroTamanhoArquivoFundo?: number;
 }
-/** Under the same protocol a file takes the place of the one before. */
+/** Publishing again with the same protocol number replaces the earlier file. */
 export const requestPublishFile = change<FileRecord & { numeroProtocoloIdentificadorDocumentoDigital: number }>(
   'repositorio/publicar',
 );

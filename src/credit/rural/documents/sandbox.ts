@@ -12,7 +12,7 @@ interface KeptDocument {
   code: number;
   name: string;
   state: number;
-  /** The bank lends also without it. */
+  /** The bank also lends without this document. */
   isOptional?: boolean;
   reason?: string;
   protocol?: number;
@@ -20,7 +20,7 @@ interface KeptDocument {
 
 const DEED = 71;
 
-/** The analysts send the first deed back. */
+/** The first property deed is always returned. */
 const papers = (customer: Customer, numeroProposta: number): KeptDocument[] => [
   { code: DEED, name: 'Escritura ou arrendamento do imóvel', state: DocumentState.TO_SEND },
   ...(assistanceOf(customer, numeroProposta)?.project
@@ -46,7 +46,7 @@ function beginAnalysis(bank: Bank, customer: Customer, proposal: KeptProposal) {
   });
 }
 
-/** The files of the digital repository, by their protocols. */
+/** The files in the digital repository by their protocol number. */
 const repositoryOf = ({ records }: Customer) => records('rural repository', () => new Map<number, string>());
 let issued = 3_300_000;
 
@@ -56,7 +56,7 @@ const isWaiting = ({ state }: KeptProposal) => WAITING.includes(state);
 export const answers = [
   answer(documents.requestPendingDocuments, ({ bank, customer, body }) => {
     const proposal = findProposal(bank, customer, body.numeroProposta);
-    // Once it analyses, the bank no longer asks for what it can do without.
+    // Once the analysis has begun, optional documents that are missing are no longer requested.
     const all = papersOf(customer, proposal).filter((paper) => isWaiting(proposal) || !isOpen(paper));
     return {
       response: {
@@ -127,7 +127,7 @@ export const answers = [
       if (paper.protocol === protocol) return DONE;
       if (!isOpen(paper) || !isWaiting(proposal)) throw refuse(422, 'Este documento já está em análise');
       Object.assign(paper, { protocol, state: DocumentState.IN_ANALYSIS });
-      // With the last one the bank begins by itself.
+      // The analysis starts automatically after the last document.
       if (!all.some(isOpen)) beginAnalysis(bank, customer, proposal);
       return DONE;
     },

@@ -20,7 +20,7 @@ const LAST_DAY = 28;
 const NO_GLEBA =
   'Você não possui gleba cadastrada. Vá a loja de aplicativos (Play Store ou App Store), baixe o aplicativo Agrovista e cadastre a(s) gleba(s) que você irá utilizar em seu financiamento. Após o cadastramento da(s) gleba(s), volte ao agrix e dê continuidade ao acolhimento da sua proposta.';
 
-/** When the credit is paid back. The bank works out risk and charges from it. */
+/** The customer chooses the date of repayment, which the bank needs to calculate the risk and the charges. */
 export default function ScheduleScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, orcamentoPadrao } = flow.draft;

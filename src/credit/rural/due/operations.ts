@@ -1,7 +1,7 @@
 import type { ProposalKey } from '../records';
 import { change, query } from '../requests';
 
-/** Days are written "DD.MM.YYYY". */
+/** Dates are "DD.MM.YYYY". */
 interface Schedule {
   dataReposicao: string;
   dataMinimoReposicao: string;

@@ -6,13 +6,13 @@ import { findProposal, type KeptProposal } from '../register/sandbox';
 import { DONE } from '../sandbox';
 import * as due from './operations';
 
-/** Between the harvest and a few months later; for livestock within two years. */
+/** The possible dates of repayment: for crops up to a few months after the harvest, for livestock within two years. */
 function windowOf({ item, planting }: KeptProposal, today: Date): [Date, Date] {
   const first = planting ? readDay(planting.dataFimColheita) : shift(today, 6, 'M');
   return [first, shift(first, item.isLivestock ? 18 : 4, 'M')];
 }
 
-/** Without a day for the payment there is no risk to calculate, nor charges. */
+/** Risk and charges can't be calculated without the date of repayment. */
 function needDue({ due }: KeptProposal) {
   if (!due) throw refuse(422, 'Informe antes a data de pagamento');
 }

@@ -16,7 +16,7 @@ import { extensionFlow, selectionOf } from './flow';
 import { loadTerms, type Terms } from './terms';
 import { writeDecimal } from './writeDecimal';
 
-/** The terms of the extension, and its signature. */
+/** The terms of the extension, and the signature. */
 export default function StretchableOperationScene(props: FlowProps) {
   const { navigation } = props;
   const { draft, finish } = useFlow(extensionFlow, props);

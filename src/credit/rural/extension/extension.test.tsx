@@ -46,7 +46,7 @@ const sentTo = ({ path }: { path: string }) =>
 test('both terms are read before the signature, and a new try files no authorisation again', async () => {
   const farmer = await chooseProduct('Café arábica em grão');
   const { due } = findOperation(sandbox.bank, farmer, COFFEE);
-  // The authorisation opens by itself.
+  // The authorisation opens automatically.
   await backFromDocument();
   await see('Falta abrir 1 documento para continuar.');
   await press('Termo de prorrogação');
@@ -58,7 +58,7 @@ test('both terms are read before the signature, and a new try files no authorisa
     await see(/a operação não foi prorrogada/);
     await press(/^ok$/i);
   };
-  // The term is filed, but nobody hears of it.
+  // The term is saved, but the answer gets lost.
   gateway.at(signature.saveElectronicSignatureAuthorizationTermInDocuments, async (pass) => {
     await pass();
     return answering(504)(pass);

@@ -10,13 +10,13 @@ export interface StretchableOperation extends OperationKey {
   valorOperacao: number;
   /** "DD.MM.YYYY" */
   dataVencimentoParcela: string;
-  /** It has been extended, which happens once. */
+  /** Whether the loan has already been extended, which is possible only once. */
   indicadorAlongamento: Flag;
 }
 
 export interface StorageUnit {
   codigoBemUnidadeArmazenadora: number;
-  /** The kind of unit, and what it is for. */
+  /** The type of storage, and its location. */
   textoDescricaoUnidadeArmazenadora: string;
   textoDescricaoLocalizacao: string;
   codigoMunicipioKov: number;
@@ -24,7 +24,7 @@ export interface StorageUnit {
   siglaUnidadeFederacao: string;
 }
 
-/** What is pledged: amounts of money are decimal texts, such as "23.76". */
+/** The stored goods that serve as security. Amounts of money are decimal texts, such as "23.76". */
 export interface StoredProduct {
   codigoEspecieGarantia: number;
   nomeEspecieGarantia: string;
@@ -62,7 +62,7 @@ export const ElectronicSignatureService = {
     void,
     {
       indicadorAutorizacaoAtiva: Flag;
-      /** The signed term is among the customer's documents. */
+      /** Whether the signed term has been saved with the customer's documents. */
       indicadorTermoArquivado?: Flag;
     }
   >('assinatura-eletronica/consultar'),

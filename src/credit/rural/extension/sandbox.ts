@@ -7,7 +7,7 @@ import { type Selection, StretchableOperationService as service, ElectronicSigna
 
 const MONTHS = 12;
 
-/** Unit values and totals are decimal texts, as the storage keeper's system writes them. */
+/** Unit values and totals are decimal texts, as in the storage system. */
 const units = [
   {
     code: 3101,

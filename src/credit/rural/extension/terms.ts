@@ -4,7 +4,7 @@ import { type Selection, StretchableOperationService as service, ElectronicSigna
 
 const PDF = { formatoEmHtml: false, formatoEmPdf: true };
 
-/** Nobody signs a term that hasn't come. */
+/** The customer can't sign a term that hasn't loaded. */
 function present({ formularioEmPdf }: { formularioEmPdf?: string }): string {
   if (!formularioEmPdf) throw new KovError(FAILURE);
   return formularioEmPdf;
@@ -12,12 +12,12 @@ function present({ formularioEmPdf }: { formularioEmPdf?: string }): string {
 
 export interface Terms {
   stretchableTerm: string;
-  /** Absent when the customer has authorised electronic signatures before. */
+  /** Undefined if the customer has already authorised electronic signatures. */
   authorizationTerm?: string;
 }
 
 export async function loadTerms(selection: Selection): Promise<Terms> {
-  // The bank writes the unit value into the term by itself.
+  // The bank inserts the unit value into the term itself.
   const stretchableTerm = present(await service.getStretchableTerm({ ...selection, valorUnitarioProduto: '', ...PDF }));
   const { indicadorAutorizacaoAtiva } = await signature.consultElectronicSignatureAuthorization();
   if (indicadorAutorizacaoAtiva === 'S') return { stretchableTerm };

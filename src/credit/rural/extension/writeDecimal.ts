@@ -1,4 +1,4 @@
 import { formatNumberToCurrency } from '../../shared/format';
 
-/** "23.76" is "R$ 23,76". */
+/** Formats "23.76" as "R$ 23,76". */
 export const writeDecimal = (text = '0') => formatNumberToCurrency(Number(text));

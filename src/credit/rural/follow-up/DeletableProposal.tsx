@@ -11,7 +11,7 @@ import { stateView } from './states';
 
 const BUTTON_WIDTH = 150;
 
-/** Slides to the left, to uncover the button that deletes it. */
+/** Swiping left shows the delete button. */
 export function DeletableProposal({ proposal, onPress }: { proposal: ListedProposal; onPress(): void }) {
   const styles = useStyles(DeletableProposalStyles);
   const row = useRef<SwipeRowHandle | null>(null);

@@ -19,7 +19,7 @@ const NOT_ENABLED = 'Não foi possível atender sua solicitação. Procure sua a
 
 const leave = () => KovBundleNavigation.closeBundle();
 
-/** Where rural credit begins: the customer's proposals, and a new one. */
+/** First screen of the rural credit area: the customer's proposals, and a button for a new one. */
 export default function ProposalListScene({ navigation }: { navigation: Navigation }) {
   const enabling = useRuralQuery(['enabled'], () => requestClientIsHabilited({ codigoCliente: KovUser.mci }));
   const isEnabled = enabling.data && enabling.data.indicadorHabilitacaoAcolhimentoProposta === 'S';
@@ -37,7 +37,7 @@ export default function ProposalListScene({ navigation }: { navigation: Navigati
 function Proposals({ navigation }: { navigation: Navigation }) {
   const list = useRuralQuery(['list'], () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES }));
   const { data, error } = list;
-  /** Later the list is asked for again below the proposal's steps, and a failure there must not end them. */
+  /** The list may reload while it is below other screens. An error must then not close the customer's current step. */
   const hasCome = useRef(false);
   useEffect(() => {
     if (data) hasCome.current = true;

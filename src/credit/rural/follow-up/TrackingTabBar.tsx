@@ -20,7 +20,7 @@ interface Props {
   route: { params: { numeroUnicoOperacao: number } };
 }
 
-/** A proposal that the customer has sent, on its way through the bank. */
+/** A proposal that the bank is processing. */
 export default function TrackingTabBar({ navigation, route }: Props) {
   const { numeroUnicoOperacao } = route.params;
   const query = useRuralQuery(['tracking', numeroUnicoOperacao], () => requestTracking({ numeroUnicoOperacao }));

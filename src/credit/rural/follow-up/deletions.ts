@@ -5,7 +5,7 @@ import { requestRemoveProposal } from '../operations';
 import { reloadTracking, tellFailure } from '../queries';
 import type { ListedProposal } from '../records';
 
-/** By their numbers: off the list while the bank deletes them, and back on it when the bank didn't. */
+/** The proposals being deleted, by their number. They are hidden, and reappear if the bank fails to delete them. */
 const pending = scopedStore<Record<number, boolean>>('session', () => ({}));
 export const usePendingDeletions = () => pending((all) => all);
 

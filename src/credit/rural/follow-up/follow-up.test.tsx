@@ -57,7 +57,7 @@ test('a deleted proposal leaves the list at once, and comes back when the bank k
   await see('Proposta 60104');
   await press(/^ok$/i);
 
-  // This time only the answer is lost.
+  // Here only the answer gets lost.
   gateway.at(requestRemoveProposal, async (pass) => {
     await pass();
     return answering(504)(pass);

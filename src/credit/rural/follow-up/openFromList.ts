@@ -5,11 +5,11 @@ import { requestConsultProposal } from '../operations';
 import { openProposal } from '../proposal/flow';
 import type { ListedProposal } from '../records';
 
-/** What is still being filled in goes on with its first step; all else is followed. */
+/** Proposals that aren't finished continue with their first step. All others show their progress. */
 export async function openFromList(listed: ListedProposal, navigation: Navigation) {
   const { numeroProposta, numeroUnicoOperacao, codigoEstadoProposta } = listed;
   if (codigoEstadoProposta !== ProposalState.FILLING_IN) return navigation.navigate('TrackingTabBar', { numeroUnicoOperacao });
-  // Without its details the proposal can be filled in all the same.
+  // The proposal can be filled in even if its details couldn't be loaded.
   const proposal = await run(() => requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 }));
   const isPecuario = (proposal ?? listed).indicadorPecuaria === 'S';
   openProposal({ numeroProposta, proposal, isPecuario, asksSoil: !isPecuario, backToHome: true }, navigation);

@@ -22,7 +22,7 @@ export default function ProductivityScene(props: FlowProps) {
       return startOf(saved.numeroProposta, draft.isPecuario);
     }, tellFailure);
     if (!start) return;
-    // Who comes back here makes another proposal.
+    // If the customer returns to this screen, continuing creates a new proposal.
     change({ saved: undefined });
     openProposal(start, props.navigation);
   }

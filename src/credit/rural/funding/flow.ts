@@ -2,15 +2,15 @@ import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { BankableItem } from './operations';
 
-/** What the customer wants to grow or raise. The proposal begins once the bank has saved it. */
+/** What the customer wants to grow or raise. The bank creates the proposal when this is saved. */
 export interface FundingDraft {
   isPecuario: boolean;
-  /** All ways to grow or raise the chosen item. */
+  /** The possible ways to grow or raise the chosen item. */
   options: BankableItem[];
-  /** In hectares or heads. */
+  /** In hectares or animals. */
   size: number;
   productivity?: number;
-  /** What the bank has saved under which number: a second try after a failure saves nothing twice. */
+  /** The proposal number and the data that it was saved with, so that another try doesn't create a second proposal. */
   saved?: { numeroProposta: number; of: string };
 }
 

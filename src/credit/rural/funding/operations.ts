@@ -6,12 +6,12 @@ interface VentureKey {
   codigoSequencialEmpreendimento: number;
 }
 
-/** One way to grow or raise something, with what it is expected to yield. */
+/** A way to grow or raise something, with its expected yield. */
 export interface BankableItem {
   codigoItem: number;
   codigoSequencialEmpreendimento: number;
   textoDescricaoItem: string;
-  /** "ha" or "cabeças": what its size is counted in. */
+  /** The unit of its size: "ha" or "cabeças". */
   nomeUnidadeMedida: string;
   quantidadeProdutividadeAgropecuario: number;
   /** "sc/ha" */
@@ -19,14 +19,14 @@ export interface BankableItem {
 }
 export const requestListBankableItems = ask<{ indicadorPecuaria: Flag }, { listaItem?: BankableItem[] }>('itens/listar');
 
-/** Above 0: the climate's risks decide when it is planted. */
+/** Values above 0 mean that the planting date depends on the climate risk. */
 export const requestConsultBankableVenture = ask<VentureKey, { dados: { indicadorEmpreendimentoZonaAgricola: number } }>(
   'itens/empreendimento',
 );
 
 interface NewProposal {
   codigoCliente: string;
-  /** Of the customer's first account. */
+  /** These fields are from the customer's first account. */
   codigoAgencia?: number;
   digitoConta?: number | string;
   numeroConta?: number;

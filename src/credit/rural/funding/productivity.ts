@@ -1,12 +1,12 @@
 import { StringUtil } from '@/core/text';
 import type { BankableItem } from './operations';
 
-/** Each yield once, in the bank's order. */
+/** Each yield appears only once, in the bank's order. */
 export function productivityOptions(items: BankableItem[]) {
   const values = [...new Set(items.map((item) => item.quantidadeProdutividadeAgropecuario))];
   const [unit] = items.map((item) => item.nomeUnidadeProdutividade);
   return values.map((realItem, id) => ({ id, realItem, nomeItem: `${StringUtil.formatMoney(realItem)} ${unit}` }));
 }
 
-/** A single one needs no choice. */
+/** If there is only one option, it is selected. */
 export const preselected = (options: { realItem: number }[]) => (options.length === 1 ? options[0].realItem : undefined);

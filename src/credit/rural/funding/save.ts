@@ -22,7 +22,7 @@ function proposalOf({ options: [item], size, productivity = 0 }: FundingDraft) {
   };
 }
 
-/** The proposal as the bank has it under its number. */
+/** Saves the proposal, and returns it with its number. */
 export async function saveFunding(draft: FundingDraft): Promise<NonNullable<FundingDraft['saved']>> {
   const proposal = proposalOf(draft);
   const of = JSON.stringify(proposal);
@@ -30,7 +30,10 @@ export async function saveFunding(draft: FundingDraft): Promise<NonNullable<Fund
   return { numeroProposta: (await requestSaveProposal(proposal)).numeroProposta, of };
 }
 
-/** What the zoning decides is only guessed when the customer wants no further try. */
+/**
+ * Whether the soil matters depends on the zoning. If it can't be loaded and the customer doesn't want to try again, a default is
+ * used.
+ */
 async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, 'proposal' | 'asksSoil'>> {
   try {
     const proposal = await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 });
@@ -50,7 +53,7 @@ async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, '
   }
 }
 
-/** Where the saved proposal begins: with its soil, or with its planting calendar. */
+/** The first step of the saved proposal: soil, or planting calendar. */
 export async function startOf(numeroProposta: number, isPecuario: boolean): Promise<ProposalDraft> {
   const zoning = await readZoning(numeroProposta);
   const calendar = zoning.asksSoil ? undefined : await requestPlantingCalendar({ numeroProposta });

@@ -14,14 +14,14 @@ import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, requestRemoveGuarantor } from './operations';
 
-/** Who answers for the debt, where the bank wants somebody to. */
+/** The guarantors, if the bank requires any. */
 export default function GuarantorsScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta } = flow.draft;
   const query = useRuralQuery(['guarantors', numeroProposta], () => requestListGuarantors({ numeroProposta }));
   const { view, found, search, clear } = usePersonSearch();
   const guarantors = query.data?.listaAvalista ?? [];
-  // Whoever was just found isn't a guarantor yet.
+  // The person that was just found hasn't been added yet.
   const mayContinue = guarantors.length > 0 && !found;
 
   async function include(codigoCliente: number) {

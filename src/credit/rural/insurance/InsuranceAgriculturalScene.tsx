@@ -20,7 +20,7 @@ const HELP = {
 
 const fromEdgeToEdge = { marginHorizontal: -16 };
 
-/** Insures the crop. */
+/** Insurance for the crop. */
 export default function InsuranceAgriculturalScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, agricultural } = flow.draft;

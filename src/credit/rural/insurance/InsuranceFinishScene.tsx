@@ -11,7 +11,7 @@ import { reloadTracking, tellFailure } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { includedIn } from './includedIn';
 
-/** All steps are behind the customer. From here the proposal goes to the bank. */
+/** The last step. From here the customer sends the proposal to the bank. */
 export default function InsuranceFinishScene(props: FlowProps) {
   const { draft } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;

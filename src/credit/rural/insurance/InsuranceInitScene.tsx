@@ -11,7 +11,7 @@ const HELP = {
   text: 'O Kov Seguro Penhor Rural foi criado para proteger os bens dado em garantia de empréstimos ou financiamentos oriundos de operações de crédito rural concedidos pelo Kovara. Caso seu equipamento, que foi dado em garantia do financiamento sofra algum dano, o Kov Seguro Penhor Rural recupera sua perda para que você não tenha prejuízo.',
 };
 
-/** Insures what stands as a pledge for the credit. */
+/** Insurance for the goods that secure the loan. */
 export default function InsuranceInitScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, pledge } = flow.draft;

@@ -5,7 +5,7 @@ import { InsuranceStep } from './InsuranceStep';
 import { turnPledgeOrLife } from './inclusion';
 import { requestItemsInsuranceLife } from './operations';
 
-/** Pays the debt when the farmer no longer can. */
+/** Insurance that repays the loan if the farmer can't. */
 export default function InsuranceLifeScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, life } = flow.draft;

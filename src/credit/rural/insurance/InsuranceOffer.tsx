@@ -8,11 +8,11 @@ import type { Insurance } from './operations';
 interface Props {
   insurance: Insurance;
   isIncluded: boolean;
-  /** Includes or removes it. */
+  /** Adds the insurance, or removes it. */
   onTurn(): void;
 }
 
-/** What an insurance covers and costs, and whether the proposal includes it. */
+/** What an insurance covers and costs, and whether it is part of the proposal. */
 export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
   <>
     <Details title={insurance.nomeSeguro} details={coveragesOf(insurance)} />

@@ -12,16 +12,16 @@ interface Props {
   flow: Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'change'>;
   progress: number;
   title: string;
-  /** What the assistant says of this kind of insurance. */
+  /** What the assistant says about this type of insurance. */
   help?: { title: string; text: string };
   onContinue(): void;
   children: ReactNode;
 }
 
-/** The frame of an insurance. Of all of them the first one opens with what holds for every one. */
+/** Layout of the insurance steps. The first one also shows a general explanation. */
 export function InsuranceStep({ flow: { draft, change }, help, onContinue, children, ...page }: Props) {
   const [warning] = useState(draft.knowsInsurances ? undefined : INITIAL_HELPER_MESSAGE);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: said once, when the step has been drawn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, after the explanation has been shown
   useEffect(() => {
     if (help) change({ knowsInsurances: true });
   }, []);

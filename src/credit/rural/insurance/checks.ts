@@ -16,15 +16,15 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
     dataReferencia: formatDateToBD(DateUtil.format(new Date(), SHOWN_DAY)),
   });
 
-// Each check hands the next step what that is going to show.
+// Each of these functions loads the data that the next step shows.
 
-/** The rural pledge insurance is offered to every proposal. */
+/** All proposals can have this insurance. */
 export async function openInsurances({ draft, goTo }: Flow): Promise<void> {
   const pledge = await run(() => requestItemsInsurancePledge(subjectOf(draft)));
   if (pledge) goTo('InsuranceInitScene', { pledge });
 }
 
-/** Passes over what the crop or herd can't be insured for. */
+/** Skips this step if the crop or the animals can't be insured. */
 export async function getInsuranceAgricultural(flow: Flow): Promise<void> {
   const agricultural = await run(() => requestItemsInsuranceAgricultural(subjectOf(flow.draft)));
   if (!agricultural) return;

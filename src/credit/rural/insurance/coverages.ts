@@ -1,7 +1,7 @@
 import { formatNumberToCurrency } from '../../shared/format';
 import type { Insurance } from './operations';
 
-/** What is insured, and for how much. */
+/** The insured risks and amounts. */
 export const coveragesOf = ({ listaCoberturaSeguro = [] }: Insurance) =>
   listaCoberturaSeguro
     .filter(({ codigoCobertura }) => codigoCobertura !== 0)

@@ -1,7 +1,7 @@
 import type { ProposalDraft } from '../proposal/flow';
 import type { Insurance } from './operations';
 
-/** The insurances that the customer has taken. */
+/** The insurance that is part of the proposal. */
 export const includedIn = ({ pledge, agricultural, life }: ProposalDraft): Insurance[] => [
   ...(pledge?.responseInclude ? [pledge] : []),
   ...(agricultural?.listaSeguro ?? []).filter(({ cotacao }) => cotacao),

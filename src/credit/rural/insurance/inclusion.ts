@@ -19,7 +19,7 @@ import {
   requestPaymentMethodList,
 } from './operations';
 
-/** Gives nothing when the customer chose none. */
+/** Returns undefined if the customer doesn't choose anything. */
 async function choosePayment(insurance: Insurance): Promise<number | undefined> {
   const methods = await run(async () => {
     const { listaFormaPagamento = [] } = await requestPaymentMethodList({
@@ -49,8 +49,8 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
 }
 
 /**
- * Gives what the proposal holds of an insurance after the change: the same as `before` when it failed. Where only the answer
- * was lost `known` asks the bank, so that nobody pays for an insurance unseen, or counts on one that has gone.
+ * Returns the insurance that the proposal has after the change, or `before` if it failed. If only the answer got lost, `known`
+ * asks the bank. Otherwise customers might pay for insurance that they don't see, or rely on one that was removed.
  */
 async function turn<A>(change: () => Promise<A | undefined>, before: A | undefined, known: () => Promise<A | undefined>) {
   let held = before;

@@ -35,7 +35,7 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-/** As the steps before the insurances do it. */
+/** Does what the steps before the insurance do. */
 async function proceed() {
   const farmer = await enterRural(() => sandbox.logIn('sebastiao'));
   const flow = ruralFlow.keep({ numeroProposta: NUMBER, isPecuario: false, asksSoil: false, backToHome: true });
@@ -88,7 +88,7 @@ test('an insurance is included and removed, and stays included when the removal 
   await turn();
   await waitFor(() => expect(names()).toEqual([]));
 
-  // The assistant has had its say.
+  // The assistant only explains this once.
   await press('CONTINUAR');
   await see('Proteger sua lavoura?');
   expect(screen.getAllByText(/Os seguros são opcionais/)).toHaveLength(1);

@@ -1,14 +1,14 @@
 import type { Flag } from '../records';
 import { query, tell } from '../requests';
 
-/** What the bank's insurers need to know before they offer anything. */
+/** What the bank's insurers need to know to make an offer. */
 export interface InsuranceInput {
   numeroPropostaCredito: number;
   codigoOrigemVendaCredito: number;
   /** "DD.MM.YYYY" */
   dataReferencia: string;
 }
-/** The proposal's only item. It follows no earlier operation. */
+/** A proposal has only one item, and isn't based on an earlier loan. */
 const theItem = {
   numeroVersaoProposta: 1,
   numeroSequencialItemFinanciado: 1,
@@ -20,12 +20,12 @@ export const itemOf = (input: InsuranceInput) => ({ ...input, ...theItem });
 type OfItem = ReturnType<typeof itemOf>;
 
 export interface Coverage {
-  /** 0 is an empty place in the list. */
+  /** 0 marks an unused entry in the list. */
   codigoCobertura: number;
   textoDescricaoCoberturaSeguro: string;
   valorImportanciaSegurado: number;
 }
-/** An insurance as it is offered to a proposal. */
+/** An insurance offer for a proposal. */
 export interface Insurance {
   nomeSeguro: string;
   valorPremio: number;
@@ -36,14 +36,14 @@ export interface Insurance {
   codigoTipoContratacao: number;
 }
 
-/** What the bank answers when an insurance is included. It names what is to be removed. */
+/** The bank's answer when insurance is added. These data are needed to remove it again. */
 export interface Inclusion {
   numeroPropostaCredito: number;
   numeroContratoSeguro: number;
 }
-/** The rural pledge or the life insurance. */
+/** Insurance for the goods that secure the loan, or life insurance. */
 export interface PledgeOrLifeInsurance extends Insurance {
-  /** There while the proposal includes the insurance. */
+  /** Set if the insurance is part of the proposal. */
   responseInclude?: Inclusion;
 }
 
@@ -55,7 +55,7 @@ export interface Quote {
   numeroVersaoCotacao: number;
 }
 export interface AgriculturalInsurance extends Insurance {
-  /** There while the proposal includes the insurance. */
+  /** Set if the insurance is part of the proposal. */
   cotacao?: Quote;
 }
 

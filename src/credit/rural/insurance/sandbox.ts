@@ -7,9 +7,9 @@ import * as insurance from './operations';
 interface Product {
   code: number;
   name: string;
-  /** Both are parts of what the proposal costs, in thousandths. */
+  /** Premium and insured amounts are thousandths of the proposal's cost. */
   premium: number;
-  /** What is insured, in the insurer's order. A place may be empty. */
+  /** The insured risks in the insurer's order. Some entries are unused. */
   coverages: (readonly [code: number, text: string, part: number])[];
 }
 
@@ -53,7 +53,7 @@ const findIncluded = (customer: Customer, numeroProposta: number, code: number) 
     ({ product, inclusion }) => product.code === code && inclusion.numeroPropostaCredito === numeroProposta,
   );
 
-/** The insurances of a proposal, as they stand in its contract. */
+/** The names of a proposal's insurance, as written in its contract. */
 export const insuranceNames = (customer: Customer, numeroProposta: number) =>
   products.filter(({ code }) => findIncluded(customer, numeroProposta, code)).map(({ name }) => name);
 
@@ -88,7 +88,7 @@ const METHODS = [
 ];
 let issued = 880_000;
 
-/** Asked for a second time, an insurance is still included only once. */
+/** Adding the same insurance twice has no further effect. */
 function include({ bank, customer, body }: CustomerVisit<insurance.Including>): Included {
   const { numeroPropostaCredito, codigoProdutoSeguro, codigoFormaPagamento } = body;
   findProposal(bank, customer, numeroPropostaCredito, ProposalState.FILLING_IN);
@@ -123,7 +123,7 @@ const itemNeeds = {
   },
 };
 
-/** One that doesn't depend on the crop, with its inclusion if there is one. */
+/** Insurance that doesn't depend on the crop. The answer says whether it is already part of the proposal. */
 const offerOne =
   (product: Product) =>
   ({ bank, customer, body }: CustomerVisit<{ numeroPropostaCredito: number }>) => {

@@ -13,12 +13,12 @@ import { sumOf, writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
 import { requestEditFarmhouse } from './operations';
 
-/** The mapped plots that the credit is for. */
+/** The customer chooses the mapped plots to be financed. */
 export default function FarmhouseScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, farmhouseItems: listaGleba = [] } = flow.draft;
   const used = listaGleba.filter(({ indicadorGlebaUtilizado }) => indicadorGlebaUtilizado === 'S');
-  /** In the order of choice. */
+  /** In the order in which they were selected. */
   const [marked, setMarked] = useState(used.map(({ codigoObjetoGleba }) => codigoObjetoGleba));
   const chosen = marked.flatMap((key) => listaGleba.filter(({ codigoObjetoGleba }) => codigoObjetoGleba === key));
 

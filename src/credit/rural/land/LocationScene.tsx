@@ -21,7 +21,7 @@ import { askAmount } from './askAmount';
 import { type PropertiesRecord, type Property, requestEditProperties, requestPropertiesList } from './operations';
 import { keptIn, problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
 
-/** The land or the herd that the credit is for. */
+/** The customer chooses the land or the animals to be financed. */
 export default function LocationScene(props: FlowProps) {
   const { navigation } = props;
   const { draft, next } = useFlow(ruralFlow, props);

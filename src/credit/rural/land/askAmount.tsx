@@ -15,7 +15,7 @@ interface Question {
   initial: number;
 }
 
-/** Lets the customer say how much of a property is used. Gives nothing when the window is closed. */
+/** Asks how much of a property will be used. Returns undefined if the customer closes the window. */
 export const askAmount = ({ property, unit, initial }: Question): Promise<number | undefined> =>
   withoutLoader(
     () =>

@@ -5,16 +5,16 @@ export interface Property {
   codigoImovel: number;
   nomeImovel: string;
   nomeMunicipio: string;
-  /** In hectares or heads. */
+  /** In hectares or animals. */
   valorQuantidadeAreaCadastro: number;
 }
 export interface PropertiesRecord {
-  /** The most that the proposal may cover. */
+  /** The maximum that the proposal can cover. */
   valorAreaBeneficiado: number;
-  /** 1: counted whole. */
+  /** 1 if only whole numbers are possible. */
   codigoUnidadeMedidaQuantidadeAreaImovel: number;
   nomeUnidadeMedida: string;
-  /** `valorQuantidadeArea` is there where the proposal uses the property already. */
+  /** `valorQuantidadeArea` is set if the property is already part of the proposal. */
   listaImovel?: { imovel: Property; valorQuantidadeArea?: number }[];
 }
 export const requestPropertiesList = query<
@@ -28,7 +28,7 @@ interface ChosenProperties extends ProposalKey {
 }
 export const requestEditProperties = change<ChosenProperties>('propostas/imoveis/alterar');
 
-/** A mapped plot. Areas are in hectares. */
+/** A mapped plot of land. Areas are in hectares. */
 export interface Gleba {
   codigoObjetoGleba: number;
   nomeGleba: string;

@@ -40,7 +40,7 @@ export const answers = [
       return valorQuantidadeArea;
     });
     if (sumOf(parts) < body.valorAreaBeneficiado) throw refuse(422, 'Os imóveis escolhidos têm menos do que você quer financiar');
-    // Another size makes another budget.
+    // The budget depends on the size.
     if (proposal.size !== body.valorAreaBeneficiado) proposal.budget = undefined;
     Object.assign(proposal, {
       size: body.valorAreaBeneficiado,
@@ -49,7 +49,7 @@ export const answers = [
     });
     return DONE;
   }),
-  // Animals need no mapped plot.
+  // Livestock doesn't need mapped plots.
   answer(requestListFarmhouses, ({ bank, customer, body }) => {
     const { item, properties, plots } = findProposal(bank, customer, body.numeroProposta);
     const chosen = propertiesOf(customer).filter(({ code }) => code in properties);

@@ -10,10 +10,10 @@ export const unitOf = (record: PropertiesRecord): Unit => ({
   isWhole: record.codigoUnidadeMedidaQuantidadeAreaImovel === 1,
 });
 
-/** How much of each property is used, in the order of choice. */
+/** How much of each property will be used, in the order of selection. */
 export type Selection = { codigoImovel: number; detail: number }[];
 
-/** What the bank has kept of an earlier choice. */
+/** The selection that the bank has saved earlier. */
 export const keptIn = ({ listaImovel = [] }: PropertiesRecord): Selection =>
   listaImovel.flatMap(({ imovel: { codigoImovel }, valorQuantidadeArea: detail }) => (detail ? { codigoImovel, detail } : []));
 
@@ -41,7 +41,7 @@ export function problemOfArea(area: number, { valorAreaBeneficiado: most }: Prop
   return area > most ? `Área maior que a cadastrada no sistema, o máximo deve ser ${most} HA` : undefined;
 }
 
-/** What the properties chosen so far leave open, as far as this one has it. */
+/** Suggests the area that the other selected properties leave open, up to this property's own size. */
 export function suggestAmount(selection: Selection, area: number, { codigoImovel, valorQuantidadeAreaCadastro }: Property) {
   const open = sumOf([area, -totalOf(without(selection, codigoImovel))]);
   return open > 0 ? Math.min(open, valorQuantidadeAreaCadastro) : valorQuantidadeAreaCadastro;

@@ -9,7 +9,7 @@ const ALWAYS = [
   'listaTabelaImovel',
 ] as const;
 
-/** What every note says, and these terms besides. What the caller has left out stays out. */
+/** Picks the fields that all notes need plus the given ones. Fields without a value are left out. */
 const only = (terms: SomeTerms, ...names: (keyof NoteTerms)[]): SomeTerms =>
   Object.fromEntries([...ALWAYS, ...names].filter((name) => terms[name] !== undefined).map((name) => [name, terms[name]]));
 
@@ -24,7 +24,7 @@ const inInstalments = (terms: SomeTerms) =>
     'quantidadeParcelaCarencia',
   );
 
-/** Each kind of note is simulated and contracted with fields of its own. */
+/** Each type of note needs different fields for its simulation and its contract. */
 export const RuralProductNoteService = {
   simularCedulaCapitalizada: (terms: SomeTerms) => note.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA(inInstalments(terms)),
   simularCedulaCapitalizadaUnica: (terms: SomeTerms) =>

@@ -26,7 +26,7 @@ const pages = [
   },
 ];
 
-/** Where the notes of a customer begin: the limit, and all that can be done with it. */
+/** First screen for rural product notes, with the customer's limit and the possible actions. */
 export default function RuralProductNotes({ navigation }: { navigation: Navigation }) {
   const [isNew, setNew] = useState(false);
   const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'CONSULT');

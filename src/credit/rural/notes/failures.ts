@@ -4,7 +4,7 @@ import { customerText, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
-/** One sheet for each screen, by its id. */
+/** The ids of the error sheets, one for each screen. */
 export type ErrorSheet = 'VALIDATIONSTEP1' | 'VALIDATIONSHEET' | 'CONSULT' | 'VALIDATION' | 'VALIDATIONCPRCONSULT';
 
 const isTimeoutMessage = (text?: string) => text?.includes('Timeout') ?? false;
@@ -21,17 +21,17 @@ export function wordsOf(error: Error): { title: string; text?: string } {
 
 export const showError = (id: ErrorSheet, error: Error) => tellInSheet({ id, ...wordsOf(error) });
 
-/** For a refused order: its step has told nothing else. */
+/** Shows the error if an order is refused. */
 export const tellingIn = (id: ErrorSheet) => (error: Error) => {
   showError(id, error);
   return true;
 };
 
-/** What the screen in front could not load is told in its sheet, and can be tried again on the screen. */
+/** Shows loading errors of the front screen in a sheet. The screen itself offers to try again. */
 export function useErrorSheet(id: ErrorSheet, { error }: { error: Error | null }) {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    // Screens below share its questions: each would tell the same failure once more.
+    // Screens below may use the same queries, and would show the same error again.
     if (error && navigation?.isFocused() !== false) showError(id, error);
   }, [id, error, navigation]);
 }

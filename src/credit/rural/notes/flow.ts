@@ -6,11 +6,11 @@ interface PropertyOption {
   label: string;
 }
 
-/** What the first step says of the note, and the second adds. */
+/** The data from the first step, which the second one completes. */
 export interface NoteDraft
   extends Partial<Omit<NoteTerms, 'quantidadeOcorrenciaImovel'>>,
     Partial<Pick<OperationalLimit, 'listaMercadoria'>> {
-  /** The option of the chosen property. */
+  /** The selected option of the property field. */
   listProperties?: PropertyOption;
   codigoImovelProducao?: number;
   simulated?: SimulatedNote;

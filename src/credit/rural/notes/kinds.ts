@@ -4,7 +4,7 @@ import type { NoteDraft } from './flow';
 import type { SomeTerms } from './operations';
 import { RuralProductNoteService as service } from './RuralProductNoteService';
 
-/** What each kind of note is simulated and contracted by. */
+/** The operations for simulating and signing each type of note. */
 const kinds = {
   [NoteType.INSTALMENTS]: { simulate: service.simularCedulaCapitalizada, contract: service.contratarCPRCapitalizada },
   [NoteType.SINGLE_PAYMENT]: {
@@ -23,7 +23,7 @@ export function termsOf({
   codigoImovelProducao = 0,
   ...terms
 }: NoteDraft): SomeTerms {
-  // Who opens the second step by itself names the property by its code alone.
+  // If the second step is opened directly, only the property's code is known.
   const { listaTabelaImovel: properties = [{ codigoImovelProducao }] } = terms;
   const listaTabelaImovel = properties.filter((each) => each.codigoImovelProducao === codigoImovelProducao);
   const isSingle = terms.codigoTipoCedula === NoteType.SINGLE_PAYMENT;
@@ -35,7 +35,7 @@ export function termsOf({
   };
 }
 
-/** Notes of one limit never exceed what is left of it. */
+/** Several notes can share a limit, so the amount is compared with what is left of it. */
 export const problemOfAmount = (reais: number, available: number) => {
   if (!(reais > 0)) return 'Informe o valor da cédula.';
   return Money.cents(reais) > Money.cents(available) ? 'O valor passa do seu limite disponível.' : undefined;

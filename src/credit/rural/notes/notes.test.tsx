@@ -81,7 +81,7 @@ test.each([
 ] as const)('%s sends only its own fields, and a password only in the header', async (name, without) => {
   await sandbox.logIn('sebastiao');
   const isSigned = name.startsWith('contratar');
-  // The bank refuses such a note, but it has heard the request.
+  // The bank refuses this invalid note, but the request can be checked all the same.
   await service[name](ALL, PASSWORD).catch(() => {});
   const letter = vi.mocked(sandbox.bank.handle).mock.lastCall?.[0];
   const fields = every.filter((field) => !(without as readonly string[]).includes(field));
@@ -145,7 +145,7 @@ test('a note is issued once, and found when the answer is lost', async () => {
   await type('Dia do vencimento', '10');
   await press('Simular');
   await see('10/01/2028');
-  // The bank issues it, but its answer is lost.
+  // The bank issues the note, but its answer gets lost.
   gateway.at(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, async (pass) => {
     await pass();
     return lost(pass);

@@ -1,6 +1,6 @@
 import { query } from '../requests';
 
-/** Land whose produce can be promised. It goes back to the bank as it came. */
+/** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
 export interface ProducingProperty {
   codigoImovelProducao: number;
   nomeImovel: string;
@@ -14,10 +14,10 @@ export interface OperationalLimit {
   listaMercadoria: { codigoMercadoriaAutorizacao: number; nomeMercadoria: string }[];
   listaTabelaImovel: ProducingProperty[];
 }
-/** Who has no limit gets none of its fields. */
+/** Customers without a limit get an empty answer. */
 export const consultarLimiteOperacional = query<void, Partial<OperationalLimit>>('cedulas/limite');
 
-/** All that a request for a note may say. Each kind of note sends its own part of it. */
+/** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {
   numeroLimiteOperacionalCliente: number;
   /** In reais. */
@@ -38,7 +38,7 @@ export interface NoteTerms {
 export type SomeTerms = Partial<NoteTerms>;
 
 export interface SimulatedNote {
-  /** What the customer gets, and what is paid back in all. */
+  /** The amount paid out, and the total to repay. */
   valorLiberado: number;
   valorTotalPagamento: number;
   valorParcela: number;
@@ -50,7 +50,7 @@ export interface SimulatedNote {
 export const ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA = query<SomeTerms, SimulatedNote>('cedulas/simular-capitalizada');
 export const ACTION_CDR_SIMULAR_PAGAMENTO_UNICO = query<SomeTerms, SimulatedNote>('cedulas/simular-pagamento-unico');
 export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = query<SomeTerms, SimulatedNote>('cedulas/calcular-desconto');
-/** The bank tells the kind of note by its type and by the fields that are there. */
+/** The bank recognises the type of note by its type code and by which fields are present. */
 export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, NoteKey>('cedulas/contratar', { signed: true });
 
 export interface NoteKey {
@@ -85,7 +85,7 @@ export const listarCPRCliente = query<
 export const consultarCPR = query<NoteKey, Partial<ConsultedNote>>('cedulas/consultar');
 
 export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: number }>('cedulas/simular-liquidacao');
-/** The bank takes the amount that the customer has seen, or nothing. */
+/** The amount shown to the customer. The bank refuses any other. */
 export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao: number }>(
   'cedulas/liquidar',
   { signed: true },

@@ -4,7 +4,7 @@ import { type ErrorSheet, useErrorSheet } from './failures';
 
 const NOTES = 'rural product notes';
 
-/** After every order: the limit and all notes are asked for again. */
+/** Call this after every order, so that the limit and all notes reload. */
 export const refreshNotes = () => void queryClient.invalidateQueries({ queryKey: [NOTES] });
 
 export function useNoteQuery<T>(key: unknown[], queryFn: () => Promise<T>, sheet: ErrorSheet) {

@@ -21,15 +21,15 @@ import { NoteState, NoteType, SINGLE_PAYMENT } from './codes';
 import * as notes from './operations';
 
 const LIMIT = { number: 900_118, total: 15_000_000 };
-/** Soy beans, maize and coffee. */
+/** Soya, maize and coffee. */
 const COMMODITIES = [101, 102, 103];
-/** In percent a month, by the type of the rate. A discount knows only the first. */
+/** In per cent per month, by type of rate. Discounted notes always use type 1. */
 const RATES: Record<number, number> = { 1: 1.12, 2: 0.98 };
-/** Months from one instalment to the next, by their periodicity. */
+/** The months between two instalments, by the code for their frequency. */
 const MONTHS: Record<number, number> = { 1: 1, 2: 6, 3: 12 };
 const SECONDS_TO_RELEASE = 30;
 
-/** Amounts are whole cents. */
+/** Amounts are in cents. */
 interface KeptNote {
   number: number;
   type: number;
@@ -79,7 +79,7 @@ function samples(today: Date): KeptNote[] {
 const isOpen = ({ state }: KeptNote) => state === NoteState.ISSUED || state === NoteState.RELEASED;
 const freeOf = (kept: KeptNote[]) => LIMIT.total - kept.filter(isOpen).reduce((sum, { amount }) => sum + amount, 0);
 
-/** What a note costs. The kind shows in its type, or in the fields that are there. */
+/** Calculates the cost of a note. If the type code is missing, the note is a discounted one. */
 function priced(terms: notes.SomeTerms, today: Date): Price {
   const { codigoTipoCedula: type = NoteType.DISCOUNT, codigoTipoTaxa = 1, valorContratoOperacao = 0 } = terms;
   const amount = cents(valorContratoOperacao);
@@ -98,7 +98,7 @@ function priced(terms: notes.SomeTerms, today: Date): Price {
   }
   const due = readDay(terms.dataVencimentoCedula ?? '');
   if (!(due > today)) throw refuse(422, 'O vencimento deve ser um dia futuro', { errorCode: 'CPR0101' });
-  // The harvest has to be sold by then.
+  // By then, the harvest must have been sold.
   if (due > shift(today, 18, 'M')) throw refuse(422, 'O vencimento deve ser em até 18 meses', { errorCode: 'CPR0102' });
   const common = { type, amount, periodicity: SINGLE_PAYMENT, monthlyRate };
   if (type === NoteType.DISCOUNT)
@@ -107,7 +107,7 @@ function priced(terms: notes.SomeTerms, today: Date): Price {
   return { ...common, instalments: [{ due, amount: total }], released: amount };
 }
 
-/** Checks what the customer wants to promise. */
+/** Checks the customer's request. */
 function checked(bank: Bank, customer: Customer, terms: notes.SomeTerms): Price {
   const { listaTabelaImovel = [], quantidadeOcorrenciaImovel, codigoMercadoriaAutorizacao = 0 } = terms;
   const land = propertiesOf(customer).map(({ code }) => code);

@@ -1,4 +1,4 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 
-/** Leaves whatever was done with a note for where all of them begin. */
+/** Returns to the first screen for notes after anything was done with one. */
 export const toNotes = (navigation: Navigation) => KovNavigation.reset(0, [{ name: 'RuralProductNotes' }], navigation);

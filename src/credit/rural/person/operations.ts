@@ -2,10 +2,10 @@ import { query } from '../requests';
 
 export interface Client {
   nomS?: string;
-  /** The customer number. */
+  /** The customer's number. */
   codS?: number;
-  /** 1: a person, 2: a company. */
+  /** 1 for a person, 2 for a company. */
   codTipoS: number;
 }
-/** Whom the bank knows by a CPF or CNPJ. */
+/** Finds a customer of the bank by CPF or CNPJ. */
 export const requestGetClientInfo = query<{ numeroCpfCnpj: string }, { saida?: { cliente?: Client[] } }>('clientes/consultar');

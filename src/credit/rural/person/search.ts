@@ -4,7 +4,7 @@ export type PersonKind = 'cpf' | 'cnpj';
 
 export interface Person {
   name: string;
-  /** The customer number. */
+  /** The customer's number. */
   code: number;
 }
 
@@ -12,7 +12,7 @@ const CNPJ = 2;
 const codes = { cpf: 1, cnpj: CNPJ };
 const lengths = { cpf: 11, cnpj: 14 };
 
-/** `null` when nobody has the number. Nothing when the bank knows it only for the other kind of person. */
+/** Returns `null` if nobody has this number, and undefined if it belongs to the other type of customer. */
 export function personOf(clients: Client[] = [], kind: PersonKind): Person | null | undefined {
   const [first] = clients;
   if (!first?.nomS || !first.codS) return null;
@@ -20,14 +20,14 @@ export function personOf(clients: Client[] = [], kind: PersonKind): Person | nul
   return found && { name: found.nomS ?? '', code: found.codS ?? first.codS };
 }
 
-/** A number as the bank keeps it, without its leading zeros. */
+/** A CPF or CNPJ in the bank's format, without leading zeros. */
 export interface KnownDocument {
-  /** 2 is a CNPJ, any other a CPF. Without it no number is known. */
+  /** 2 for a CNPJ, any other value for a CPF. Undefined if no number is known. */
   typeDocument?: number;
   cpfOrCnpj?: number | string;
 }
 
-/** What the search starts with. */
+/** The initial values for the search. */
 export function typedOf({ typeDocument, cpfOrCnpj = '' }: KnownDocument): { kind: PersonKind; typed: string } {
   const kind = typeDocument === CNPJ ? 'cnpj' : 'cpf';
   return { kind, typed: typeDocument === undefined || cpfOrCnpj === '' ? '' : String(cpfOrCnpj).padStart(lengths[kind], '0') };

@@ -23,12 +23,12 @@ function begin(known: KnownDocument) {
   return { kind, typed: typed && (kind === 'cpf' ? StringUtil.formatCpf(typed) : StringUtil.formatCNPJ(typed)) };
 }
 
-/** Finds a person or a company by its number. `view` stands in a form, whose button calls `search`. */
+/** Finds a person or company by CPF or CNPJ. Place `view` in a form whose button calls `search`. */
 export function usePersonSearch(known: KnownDocument = {}) {
   const [{ kind, typed }, setDocument] = useState(() => begin(known));
   const [found, setFound] = useState<Person | null>();
 
-  /** Whoever was found belongs to the number that stood there before. */
+  /** A changed number means that the person found before no longer applies. */
   function change(next: { kind: PersonKind; typed: string }) {
     setDocument(next);
     setFound(undefined);

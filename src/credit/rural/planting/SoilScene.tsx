@@ -16,7 +16,7 @@ import {
   type SoilAndSeed,
 } from './operations';
 
-/** For a crop under the zoning of climate risks, which decides when each soil and seed may be planted. */
+/** Only for crops whose planting dates depend on the climate risk, the soil and the seed. */
 export default function SoilScene(props: FlowProps) {
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta, proposal } = draft;

@@ -1,7 +1,7 @@
 import { readDay } from '../../shared/format';
 import type { PlantingDates } from './operations';
 
-/** What the customer must mend before the calendar is recorded. */
+/** Returns what the customer has to correct before the calendar can be saved. */
 export function problemOf(dates: PlantingDates): string | undefined {
   const [sowing, sown, harvest, harvested] = [
     dates.dataInicioPlantio,

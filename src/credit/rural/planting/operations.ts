@@ -1,7 +1,7 @@
 import type { Flag, ProposalKey, ProposalVersion } from '../records';
 import { ask, change, query } from '../requests';
 
-/** The soil, and how long the seed takes by the central bank's code and by our own. */
+/** The soil and the growing time of the seed, the latter both in the central bank's code and in our own. */
 export interface SoilAndSeed {
   codigoTipoSolo?: number;
   codigoCicloCultivoBancoCentralBrasil?: number;
@@ -17,12 +17,12 @@ interface SoilOptions {
   listaCicloCultivo: Cycle[];
 }
 export const requestListSoilsAndCycles = ask<ProposalKey, SoilOptions>('propostas/solo-semente/opcoes');
-/** With the climate and the planting period that were chosen for them. */
+/** Also saves the climate and the planting period that were chosen for them. */
 export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codigoClima: number; codigoPeriodoPlantio: number }>(
   'propostas/solo-semente/alterar',
 );
 
-/** The zoning says when each soil and seed may be planted. */
+/** When planting is possible with this soil and seed. */
 export const requestListPlantingPeriods = ask<
   ProposalKey & SoilAndSeed,
   { listaPeriodoPlantio?: { codigoPeriodoPlantio: number; textoDescricao: string }[] }
@@ -31,7 +31,7 @@ export const requestListClimates = ask<ProposalKey, { listaClima?: { codigoClima
   'propostas/climas',
 );
 
-/** Days are written "DD.MM.YYYY". */
+/** Dates are "DD.MM.YYYY". */
 export interface PlantingDates {
   dataInicioPlantio: string;
   dataFimPlantio: string;
@@ -39,7 +39,7 @@ export interface PlantingDates {
   dataFimColheita: string;
 }
 export interface PlantingCalendar extends PlantingDates {
-  /** "N": this crop has none. */
+  /** "N" if this crop doesn't need a date. */
   indicadorExibirData: Flag;
   nomeItem: string;
   valorAreaQuantidadeItem: number;

@@ -14,7 +14,7 @@ const climates = ['Sequeiro', 'Irrigado'];
 
 const coded = (texts: string[]) => texts.map((textoDescricao, place) => ({ code: place + 1, textoDescricao }));
 
-/** Each month is a period. On sandy soil the last one is too dry. */
+/** Each month is a planting period. On sandy soil, the last month is too dry. */
 function monthsFor({ item }: KeptProposal, soil?: number): number[] {
   const [first, last] = item.planting ?? [1, 12];
   const count = ((last - first + 12) % 12) + 1;
@@ -22,7 +22,7 @@ function monthsFor({ item }: KeptProposal, soil?: number): number[] {
   return soil === SANDY ? months.slice(0, -1) : months;
 }
 
-/** The next time that these months come, from the first day to the last. */
+/** The next dates of these months, from the first to the last day. */
 function daysOf(after: Date, [first, last]: [number, number]): [string, string] {
   const year = after.getFullYear() + (first - 1 > after.getMonth() ? 0 : 1);
   const end = new Date(last < first ? year + 1 : year, last, 0);

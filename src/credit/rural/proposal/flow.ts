@@ -8,41 +8,41 @@ import type { KnownDocument, Person } from '../person/search';
 import type { PlantingCalendar } from '../planting/operations';
 import type { Proposal } from '../records';
 
-/** What the steps tell each other. All else they ask the bank for, by the proposal's number. */
+/** The data shared by the steps. They load everything else from the bank, using the proposal's number. */
 export interface ProposalDraft {
   numeroProposta: number;
-  /** For livestock, not for crops. */
+  /** True for livestock, false for crops. */
   isPecuario: boolean;
-  /** As the bank held it when the customer came to it. */
+  /** As it was when the customer opened it. */
   proposal?: Proposal;
-  /** The proposal was begun another time: going back from its first step loses nothing. */
+  /** The customer is continuing an earlier proposal, so nothing gets lost when they go back from the first step. */
   backToHome: boolean;
   asksSoil: boolean;
   calendar?: PlantingCalendar;
-  /** The general total of the budget, in cents. */
+  /** The overall total of the budget, in cents. */
   orcamentoPadrao?: number;
-  /** The customer has left the bank's budget as it was, and needs no technical project. */
+  /** The customer hasn't changed the bank's budget, and so doesn't need a technical project. */
   defaultEstimate?: boolean;
-  /** Who gives technical assistance, and the number that found them. */
+  /** The technical adviser, and the CPF or CNPJ that the customer searched for. */
   technical?: Person;
   technicalDocument?: KnownDocument;
-  /** Of the technical project: "DD.MM.YYYY". */
+  /** The date of the technical project, "DD.MM.YYYY". */
   projectDate?: string;
-  /** The mapped plots to choose from. */
+  /** The mapped plots that can be chosen. */
   farmhouseItems?: Gleba[];
-  /** The insurances that the bank offers to this proposal, as far as it has been asked. */
+  /** The bank's insurance offers for this proposal, loaded one by one. */
   pledge?: PledgeOrLifeInsurance;
   agricultural?: AgriculturalItems;
   life?: PledgeOrLifeInsurance;
-  /** The assistant has said once what insurances mean here. */
+  /** The assistant has already explained the insurance steps. */
   knowsInsurances?: boolean;
 }
 
-/** One total for each phase: for livestock, and in a pilot for crops too. */
+/** Livestock needs only one total per phase. The same is being tried for crops in a pilot. */
 const hasShortBudget = ({ isPecuario }: ProposalDraft) =>
   isPecuario || AccountManagerPersistenceAS.isFeaturePilot(PILOT_APP_CONSTANTS.CAMPOS_ZONEAMENTO);
 
-/** From the saved proposal to the last of its insurances. */
+/** All steps from the saved proposal to its insurance. */
 export const ruralFlow = defineFlow<ProposalDraft>({
   steps: [
     { name: 'SoilScene', applies: ({ asksSoil }) => asksSoil },
@@ -62,7 +62,7 @@ export const ruralFlow = defineFlow<ProposalDraft>({
   ],
 });
 
-/** A proposal has one draft in a login: whoever comes back to it finds what the steps have kept. */
+/** Each proposal keeps its draft until logout, so customers who return find what they have entered. */
 export function openProposal(start: ProposalDraft, navigation: Navigation) {
   const drafts = Object.values(ruralFlow.drafts.getState());
   const known = drafts.findLast((draft) => draft?.numeroProposta === start.numeroProposta);

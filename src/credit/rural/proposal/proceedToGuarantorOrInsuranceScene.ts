@@ -4,7 +4,7 @@ import { openInsurances } from '../insurance/checks';
 import { requestCheckGuarantorNeeded } from '../operations';
 import type { ProposalDraft } from './flow';
 
-/** Goes on to the guarantors, unless the bank says that none is needed. */
+/** Continues with the guarantors, or skips them if the bank doesn't need any. */
 export async function proceedToGuarantorOrInsuranceScene(
   flow: Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'goTo'>,
 ): Promise<void> {

@@ -29,7 +29,7 @@ const enter = () => enterRural(() => sandbox.logIn('sebastiao'));
 const down = answering(503, { error: 'Serviço indisponível' });
 
 async function choose(label: string, option: string | RegExp) {
-  // A list that depends on another choice comes a moment later.
+  // Lists that depend on another choice load a moment later.
   await waitFor(() => expect(screen.getAllByText(label).at(-1)?.closest('button')?.disabled).toBe(false));
   await press(label);
   const sheet = (await screen.findAllByRole('dialog')).at(-1) as HTMLElement;
@@ -124,7 +124,7 @@ test('in the pilot a crop has the short budget too', async () => {
   await enter();
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
   KovNavigation.navigation?.navigate('LocationScene', { flow });
-  // The land that was chosen another time still is.
+  // The land chosen earlier is still selected.
   await see('Área Disponível');
   await press('CONTINUAR');
   await see('Quanto vai custar o seu empreendimento?');

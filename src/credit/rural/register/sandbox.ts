@@ -8,9 +8,9 @@ import type { PlantingDates, SoilAndSeed } from '../planting/operations';
 import { timesQuantity } from '../quantities';
 import { findItem, type Item } from './items/sandbox';
 
-// What the sample bank keeps of a farmer's credit. Amounts are whole cents.
+// The sandbox's data about a farmer's credit. Amounts are in cents.
 
-/** Goods and services are for one hectare or head, the total for all. */
+/** The amounts for goods and services are per hectare or animal, the total is for all of them. */
 interface BudgetPhase {
   name: string;
   goods: number;
@@ -21,30 +21,30 @@ interface BudgetPhase {
 export interface KeptProposal {
   number: number;
   item: Item;
-  /** In hectares or heads. */
+  /** In hectares or animals. */
   size: number;
   expectedYield: number;
   state: number;
-  /** Why the bank has returned or refused it. */
+  /** The reason why the bank has returned or refused it. */
   reason?: string;
-  /** The latest first. */
+  /** Newest first. */
   history: { state: number; date: Date }[];
   soil?: SoilAndSeed;
-  /** The month of the planting period. */
+  /** The month that stands for the planting period. */
   plantingMonth?: number;
   planting?: PlantingDates;
-  /** When it is to be paid back, or the first instalment of it. */
+  /** The date of repayment, or of the first instalment. */
   due?: Date;
-  /** Where the customer has chosen a line and its instalments. */
+  /** Set if the customer has chosen a credit line and its instalments. */
   loan?: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
-  /** Where the customer has changed the bank's. */
+  /** Set if the customer has changed the bank's budget. */
   budget?: BudgetPhase[];
-  /** How much of each property it is for, by their codes, and the codes of the mapped plots. */
+  /** The used area of each property by its code, and the codes of the mapped plots. */
   properties: Record<number, number>;
   plots: number[];
 }
 
-/** Money that the bank pays out when its day has come and the customer asks for it. */
+/** A part of the money that is paid out when its date has come and the customer requests it. */
 export interface ReleaseInstalment {
   number: number;
   from: Date;
@@ -54,7 +54,7 @@ export interface ReleaseInstalment {
 
 /** A signed contract. */
 export interface KeptOperation {
-  /** Its own number, which the proposal had before. */
+  /** The same number as the proposal had. */
   number: number;
   item: Item;
   size: number;
@@ -106,12 +106,12 @@ export const budgetOf = ({ item, size, budget }: KeptProposal): BudgetPhase[] =>
     total: timesQuantity(goods + services, size),
   }));
 
-/** What the proposal asks for. */
+/** The amount that the proposal asks for. */
 export const costOf = (proposal: KeptProposal) => budgetOf(proposal).reduce((sum, { total }) => sum + total, 0);
 
 const dueOf = ({ due }: KeptProposal, today: Date) => due ?? shift(today, 12, 'M');
 
-/** In percent. */
+/** In per cent. */
 const MONTHLY_RATE = 0.64;
 
 export const termsOf = (proposal: KeptProposal, today: Date) => ({
@@ -122,7 +122,7 @@ export const termsOf = (proposal: KeptProposal, today: Date) => ({
   firstDue: dueOf(proposal, today),
 });
 
-/** The contract waits for its signature, also among the customer's other pendencies. */
+/** Adds the contract to the customer's pending signatures. */
 function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
   const today = bank.clock.now();
   const terms = termsOf(proposal, today);
@@ -151,7 +151,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
   awaitSignature(customer, signature, today);
 }
 
-/** A third can be released each month, beginning on the day of the contract. */
+/** One third can be released each month, starting on the day of the contract. */
 function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
   const { number, item, size, budget } = proposal;
   const amount = costOf(proposal);
@@ -180,7 +180,7 @@ export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProp
   return proposal;
 }
 
-/** With `states`, it must be in one of them. */
+/** With `states`, the proposal must be in one of these states. */
 export function findProposal(bank: Bank, customer: Customer, number: number, ...states: number[]): KeptProposal {
   const found = ruralCreditOf(bank, customer).proposals.find((each) => each.number === Number(number));
   if (!found) throw refuse(404, 'Proposta não encontrada');
@@ -199,7 +199,7 @@ export function moveTo(bank: Bank, proposal: KeptProposal, state: number, reason
   proposal.history.unshift({ state, date: bank.clock.now() });
 }
 
-/** The sample bank's analysts are quick. */
+/** How long the sandbox's analysts take. */
 const ANALYSIS_SECONDS = 10;
 
 function later(bank: Bank, proposal: KeptProposal, decide: () => void) {
@@ -208,7 +208,10 @@ function later(bank: Bank, proposal: KeptProposal, decide: () => void) {
   bank.clock.at(moment, () => proposal.state === state && decide());
 }
 
-/** The bank looks through the documents, then approves the credit and writes the contract. `findFault` says why one comes back. */
+/**
+ * Checks the documents, then approves the credit and creates the contract. `findFault` returns the reason for returning a
+ * document.
+ */
 export function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, findFault: () => string | undefined) {
   moveTo(bank, proposal, State.IN_ANALYSIS);
   later(bank, proposal, () => {
@@ -222,7 +225,7 @@ export function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, 
   });
 }
 
-/** The customer has signed: the proposal gives way to an operation, whose credit can be released. */
+/** After the signature, the proposal becomes a loan whose money can be released. */
 export function contract(bank: Bank, customer: Customer, proposal: KeptProposal): KeptOperation {
   const credit = ruralCreditOf(bank, customer);
   const operation = contractOf(proposal, bank.clock.now());

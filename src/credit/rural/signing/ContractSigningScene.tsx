@@ -14,7 +14,7 @@ interface Props {
   route: { params: ProposalKey };
 }
 
-/** The approved proposal becomes a contract here. */
+/** The customer signs the contract for an approved proposal. */
 export default function ContractSigningScene({ navigation, route }: Props) {
   const { numeroProposta } = route.params;
   const query = useCurrent(['rural contract', numeroProposta], () => loadContract(numeroProposta));

@@ -7,7 +7,7 @@ import { ALL_ACTIVITIES, requestLoansList } from '../operations';
 import { FAILURE } from '../requests';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
-/** The proposal's statement, where the bank wants it read. */
+/** The proposal's statement, if the customer has to read one. */
 async function findStatement(numeroProposta: number): Promise<string | undefined> {
   const { retornoFormularioFMC } = await requestContractProposalStratum({
     codigoCliente: KovUser.mci,
@@ -15,12 +15,12 @@ async function findStatement(numeroProposta: number): Promise<string | undefined
     codigoUltimoOcorrencia: 0,
   });
   if (retornoFormularioFMC?.exibeExtrato === 'N') return undefined;
-  // Nobody signs without what has to be read before.
+  // The customer must be able to read this before signing.
   if (!retornoFormularioFMC?.HTML) throw new KovError(FAILURE);
   return retornoFormularioFMC.HTML;
 }
 
-/** All that the customer needs to see before signing. */
+/** Everything that the customer needs to see before signing. */
 export async function loadContract(given: number) {
   const pool = await openPool({ operationType: FORMALIZACAO_OPERACOES, numeroProposta: given });
   const { numeroProposta } = pool.subject;
@@ -30,7 +30,7 @@ export async function loadContract(given: number) {
 }
 export type Contract = Awaited<ReturnType<typeof loadContract>>;
 
-/** The operation that a signed proposal has become. */
+/** Finds the loan that a signed proposal has become. */
 export async function findSigned({ subject }: Contract) {
   const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
   return all.find(

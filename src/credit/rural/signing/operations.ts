@@ -10,7 +10,7 @@ export const requestlistProposalSummaryData = query<ProposalVersion & { numeroSe
 
 interface Statement {
   retornoFormularioFMC?: {
-    /** "N": there is none to read. */
+    /** "N" if there is nothing to read. */
     exibeExtrato?: string;
     HTML?: string;
   };

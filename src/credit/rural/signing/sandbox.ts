@@ -7,7 +7,7 @@ import { budgetOf, costOf, findProposal, type KeptProposal, termsOf } from '../r
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
 const write = (cents: number) => formatNumberToCurrency(reais(cents));
-/** Amounts never break. */
+/** Prevents line breaks within an amount. */
 const cell = (cents: number) => write(cents).replace(' ', '&nbsp;');
 
 function summaryOf(customer: Customer, proposal: KeptProposal, today: Date): [string, string][] {

@@ -59,7 +59,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
     setCleared(cleared + 1);
   }
 
-  /** False when the customer has been told what is wrong. */
+  /** Returns false after telling the customer what is wrong. */
   function checkEntry(): boolean {
     if (writeReais(amountEntry).length > MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE)
       KovAlert.alert(INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM, 'INFO', undefined, clearEntry);

@@ -21,7 +21,7 @@ import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit 
 import { phonesOf } from './phones';
 import * as texts from './texts';
 
-/** Area code and number. */
+/** Area code plus number. */
 const LEAST_DIGITS = 10;
 
 function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDraft) {

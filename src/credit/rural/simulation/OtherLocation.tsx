@@ -5,7 +5,7 @@ import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices'
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { type City, requestCities } from './operations';
 
-/** Land that isn't in the customer's registration: its state, and a municipality there. */
+/** For land that the bank doesn't know yet: the customer chooses the state and the municipality. */
 export function OtherLocation({ onChange }: { onChange(city?: City): void }) {
   const cities = useRef<City[]>([]);
   const lists = useMemo(

@@ -9,7 +9,7 @@ import { RuralPage } from '../RuralPage';
 import { simulationFlow } from './flow';
 import { SIMULATION } from './texts';
 
-/** The lines of credit that the bank suggests. */
+/** The credit lines that the bank suggests. */
 export default function SimulationSummaryScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
   return (

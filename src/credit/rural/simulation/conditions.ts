@@ -16,13 +16,13 @@ interface ChargeCondition extends ChargeTerms {
   diaBaseUnico: boolean;
 }
 
-/** What the customer pays at once comes off the amount that is financed. All in cents. */
+/** Checks the down payment, which reduces the financed amount. All amounts are in cents. */
 export function problemOfEntry(entry: number, itemValue: number, most: number): string | undefined {
   if (entry >= itemValue) return NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE;
   return itemValue - entry > most ? FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED(writeReais(most)) : undefined;
 }
 
-/** The least that the customer has to pay at once. */
+/** The minimum down payment. */
 export const leastEntry = (itemValue: number, { valorMaximoFinanciavel }: CreditLineCondition) =>
   Math.max(itemValue - Money.cents(valorMaximoFinanciavel), 0);
 
@@ -52,7 +52,7 @@ export interface Payment {
   numberOfInstallment: number;
 }
 
-/** What hangs on periodicity and grace period is chosen anew with them. */
+/** Resets the fields that depend on the frequency of payments and the grace period. */
 export function paymentBy(periodicity: PeriodicityCondition | undefined, payChargesInTheGracePeriod: boolean): Payment {
   if (!periodicity) return { payChargesInTheGracePeriod, firstInstallmentDate: '', numberOfInstallment: 0 };
   const charge = chargeConditionOf(periodicity, payChargesInTheGracePeriod);

@@ -7,7 +7,7 @@ import {
   NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE,
 } from './texts';
 
-/** Another destination has other enterprises, of which a single one needs no choice, and takes other guarantees. */
+/** Resets the fields that depend on the purpose of the credit. If only one enterprise is possible, it is selected. */
 export function chooseDestination(destination?: CreditDestination): SimulationDraft {
   const enterprises = destination?.empreendimentosFinanciaveis ?? [];
   return {
@@ -18,7 +18,7 @@ export function chooseDestination(destination?: CreditDestination): SimulationDr
   };
 }
 
-/** Names the first choice that is missing. */
+/** Returns a message about the first missing choice. */
 export function missingChoice(draft: SimulationDraft): string | undefined {
   if (!draft.selectedCreditDestination) return NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE;
   if (!draft.selectedFinanciableEnterprise) return NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE;

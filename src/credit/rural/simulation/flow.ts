@@ -15,7 +15,7 @@ export interface SimulationDraft {
   /** `codigoEspecieGarantia` */
   selectedSpecieGuarantee?: number;
   codigoEstadoObjeto?: number;
-  /** What the financed object costs, in cents. */
+  /** The price of the financed object, in cents. */
   itemValue?: number;
   simulationCreditRequest?: SimulationCreditRequest;
   simulationCredit?: SuggestedCredit;

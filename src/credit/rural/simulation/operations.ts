@@ -5,7 +5,7 @@ export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;
   numeroSequencialEmpreendimento: number;
   textoDescricaoItem: string;
-  /** Such as planted already, or still to be planted. */
+  /** For example already planted, or still to be planted. */
   estadosObjeto: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
 }
 export interface CreditDestination {
@@ -31,7 +31,7 @@ export interface PropertyLocation extends City {
 export const requestPropertyLocation = query<void, { imoveis?: PropertyLocation[] }>('simulacoes/imoveis');
 export const requestCities = query<{ codigoUnidadeFederativa: string }, { municipios?: City[] }>('simulacoes/municipios');
 
-/** What the customer has chosen in the first step. */
+/** The customer's choices in the first step. */
 export interface SelectedData {
   codigoDestinacaoCredito: number;
   codigoItemFinanciavel: number;
@@ -46,11 +46,11 @@ export interface SimulationCreditRequest extends SelectedData {
   codigoMunicipioKov: number;
 }
 
-/** Days are "DD.MM.YYYY". */
+/** Dates are "DD.MM.YYYY". */
 export interface ChargeTerms {
   quantidadeMinimaParcelaReposicao: number;
   quantidadeMaximaParcelaReposicao: number;
-  /** The days of the month on which instalments may fall due. */
+  /** The possible days of the month for instalments. */
   diaBaseMinimo: number;
   diaBaseMaximo: number;
   dataMinimaPrimeiraParcela: string;
@@ -59,7 +59,7 @@ export interface ChargeTerms {
 export interface PeriodicityCondition {
   codigoPeriodicidadeReposicao: number;
   nomePeriodicidadeReposicao: string;
-  /** The charges are paid during the grace period, or with the instalments after it. */
+  /** The conditions if interest is paid during the grace period, and if it is paid with the later instalments. */
   condicoesEncargoComCarencia: ChargeTerms;
   condicoesEncargoSemCarencia: ChargeTerms;
 }
@@ -86,7 +86,7 @@ export interface ChosenConditions extends SimulationCreditRequest {
 }
 export interface SimulatedCredit {
   valorParcela: number;
-  /** What is paid before the first instalment. */
+  /** The interest paid before the first instalment. */
   valorEncargoCarencia: number;
   valorTotal: number;
   dataUltimaParcela: string;
@@ -100,7 +100,9 @@ export interface Phone {
 }
 export const listPhones = query<void, Phone[]>('clientes/telefones');
 
-/** A customer may have one request at a time: while there is another, nothing is sent to the bank's analysts. */
+/**
+ * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.
+ */
 export const requestCredit = query<
   ChosenConditions & { telefoneContato: string },
   Partial<ProposalKey> & { indicadorSolicitacaoEmAndamento: Flag }

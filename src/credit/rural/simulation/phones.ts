@@ -1,6 +1,6 @@
 import type { Phone } from './operations';
 
-/** The one that the customer prefers, else the first, and all others. Each is its area code and its number in one text. */
+/** The preferred phone number, or else the first one, followed by all others. Each text contains the area code and the number. */
 export function phonesOf(phones: Phone[]) {
   const contact = phones.find(({ contatoPreferencial }) => contatoPreferencial) ?? phones[0];
   const write = ({ numeroDDD, numeroTelefone }: Phone) => `${numeroDDD}${numeroTelefone}`;

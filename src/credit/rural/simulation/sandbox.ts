@@ -22,12 +22,12 @@ const statesOf = ({ isLivestock }: Item) =>
 
 const GUARANTEES = ['Penhor da safra ou do rebanho', 'Aval', 'Hipoteca do imóvel'];
 
-/** `most` is in cents, `monthlyRate` in percent. */
+/** `most` is in cents, `monthlyRate` in per cent. */
 const lines = [
   { code: 11, name: 'Custeio com recursos controlados', monthlyRate: 0.64, most: 60_000_000 },
   { code: 12, name: 'Custeio com recursos livres', monthlyRate: 1.08, most: 300_000_000 },
 ];
-/** Months from one instalment to the next, and the most instalments; the single one has no next. */
+/** `every` is the number of months between two instalments, `most` the maximum number of instalments. */
 const periodicities = [
   { code: 1, name: 'Parcela única', every: 12, most: 1 },
   { code: 2, name: 'Semestral', every: 6, most: 6 },
@@ -61,7 +61,7 @@ function simulate(body: simulation.ChosenConditions, today: Date) {
   const { amount, loan, firstDue } = termsOf(body);
   const terms = { amount, ...loan, firstDue };
   if (body.indicadorPagamentoEncargoCarencia !== 'S') return { ...quote(terms, today), charges: 0 };
-  // Whoever pays the interest of the grace period owes no more at its end than at its beginning.
+  // If interest is paid during the grace period, the debt doesn't grow.
   const graceEnd = shift(firstDue, -1, 'M');
   const charges = quote({ ...terms, count: 1, firstDue: graceEnd }, today).total - amount;
   const paid = quote(terms, graceEnd);
@@ -108,7 +108,7 @@ export const answers = [
   answer(
     simulation.requestSuggestionCredit,
     ({ bank, body }) => {
-      // What needs an insurance that isn't sold here gets no credit here either.
+      // Items that need the public crop insurance can't be financed here, because it isn't sold here.
       if (findItem(body.codigoItemFinanciavel).needsProagro) return { response: { nenhumaLinhaDisponivel: true } };
       const today = bank.clock.now();
       const linhasCredito = lines.map(({ code, name, monthlyRate, most }) => ({

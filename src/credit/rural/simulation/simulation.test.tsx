@@ -116,7 +116,7 @@ test('a farmer simulates credit, asks for it once, and finds it among the propos
   await press('Continuar');
   await press('Custeio com recursos controlados');
 
-  // The line lends 600 000 of the 700 000.
+  // The credit line covers 600,000 of the 700,000.
   await see('R$ 600.000,00');
   await press('Continuar');
   await see(texts.CHOOSE_PAYMENT_PERIODICITY_INFO_SHEET_TITLE);
@@ -162,7 +162,7 @@ test('without land of their own customers choose a municipality, and wheat gets 
   await press(/^ok$/i);
   gateway.at(requestCities);
   await choose('Estado', 'Minas Gerais');
-  // The only municipality there is chosen by itself.
+  // The only municipality is selected automatically.
   await see('Jacutinga');
   await press('Continuar');
   await see('Não há linha de crédito para este pedido');

@@ -10,7 +10,7 @@ import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
 import { requestInsertTechnicalAssitence } from './operations';
 
-/** The technical project that a budget of one's own needs. */
+/** Customers who change the bank's budget need a technical project, whose data they enter here. */
 export default function AssistanceScene(props: FlowProps) {
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta, technical } = draft;

@@ -8,7 +8,7 @@ import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
 import { requestInsertTechnicalAssitence } from './operations';
 
-/** Who gives technical assistance to what is financed. */
+/** The customer names the technical adviser for the financed item. */
 export default function TechnicalAssistantSearchScene(props: FlowProps) {
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta, defaultEstimate } = draft;
@@ -35,7 +35,7 @@ export default function TechnicalAssistantSearchScene(props: FlowProps) {
   function proceed() {
     if (!found) void search();
     else if (defaultEstimate) void insertTechnical(found);
-    // A budget of one's own needs a technical project, which is asked for first.
+    // With a changed budget, the next step asks for the technical project.
     else void next({ technical: found, technicalDocument: document });
   }
 
@@ -45,7 +45,7 @@ export default function TechnicalAssistantSearchScene(props: FlowProps) {
       title="Quem dá assistência técnica?"
       text="Informe o CPF ou o CNPJ do profissional ou da empresa que acompanha a sua produção."
       onSubmit={proceed}
-      // A button of its own: it takes a press right after the search's.
+      // Changing the key creates a new button, so that a press right after the search isn't ignored.
       footer={
         <Button key={String(found?.code)} label={found ? 'CONTINUAR' : 'CONSULTAR'} width="auto" onPressFormBehavior="submit" />
       }

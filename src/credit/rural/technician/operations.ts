@@ -2,14 +2,14 @@ import type { ProposalKey } from '../records';
 import { query } from '../requests';
 
 interface TechnicalAssistance extends ProposalKey {
-  /** The customer number of whoever assists. */
+  /** The adviser's customer number. */
   codigoClienteAssistencia: number;
-  /** "" where the bank's own budget needs none. */
+  /** "" if the bank's own budget is used, which needs no project. */
   numeroProjetoTecnico: string;
   /** "DD.MM.YYYY" */
   dataProjetoTecnico?: string;
 }
-/** Takes the place of the assistance that the proposal had before. */
+/** Replaces the proposal's earlier technical adviser. */
 export const requestInsertTechnicalAssitence = query<TechnicalAssistance, object>('propostas/assistencia/incluir', {
   changes: true,
 });

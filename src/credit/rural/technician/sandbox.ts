@@ -6,7 +6,7 @@ import { requestInsertTechnicalAssitence } from './operations';
 
 interface Assistance {
   name: string;
-  /** "" without one. */
+  /** "" if there is none. */
   project: string;
 }
 

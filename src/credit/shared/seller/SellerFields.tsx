@@ -12,12 +12,12 @@ const kinds = [
 interface Props {
   draft: SellerDraft;
   onChange(changes: Partial<SellerDraft>): void;
-  /** Nobody else sells such goods. */
+  /** Only companies sell such goods, so the seller can't be a person. */
   onlyShops?: boolean;
   otherBanks?: OtherBanks;
 }
 
-/** Who sells what is bought on credit, and the account that the bank pays. */
+/** Asks for the seller and the account that the bank will pay. */
 export function SellerFields({ draft: { kind, bank, typed }, onChange, onlyShops, otherBanks }: Props) {
   const field = (name: string, label: string) => ({
     name,

@@ -2,7 +2,7 @@ import { isValidCnpj, isValidCpf, OWN_BANK } from '@/core/text';
 import { type Bank, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
-/** Who banks here is known by name. */
+/** Sellers who are customers of this bank are shown by name. */
 export function sellerNamed(bank: Bank, document: string) {
   const customer = Object.values(bank.customers).find((each) => each.document === document);
   if (customer) return { name: customer.name };
@@ -13,7 +13,7 @@ export function sellerNamed(bank: Bank, document: string) {
 
 type Named = Pick<SellerAccount, 'bankCode' | 'agency' | 'account'>;
 
-/** The account at this bank. Sellers give their branch without its digit. */
+/** Finds an account at this bank. Sellers enter their branch without its check digit. */
 export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Named) =>
   bankCode === Number(OWN_BANK.code)
     ? Object.values(bank.customers)
@@ -21,7 +21,7 @@ export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Nam
         .find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
     : undefined;
 
-/** Only a seller who banks here shows what has arrived. */
+/** Pays the seller, if they have an account at this bank. Other banks aren't part of the sandbox. */
 export function paySeller(
   bank: Bank,
   seller: Named | undefined,

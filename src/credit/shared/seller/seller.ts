@@ -14,7 +14,7 @@ export interface Seller extends SellerAccount {
   name: string;
 }
 
-/** What `SellerFields` put into the form's record. */
+/** The values of the form in `SellerFields`. */
 export interface SellerForm {
   bank: Pick<Bank, 'valor' | 'texto'>;
   kovpickerAgency: string;
@@ -23,7 +23,7 @@ export interface SellerForm {
   kovpickerCnpj?: string;
 }
 
-/** The account as the bank takes it, or what the customer must mend. */
+/** Returns the account in the bank's format, or an error message. */
 export function readSellerForm({ bank, ...form }: SellerForm): SellerAccount | string {
   const account = StringUtil.adjustBranchOrAccountDigitVerifier(form.kovpickerAccount);
   const document = (form.kovpickerCpf || form.kovpickerCnpj || '').replace(/[^\dA-Z]/gi, '');
@@ -40,15 +40,15 @@ export const bankOption = (code: number | string, texto: string): Bank => ({
   codigoISPB: '',
 });
 
-/** What the customer has typed so far. */
+/** What the customer has entered so far. */
 export interface SellerDraft {
   kind: string;
   bank?: Bank;
-  /** By the names of the fields. */
+  /** Keyed by field name. */
   typed: Record<string, string | undefined>;
 }
 
-/** Filled in with the seller that the bank knows. */
+/** Fills the fields with a seller that the bank already knows. */
 export function sellerDraftOf(seller?: SellerAccount): SellerDraft {
   if (!seller) return { kind: 'company', typed: {} };
   const [kind, field] = isCompany(seller.document) ? ['company', 'kovpickerCnpj'] : ['person', 'kovpickerCpf'];

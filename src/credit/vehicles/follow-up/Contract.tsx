@@ -31,7 +31,7 @@ export default function Contract({ navigation, route }: { navigation: Navigation
         return now.statusProposal === ProposalStatus.CONTRACTED ? now : undefined;
       },
     });
-    // The refusal may be for an instalment that has changed meanwhile.
+    // The refusal may mean that the instalment has changed since it was loaded.
     if (ending.kind === 'refused') void query.refetch();
     if (ending.kind !== 'done') return;
     refreshLoans();
@@ -43,7 +43,7 @@ export default function Contract({ navigation, route }: { navigation: Navigation
       query={query}
       documentsOf={({ details, recalculation = details.installment }) => [
         generalClauses(navigation),
-        // With another instalment they must be read and agreed to anew.
+        // The id contains the amount, so that the terms must be read again if the instalment changes.
         { ...specificClauses(proposalNumber, navigation), id: `specific ${recalculation.value}` },
       ]}
       signLabel={title}

@@ -34,7 +34,7 @@ async function loadOperations() {
 
 const VEHICLE_TAB = 1;
 
-/** Loans and proposals load apart, so that the failure of one doesn't hide the other. */
+/** Loans and proposals load separately, so that one can be shown if the other fails. */
 export default function LoanTabs({ navigation }: { navigation: Navigation }) {
   const [tab, setTab] = useState(VEHICLE_TAB);
   const operations = useLoanQuery(['by kind'], loadOperations);

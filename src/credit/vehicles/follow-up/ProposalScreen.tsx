@@ -22,7 +22,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
   const { proposalNumber } = route.params;
   const query = useProposal(route.params, 'proposal');
   const validity = useVehicleQuery(['validity', proposalNumber], () => getProposalValidity({ proposalNumber })).data?.validity;
-  // The list that this screen was opened from must not keep telling an older state.
+  // The list below may still show an older state, so it has to reload.
   const hasMovedOn = query.data !== undefined && query.data.details.statusProposal !== route.params.statusProposal;
   useEffect(() => void (hasMovedOn && refreshProposalList()), [hasMovedOn]);
 

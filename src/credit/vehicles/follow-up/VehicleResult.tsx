@@ -22,7 +22,7 @@ interface Props {
 export default function VehicleResult({ navigation, route }: Props) {
   const { sent, proposal } = route.params;
   useEffect(() => void refreshProposals(), []);
-  // The steps that led here go, whichever way the customer leaves.
+  // However the customer leaves, the steps that led here are removed.
   const follow = () =>
     KovNavigation.reset(
       1,

@@ -20,7 +20,7 @@ export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ 
 export const useProposal = (params: ProposalParams, screen: string) =>
   useVehicleQuery([screen, params.proposalNumber], () => getDetailsProposal(keyOf(params)));
 
-/** The cost's parts are a nicety: when they don't come there are none, and nobody is told. */
+/** The details of the cost aren't essential, so an error isn't shown to the customer. */
 export const loadInformationCET = ({ installment, ...details }: ProposalDetails): Promise<InformationCET> =>
   postInformationCET({
     releasedValue: details.financingValue,
@@ -47,12 +47,12 @@ export function moreDetailsOf({ details, seller, recalculation }: ProposalData) 
   };
 }
 
-/** The oldest entry, which is the last, gets 0. */
+/** Numbers the entries. The oldest one, which is the last, gets 0. */
 export const numbered = (entries: StatusEntry[] = []) =>
   entries.map((entry, place) => ({ id: entries.length - 1 - place, ...entry }));
 
 export function askToCancel(proposalNumber: number, navigation: Navigation) {
-  // Cancelling twice is cancelling once, so the sheet may offer another try.
+  // Cancelling can safely be repeated, so the error sheet may offer to try again.
   const cancel = () =>
     attempt(
       { id: ErrorSheets.PROPOSAL, navigation },

@@ -6,17 +6,17 @@ import { isOpen, ProposalStatus as Status } from '../constants';
 import { withDefaults } from '../figures';
 import type { Conditions, NewProposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 
-/** A proposal as the sample bank keeps it. */
+/** A proposal in the sandbox. */
 export interface KeptProposal extends ProposalData, Pick<NewProposal, 'vehicle' | 'debits'> {
   status: StatusEntry[];
   validity: Date;
-  /** The places of the documents that have come. */
+  /** The names of the documents that have been received. */
   arrived: Set<string>;
 }
 
 export const proposalsOf = ({ records }: Customer) => records('vehicle proposals', (): KeptProposal[] => []);
 
-/** With `states`, it must be in one of them. */
+/** With `states`, the proposal must be in one of these states. */
 export function findProposal(customer: Customer, number: number, ...states: number[]) {
   const proposal = proposalsOf(customer).find(({ details }) => details.proposalNumber === Number(number));
   if (!proposal) throw refuse(404, 'Proposta não encontrada');
@@ -52,7 +52,7 @@ export function moveTo(bank: Bank, proposal: KeptProposal, code: number, more: P
   proposal.status.unshift({ code, date: wireDay(bank.clock.now()), reason: more.reason });
 }
 
-/** The sample bank's analysts are quick. */
+/** How long the sandbox's analysts take. */
 const ANALYSIS_SECONDS = 3;
 const HIGHEST_CREDIT = 300_000;
 
@@ -74,10 +74,10 @@ export function analyseCredit(bank: Bank, proposal: KeptProposal) {
   });
 }
 
-/** Vehicles from before 2021 still have the certificate on paper. */
+/** Vehicles built before 2021 still have a paper certificate. */
 export const transferPaperOf = ({ vehicle }: KeptProposal) => (Number(vehicle.yearManufacture) < 2021 ? 'CRV' : 'ATPV');
 
-/** So that every state can be seen: a used vehicle's document comes back once, and so does a seller at branch 9999. */
+/** Makes every state reachable: the document of a used vehicle is returned once, and sellers at branch 9999 are returned too. */
 export const analysePapers = (bank: Bank, proposal: KeptProposal) =>
   analyse(bank, proposal, Status.DOCUMENTS_ANALYSIS, () => {
     if (!proposal.details.isNewVehicle && !proposal.status.some(({ code }) => code === Status.DOCUMENT_RETURNED)) {
@@ -88,7 +88,7 @@ export const analysePapers = (bank: Bank, proposal: KeptProposal) =>
     } else moveTo(bank, proposal, Status.READY);
   });
 
-/** Until the contract is signed the interest runs from today. */
+/** Interest is calculated from today until the contract is signed, so the instalment may change. */
 export function recalculationOf({ details, recalculation }: KeptProposal, today: Date) {
   if (!isOpen(details.statusProposal)) return recalculation;
   const now = optionOf(details, details.installment.number, today);

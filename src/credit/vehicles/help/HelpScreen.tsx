@@ -24,7 +24,7 @@ function channel(label: string, number?: string, { icon = 'ui-phone', address = 
   return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
 }
 
-/** Only that of who is logged in: another account on this phone may be somebody else's. */
+/** Only uses the current login, because other accounts on this phone may belong to someone else. */
 async function loadManager() {
   const codigoCliente = KovUser.mci;
   return (codigoCliente && (await postClientManagerInformation({ codigoCliente }))) || null;

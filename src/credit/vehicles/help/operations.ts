@@ -1,7 +1,7 @@
 import { enabled } from '@/core/features';
 import { gateway, service } from '@/core/request';
 
-/** Each is a phone number. */
+/** All values are phone numbers. */
 export interface Channels {
   whatsAppAttendance?: string;
   careForPeopleDisabilities?: string;
@@ -20,7 +20,7 @@ export interface Manager {
 interface CustomerCode {
   codigoCliente: string;
 }
-/** A record or a list, bare or inside `response` or `list`. */
+/** The answer is a record or a list, either directly or inside `response` or `list`. */
 interface ManagerAnswer extends Partial<Manager> {
   response?: ManagerAnswer;
   list?: Manager[];

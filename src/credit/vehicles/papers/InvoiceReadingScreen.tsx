@@ -25,7 +25,7 @@ function tellRefusal(failure: Error) {
   showScannedNfeErrorSheet(error || 'Não foi possível conferir a nota', providencia);
 }
 
-/** The invoice's access key, from its bar code or typed. */
+/** Reads the invoice's access key from its bar code, or lets the customer type it. */
 export default function InvoiceReadingScreen({ navigation, route: { params } }: PaperProps) {
   const [typed, setTyped] = useState('');
   const [isScanning, setScanning] = useState(false);

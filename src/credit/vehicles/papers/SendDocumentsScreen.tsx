@@ -36,7 +36,7 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
   const following = documentType ? undefined : stepsOf(documentResend)[1];
 
   function keep(change: (files: DocumentFiles) => DocumentFiles) {
-    // Applied to nothing, the change names just the slot that it is about.
+    // The change gets an empty object, so that its result contains only the changed document.
     for (const [name, file] of Object.entries(change({}))) setVehicleDocument(proposalNumber, name, file);
   }
   const send = () =>

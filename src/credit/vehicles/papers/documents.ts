@@ -16,19 +16,21 @@ interface VehicleDocument extends DocumentFile {
 type Place = 'invoice' | 'front' | 'verse';
 export type Documents = Partial<Record<Place, VehicleDocument>>;
 
-/** One screen of files. Without `documentType` it takes the invoice. */
+/** A screen that asks for files. Without `documentType`, it asks for the invoice. */
 export interface DocumentStep {
   documentResend: DocumentRequest;
   documentType?: typeof Constants.DOC_ATPV | typeof Constants.DOC_CRV;
 }
 
-/** The invoice comes first. */
+/** The steps for the requested documents, with the invoice first. */
 export function stepsOf(documentResend: DocumentRequest): DocumentStep[] {
   const types = { NF: undefined, ATPV: Constants.DOC_ATPV, CRV: Constants.DOC_CRV };
   return documentResend.split('_').map((part) => ({ documentResend, documentType: types[part as keyof typeof types] }));
 }
 
-/** The files that a step takes. It needs the first: a certificate of one page has no back. */
+/**
+ * The names of the files that a step asks for. Only the first is required, because some certificates have nothing on the back.
+ */
 export function namesOf({ documentResend, documentType }: DocumentStep): string[] {
   if (!documentType) return [Texts.INVOICE];
   const isCombined = documentResend === Constants.NF_ATPV || documentResend === Constants.NF_CRV;
@@ -41,11 +43,11 @@ export const placeOf = (name: string): Place => (name === Texts.INVOICE ? 'invoi
 
 export const canContinue = (step: DocumentStep, documents: Documents) => Boolean(documents[placeOf(namesOf(step)[0])]?.base64);
 
-/** By the numbers of their proposals. They wait here while the customer is elsewhere in the application. */
+/** The files by the number of their proposal. They are kept while the customer uses other parts of the app. */
 export const useDocuments = scopedStore<Record<number, Documents | undefined>>('session', () => ({}));
 const documentsOf = (proposalNumber: number) => useDocuments.getState()[proposalNumber] ?? {};
 
-/** Without a file the document is taken away. */
+/** Without a file, the document is removed. */
 export function setVehicleDocument(proposalNumber: number, name: string, file?: DocumentFile) {
   const document: VehicleDocument | undefined = file && {
     name,
@@ -60,7 +62,7 @@ export function setVehicleDocument(proposalNumber: number, name: string, file?: 
   useDocuments.setState({ [proposalNumber]: { ...documentsOf(proposalNumber), [placeOf(name)]: document } });
 }
 
-/** One after the other. Another try goes on with the one that failed. */
+/** Sends the files one by one. Another try continues with the one that failed. */
 export async function sendDocuments(proposalNumber: number, request: DocumentRequest) {
   const documents = documentsOf(proposalNumber);
   const files = stepsOf(request)

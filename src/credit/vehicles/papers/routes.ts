@@ -11,7 +11,7 @@ export interface PaperProps {
   route: { params: DocumentStep & { proposal: ProposalDetails; seller?: Seller } };
 }
 
-/** Where the sending begins: an invoice is read before its file is taken. */
+/** The first screen for sending documents. For invoices, the access key is read before the file is added. */
 export function paperRoute(proposal: ProposalDetails) {
   const [step] = stepsOf(proposal.documentResend ?? VehicleFinancingConstants.NF);
   const name = step.documentType || proposal.noteNumber ? 'VehicleCreditSendDocuments' : 'VehicleCreditInvoiceReading';

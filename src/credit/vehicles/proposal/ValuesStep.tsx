@@ -16,7 +16,7 @@ import { getMarketValue } from '../operations';
 import { type Draft, firstDueBounds, hasChosen, vehicleFlow } from './flow';
 import { indicatorOf, nameOf, vehicleOf } from './pickers';
 
-/** Only a hint: without it the customer goes on all the same. */
+/** Only a hint for the customer, so errors are ignored. */
 function useMarketValue(draft: Draft) {
   const asked = { ...vehicleOf(draft.vehicle), indicator: indicatorOf(draft.isNewVehicle), creditLine: lineCodeOf(draft) };
   const query = { queryKey: ['vehicle lists', 'market value', asked], queryFn: () => getMarketValue(asked) };

@@ -32,7 +32,10 @@ export default function VehicleStep(props: FlowProps) {
   );
 }
 
-/** Each list loads and fails by itself. It is kept under the choices that it is for, so a late answer shows nowhere. */
+/**
+ * Each list loads and fails on its own. Its cache key contains the choices that it depends on, so a late answer can't appear for
+ * other choices.
+ */
 function PickerField({ picker, draft, onChoose }: { picker: Picker; draft: Draft; onChoose(option?: Option): void }) {
   const { name, label, needs, load } = picker;
   const vehicle = vehicleOf(draft.vehicle);

@@ -28,7 +28,7 @@ export const hasChosen = ({ vehicleChosen }: Draft) => vehicleChosen === Vehicle
 
 const tracking = (draft: Draft) => trackingOf(lineCodeOf(draft));
 
-/** Who only wants to know what it would cost names the vehicle after the instalments. */
+/** Customers who only want to know the cost choose the vehicle after seeing the instalments. */
 export const vehicleFlow = defineFlow<Draft>({
   steps: [
     { id: 'vehicle first', name: 'VehicleCreditChooseVehicle', applies: hasChosen, tracking },
@@ -42,7 +42,7 @@ export const vehicleFlow = defineFlow<Draft>({
 
 export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
 
-/** What the customer left unsent in this login is filled in again. */
+/** Starts with the data of a proposal that the customer didn't finish earlier in this login. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
   const last = Object.values(vehicleFlow.drafts.getState()).findLast((draft) => draft?.isNewVehicle === start.isNewVehicle);
   const left =

@@ -8,7 +8,7 @@ export type Choices = Partial<Record<keyof Vehicle, Option>>;
 export interface Picker {
   name: keyof Vehicle;
   label: string;
-  /** The choices that its list depends on. */
+  /** Other choices that this list depends on. */
   needs: (keyof Vehicle)[];
   load(vehicle: Vehicle, isNewVehicle: boolean): Promise<Option[]>;
 }
@@ -17,7 +17,7 @@ const optionsOf = ({ list = [] }: Listed) => list.map(({ id, description }) => (
 const yearsOf = (years: string[] = []) => years.map((year) => ({ id: year, label: year }));
 export const indicatorOf = (isNewVehicle: boolean) => (isNewVehicle ? Constants.IS_NEW_VEHICLE : Constants.NO_NEW_VEHICLE);
 
-/** Each stands below those that it needs. */
+/** Each picker comes after those that it depends on. */
 export const pickers: Picker[] = [
   { name: 'category', label: 'Categoria', needs: [], load: () => getCategory().then(optionsOf) },
   {
@@ -49,7 +49,7 @@ export const pickers: Picker[] = [
   { name: 'uf', label: 'Estado do emplacamento', needs: [], load: () => getListUF().then(optionsOf) },
 ];
 
-/** Another choice takes away all that depends on it, however indirectly. */
+/** Resets all choices that depend on the changed one, even indirectly. */
 export function choosing(choices: Choices, name: keyof Vehicle, option?: Option): Choices {
   const next = { ...choices, [name]: option };
   for (const picker of pickers) {

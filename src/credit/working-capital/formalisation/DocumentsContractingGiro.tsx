@@ -25,7 +25,7 @@ async function loadDocuments(numeroProposta: number) {
   return { pendingSign, docsRequiredList };
 }
 
-/** One screen for each document: the signature lies behind the agreement to all of them. */
+/** One screen for each document. The company must accept all of them before it can sign. */
 export default function DocumentsContractingGiro(props: FlowProps & { route: { params?: { docsIndex?: number } } }) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(workingCapitalFlow, props);

@@ -15,7 +15,7 @@ import { type FormalisationDocument, getDocumentPDF, getDocumentsPDFList } from 
 import { useAnswer } from '../simulation/simulation';
 import { documentTitle } from './documentTitle';
 
-/** The contract is made: its documents can be kept. */
+/** The contract has been signed, and its documents can be downloaded. */
 export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { navigation } = props;
   const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;

@@ -6,7 +6,7 @@ import { GiroPage } from '../GiroPage';
 import { acceptPreTerm } from '../operations';
 import { Lines } from './Lines';
 
-/** A company agrees once to making contracts in the application. */
+/** Each company agrees once to signing contracts in the app. */
 export default function InitialContractingGiro(props: FlowProps) {
   const { draft, next } = useFlow(workingCapitalFlow, props);
   async function accept() {

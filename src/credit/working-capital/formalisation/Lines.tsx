@@ -1,6 +1,6 @@
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 
-/** A text of the bank, a paragraph for each of its lines. */
+/** A text from the bank, with each line as a paragraph. */
 export const Lines = ({ text = '' }: { text?: string }) =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat, and never move
+  // biome-ignore lint/suspicious/noArrayIndexKey: lines can be identical, and their order never changes
   text.split('\n').map((line, place) => <Paragraph key={place}>{line}</Paragraph>);

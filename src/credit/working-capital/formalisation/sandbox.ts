@@ -47,7 +47,7 @@ const LINE = { code: GIRO_CODE, name: 'Capital de giro' };
 interface Proposal extends Simulated {
   documents: CreditDocument[];
   contracted?: Contracted;
-  /** Puts it among the pendencies. */
+  /** Adds the proposal to the pending signatures. */
   offerForSigning(): void;
 }
 const deskOf = ({ records }: Customer) =>
@@ -77,7 +77,7 @@ const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[]
   },
 ];
 
-/** Once the company has agreed to signing in the application, the proposal waits among the pendencies too. */
+/** Once the company has agreed to signing in the app, the proposal is also added to its pending signatures. */
 function openProposal({ customer, account, bank, body }: CustomerVisit<ContractingRequest>, simulated: Simulated) {
   const { numeroProposta, listaCondicaoEspecial } = body;
   const { terms, kinds } = simulated;
@@ -115,7 +115,7 @@ function waiting(visit: CustomerVisit<{ numeroProposta: number }>): number {
   return number;
 }
 
-/** As the bank's older system writes them. */
+/** Imitates the bank's older system, which sends capitals without accents. */
 const inCapitals = (name: string) => name.replaceAll('é', 'e').replaceAll('á', 'a').toUpperCase();
 
 export const answers = [

@@ -10,7 +10,7 @@ import { GiroPage } from '../GiroPage';
 import { describeGuarantees } from '../guarantees';
 import { useGuarantees } from './simulation';
 
-/** The bank lends less than the company has asked for. */
+/** The bank offers less than the company has asked for. */
 export default function ReOfferSimulationGiro(props: FlowProps) {
   const { draft, goTo } = useFlow(workingCapitalFlow, props);
   const { amount = draft.amount, guaranteeSequencialNumber } = draft.reOffer ?? {};

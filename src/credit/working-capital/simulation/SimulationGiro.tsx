@@ -17,7 +17,7 @@ export default function SimulationGiro(props: FlowProps) {
   const { draft, next, goTo } = useFlow(workingCapitalFlow, props);
   const query = useSimulation(draft);
   const simulateCode = query.data?.simulationResponse.numeroSimulacaoCredito;
-  // Asked for at once, so that the calendar opens filled.
+  // Loads early, so that the calendar has its dates when it opens.
   useRepayments(simulateCode);
 
   async function contract(code: number) {

@@ -12,7 +12,7 @@ import {
 const DEFAULT_ERROR = 'Não foi possível seguir com a contratação. Tente de novo mais tarde ou fale com sua agência.';
 const AT_THE_BRANCH = 'Esta contratação precisa ser concluída na sua agência.';
 
-/** By `codigoProximoProcedimento`. Only `FORMALISE` goes on in the application. */
+/** Messages by `codigoProximoProcedimento`. The journey only continues in the app if the code is `FORMALISE`. */
 const FORMALISE = 2;
 const REQUEST_CONTRACTING_ERRORS: Record<number, string | undefined> = {
   1: 'A proposta foi para análise. Sua agência avisa quando houver resposta.',
@@ -32,7 +32,7 @@ function reOfferIn(permission: Permission): NonNullable<Draft['reOffer']> {
   throw new KovError([first?.textoOcorrencia, first?.textoSugestaoProcedimento].filter(Boolean).join('\n') || DEFAULT_ERROR);
 }
 
-/** Asks the bank whether it lends this. Gives a proposal or a smaller offer, or fails with what the customer is to read. */
+/** Asks the bank for its decision. Returns a proposal or a lower offer, or fails with a message for the customer. */
 export async function decide(draft: Draft, simulateCode: number): Promise<Partial<Draft>> {
   const permission = await validateContractingPermission({ numeroSimulacaoCredito: simulateCode });
   if (permission.indicadorContratacaoPermitido === 'N') return { reOffer: reOfferIn(permission) };

@@ -17,7 +17,7 @@ import {
 } from '../operations';
 
 const [LEAST, MOST] = [100_000, 15_000_000];
-/** What is lent on the company's word alone. Each guarantee adds its `cover`, and takes a little off the rate. */
+/** Lent without security. Each guarantee adds its `cover`, and lowers the rate a little. */
 const UNSECURED = { cover: 2_000_000, rate: 2.49 };
 const KINDS = [
   {
@@ -54,7 +54,7 @@ export interface Simulated {
   terms: LoanTerms;
   kinds: Kind[];
 }
-/** Analyses and simulations are numbered by their places, counted from one. */
+/** The numbers of analyses and simulations are their positions in the list, starting at one. */
 const deskOf = ({ records }: Customer) =>
   records('working capital simulations', () => ({ offers: 0, analyses: [] as Kind[][], simulations: [] as Simulated[] }));
 
@@ -71,14 +71,14 @@ export const guaranteesOf = ({ users }: Customer, kinds: Kind[]): Guarantee[] =>
     return users.map((user) => ({ ...guarantee, codigoGarantia: parent, nomeGarantidor: user.name }));
   });
 
-/** What these guarantees cover, less the working capital that the company owes. */
+/** The amount covered by these guarantees, minus the company's existing loans for working capital. */
 export function availableTo({ loans }: Customer, kinds: Kind[], today: Date): number {
   const owed = loans.filter(({ line }) => line.code === GIRO_CODE).reduce((sum, loan) => sum + debtOf(loan, today), 0);
   const left = kinds.reduce((sum, { cover }) => sum + cover, UNSECURED.cover) - owed;
   return left < LEAST ? 0 : left;
 }
 
-/** A later start leaves fewer instalments. */
+/** The later the first instalment, the fewer instalments are possible. */
 const mostInstalments = (firstDue: Date, today: Date) => (firstDue > shift(today, 2, 'M') ? 18 : 24);
 const schedule = { dataPrimeiroParcelaReposicao: ANY, quantidadeParcelaReposicao: ANY, codigoPeriodicidadeReposicao: MONTHLY };
 

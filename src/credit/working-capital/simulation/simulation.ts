@@ -14,7 +14,7 @@ import {
   simulateContracting,
 } from '../operations';
 
-/** An answer holds as long as a screen shows it: the screens above the simulation read the same one. */
+/** The answer stays the same as long as a screen shows it, so that later screens use the same figures. */
 export const useAnswer = <T>(key: unknown[], queryFn: () => Promise<T>, enabled = true) =>
   useQuery({ queryKey: ['working capital', ...key], queryFn, enabled, staleTime: Infinity, gcTime: 0 }, queryClient);
 
@@ -24,7 +24,7 @@ export const instalmentOptions = (least: number, most: number) =>
     label: `${count} parcela${count > 1 ? 's' : ''}`,
   }));
 
-/** How many instalments there may be depends on the day of the first. */
+/** The possible number of instalments depends on the date of the first one. */
 export function useInstalmentOptions({ offer, selectedDate }: Draft) {
   const { codigoPeriodicidade, numeroSequencialReposicao, timestampEnquadramentoRegraCondicao } = conditionOf(offer);
   return useAnswer(['counts', selectedDate], async () => {
@@ -71,7 +71,7 @@ export function useSimulation(draft: Draft) {
 export const useRepayments = (simulateCode = 0) =>
   useAnswer(['repayments', simulateCode], () => getRepositionSystem({ numeroSimulacaoCredito: simulateCode }), simulateCode > 0);
 
-/** A simulation without guarantees has no number for them. */
+/** Simulations without guarantees have no guarantee number. */
 export const useGuarantees = (numeroSimulacaoGarantia = 0) =>
   useAnswer(['guarantees', numeroSimulacaoGarantia], async () =>
     numeroSimulacaoGarantia > 0 ? getResumeGuarantees({ numeroSimulacaoGarantia }) : [],

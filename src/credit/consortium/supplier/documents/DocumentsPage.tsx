@@ -16,19 +16,19 @@ interface Props {
   navigation: Navigation;
   heading: string;
   title: string;
-  /** What has to be among the files. */
+  /** The documents that must be among the files. */
   descriptions: string[];
-  /** Why the bank asks for them again. */
+  /** The reason why the bank asks for the files again. */
   reason?: string;
   files: AttachedFile[];
   onChange: ChangeFiles;
-  /** All files have arrived. */
+  /** Called when all files have been received. */
   onSent(): unknown;
 }
 
 const AGREED = 'agreed';
 
-/** Any number of files that the customer vouches for. They are sent when he goes on. */
+/** Collects any number of files, which the customer confirms to be genuine. They are sent when the customer continues. */
 export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }: Props) {
   const { heading, title, descriptions, reason } = texts;
   const [agreed, setAgreed] = useState(new Set<string>());
@@ -65,7 +65,7 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
       <CardRows title="Documentos adicionados">
         {files.map((file, place) => (
           <DocumentSlot
-            // biome-ignore lint/suspicious/noArrayIndexKey: a file is known by its place alone, and two may be alike
+            // biome-ignore lint/suspicious/noArrayIndexKey: files have no id, and two can be identical
             key={place}
             label={`Documento ${place + 1}`}
             file={{ base64: file.fileBase64, type: file.fileExtension, mimetype: '' }}

@@ -18,9 +18,9 @@ export interface AttachedFile {
   /** In bytes. */
   size: number;
   fileExtension: string;
-  /** Where it came from. */
+  /** Whether it is a photo, a picture from the gallery or a PDF. */
   captureMode: CaptureMode;
-  /** By which the bank knows it, once it has arrived. */
+  /** The bank's number for the file, once it has been received. */
   numeroDocumento?: number;
 }
 
@@ -32,7 +32,10 @@ const sources = [
 
 export type ChangeFiles = (change: (files: AttachedFile[]) => AttachedFile[]) => void;
 
-/** Adds, shows, replaces and takes away files. One that replaces another comes last, and only once the customer has accepted it. */
+/**
+ * Adds, previews, replaces and removes files. A replacement goes to the end of the list, and only after the customer has
+ * confirmed it.
+ */
 export function attachments(navigation: Navigation, change: ChangeFiles) {
   const preview = (file: AttachedFile, params: Partial<PreviewParams>) =>
     navigation.navigate('DocumentPreviewConsorcio', {
@@ -72,7 +75,7 @@ export function attachments(navigation: Navigation, change: ChangeFiles) {
   return { chooseDocumentSource, previewAttachedDocument };
 }
 
-/** One after the other. Another try goes on with the one that failed. */
+/** Sends the files one by one. Another try continues with the one that failed. */
 export async function sendFiles(files: AttachedFile[], change: ChangeFiles): Promise<void> {
   for (const file of files) {
     if (file.numeroDocumento) continue;

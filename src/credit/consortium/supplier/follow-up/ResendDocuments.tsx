@@ -11,7 +11,7 @@ import { resendDocuments } from '../operations';
 import { descriptionsFor } from '../purposes';
 import { type PaymentKey, usePayment } from './payments';
 
-/** By the numbers of their payments. They wait here while the customer is elsewhere in the application. */
+/** The chosen files by the number of their payment. They are kept while the customer uses other parts of the app. */
 const useFiles = scopedStore<Record<number, AttachedFile[] | undefined>>('session', () => ({}));
 
 export default function CreditLetterResendDocuments({ navigation, route }: ConsortiumProps<PaymentKey>) {
@@ -30,7 +30,7 @@ export default function CreditLetterResendDocuments({ navigation, route }: Conso
       () => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true),
       (failure) => showErrorSheet(ErrorSheets.DOCUMENTS, failure),
     );
-    // Also after a failure: the documents may have arrived, and only the answer got lost.
+    // Reloads after errors too, because the documents may have arrived and only the answer got lost.
     void refreshConsortium();
     if (!isDone) return;
     useFiles.setState({ [numeroSolicitacao]: undefined });

@@ -6,7 +6,7 @@ import { CreditPage } from '../../../shared/CreditPage';
 import { refreshConsortium } from '../../queries';
 import { supplierFlow } from '../flow';
 
-/** The bank can't use the chosen address as it is. */
+/** Shown if the bank can't use the chosen address until it is updated. */
 export default function CreditLetterAddressOutdated(props: FlowProps) {
   const { draft, goTo } = useFlow(supplierFlow, props);
   function chooseAgain() {

@@ -27,7 +27,7 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
   const query = useConsortium(['addresses'], async () => (await getAddresses()).listaEndereco ?? []);
   useErrorSheet(ErrorSheets.ADDRESS, query.error);
   const { data: addresses = [] } = query;
-  // As it is now: it may have been updated since it was chosen.
+  // Takes the current version, since the address may have been updated after it was chosen.
   const chosen = addresses.find(({ nrSeqlS }) => nrSeqlS === draft.address?.nrSeqlS);
   return (
     <CreditPage

@@ -18,7 +18,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
 
   function submit({ assetName, assetValue }: Pick<Draft, 'assetName' | 'assetValue'>) {
     const missing = missingFor({ ...draft, assetValue });
-    // An entrance that was meant for another price is asked for anew.
+    // If the price changes, the customer's own part is calculated again.
     const entrance = assetValue === draft.assetValue ? Math.max(draft.entrance, missing) : missing;
     const goOn = () => void next({ assetName: assetName.trim(), assetValue, entrance });
     if (missing === 0) return goOn();

@@ -7,7 +7,7 @@ import { formatNumberToCurrency as money, toReais } from '../../../shared/format
 import { ConsortiumTexts as Texts } from '../../constants';
 import { type Draft, missingFor, supplierFlow } from '../flow';
 
-/** What is wrong with an entrance. None is needed where the letters pay for all. */
+/** Checks the part that the customer pays directly. It may be zero if the letters cover the whole price. */
 export function checkEntrance(entrance: number, draft: Pick<Draft, 'assetValue' | 'letters'>): string | undefined {
   const missing = missingFor(draft);
   if (entrance < missing) return `A entrada precisa ser de ${money(toReais(missing))} ou mais.`;

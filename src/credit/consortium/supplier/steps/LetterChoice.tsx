@@ -29,7 +29,7 @@ export default function CreditLetterChoice(props: FlowProps) {
   useErrorSheet(ErrorSheets.CHOICE, query.error);
   const { data: letters = [] } = query;
   const [checked, setChecked] = useState<Set<string>>();
-  // Who has a single letter means that one.
+  // If the customer has only one letter, it is already selected.
   const ids = checked ?? new Set((letters.length === 1 ? letters : draft.letters).map(idOf));
   const chosen = letters.filter((letter) => ids.has(idOf(letter)));
   return (

@@ -11,7 +11,7 @@ function useFiles(props: FlowProps, name: 'files' | 'receipts') {
     draft,
     navigation,
     files: draft[name],
-    // The preview acts later, on the files that are there then.
+    // The preview calls this later, so it must use the current list of files.
     onChange: (update: (files: Draft[typeof name]) => Draft[typeof name]) =>
       change({ [name]: update(supplierFlow.drafts.getState()[id]?.[name] ?? []) }),
     onSent: () => next(),

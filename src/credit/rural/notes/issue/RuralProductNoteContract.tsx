@@ -14,7 +14,7 @@ import type { SimulatedNote } from '../operations';
 import { refreshNotes } from '../queries';
 import { newNote, notesOfLimit } from './newNote';
 
-/** What the note costs, and its signature. */
+/** The cost of the note, and the signature. */
 export default function RuralProductNoteContract(props: FlowProps) {
   const { draft, finish } = useFlow(noteFlow, props);
   const note = draft.simulated as SimulatedNote;

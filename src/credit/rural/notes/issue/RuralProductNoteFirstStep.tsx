@@ -18,7 +18,7 @@ const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) 
     label: `${nomeImovel}, ${nomeMunicipio}`,
   }));
 
-/** What is promised, and for how much. */
+/** The customer chooses the product and the amount. */
 export default function RuralProductNoteFirstStep(props: FlowProps) {
   const { draft, change, next } = useFlow(noteFlow, props, () => ({}));
   const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'VALIDATIONSTEP1');

@@ -24,7 +24,7 @@ const between =
   ({ value }: { value: number }) =>
     value >= least && value <= most ? undefined : `Informe um número de ${least} a ${most}.`;
 
-/** The conditions of the note. The bank then says what it costs. */
+/** The conditions of the note, from which the bank calculates its cost. */
 export default function StepTwo(props: FlowProps) {
   const { draft, change, next } = useFlow(noteFlow, props, (params: NoteDraft) => params);
   const [inlineError, setInlineError] = useState<string>();

@@ -1,2 +1,2 @@
-/** The bank's codes for what is wrong with the chosen maturity: said at its field, not in a sheet. */
+/** The bank's codes for errors in the due date, which are shown at the field instead of in a sheet. */
 export const fieldErrors = new Set(['CPR0101', 'CPR0102']);

@@ -5,7 +5,7 @@ import { type ListedNote, listarCPRCliente, type NoteKey } from '../operations';
 export const notesOfLimit = async ({ numeroLimiteOperacionalCliente = 0 }: NoteDraft) =>
   (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [];
 
-/** After a lost answer: the note that has come since the order was given, for the same amount. */
+/** Used after a lost answer. Finds a new note with the same amount that wasn't there before the order. */
 export function newNote(before: ListedNote[], now: ListedNote[], { valorContratoOperacao = 0 }: NoteDraft): NoteKey | undefined {
   const known = new Set(before.map(({ codigoContratoOperacao }) => codigoContratoOperacao));
   const amount = Money.cents(valorContratoOperacao);

@@ -13,7 +13,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** What can be done with a note in its state: nothing, once it has ended. */
+/** The possible action for a note, depending on its state. Notes that have ended have none. */
 export function NoteAction({ note, sheet, navigation }: Props) {
   const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, textoEstadoCedula } = note;
   const key = { codigoContratoOperacao };

@@ -17,7 +17,7 @@ interface Props {
   route: { params: NoteKey };
 }
 
-/** A note that is paid in instalments. */
+/** A note that is repaid in instalments. */
 export default function RuralProductNoteDetail({ navigation, route }: Props) {
   const query = useNote(route.params, 'VALIDATION');
   return (

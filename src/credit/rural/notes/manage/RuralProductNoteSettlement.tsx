@@ -17,7 +17,7 @@ interface Props {
   route: { params: SettlementParams };
 }
 
-/** Pays all that is left of a note. */
+/** Pays off the rest of a note. */
 export default function RuralProductNoteSettlement({ navigation, route }: Props) {
   const { cprConsultada, codigoContratoOperacao, valorSimulado } = route.params;
   const amount = formatNumberToCurrency(valorSimulado);

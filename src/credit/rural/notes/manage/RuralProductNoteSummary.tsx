@@ -16,7 +16,7 @@ interface Props {
   route: { params: NoteKey };
 }
 
-/** A note that is paid once, at its maturity. */
+/** A note that is repaid in full on its due date. */
 export default function RuralProductNoteSummary({ navigation, route }: Props) {
   const query = useNote(route.params, 'VALIDATIONCPRCONSULT');
   return (

@@ -6,11 +6,11 @@ import { type ConsultedNote, consultarCPR, type NoteKey, simularLiquidacaoCPR } 
 
 export interface SettlementParams extends NoteKey {
   cprConsultada: ConsultedNote;
-  /** What settles the note today, in reais. */
+  /** The price of paying the note off today, in reais. */
   valorSimulado: number;
 }
 
-/** Opens the given screen once the bank has told both what the note is and what settles it. */
+/** Loads the note and the price of paying it off, then opens the given screen. */
 export async function openSettlement(route: string, key: NoteKey, sheet: ErrorSheet, navigation: Navigation) {
   const found = await run(
     () => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]),

@@ -1,10 +1,10 @@
 import { NoteState } from '../codes';
 import type { ListedNote } from '../operations';
 
-/** Why the customer looks at the notes. */
+/** What the customer wants to do with the notes. */
 export type Purpose = 'follow' | 'settle' | 'cancel';
 
-/** The states in which a note serves the purpose. Without any, all do. */
+/** The states in which this is possible. Defaults to all. */
 const states: Partial<Record<Purpose, string[]>> = { settle: [NoteState.RELEASED], cancel: [NoteState.ISSUED] };
 
 export const notesFor = (purpose: Purpose, notes: ListedNote[]) =>

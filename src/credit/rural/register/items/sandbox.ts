@@ -1,23 +1,23 @@
 import { refuse } from '@/sandbox';
 
-/** What the sample bank lends for. Amounts are whole cents, for each hectare or head. */
+/** Something that the sandbox bank finances. Amounts are in cents per hectare or animal. */
 export interface Item {
   code: number;
   name: string;
   isLivestock?: boolean;
-  /** The yields that the bank reckons with, from the poorest. */
+  /** The yields that the bank expects, lowest first. */
   yields: number[];
   yieldUnit: string;
-  /** It lies under the zoning of climate risks. */
+  /** Its planting dates depend on the climate risk. */
   isZoned?: boolean;
-  /** The months in which it is planted and harvested, each from the first to the last. 1 is January. */
+  /** The first and last months for planting and harvesting. 1 is January. */
   planting?: [number, number];
   harvest?: [number, number];
-  /** The bank lends for it only with the public crop insurance. */
+  /** The bank only finances it with the public crop insurance. */
   needsProagro?: boolean;
-  /** The customer may not change what the bank reckons with. */
+  /** The customer can't change the bank's budget. */
   hasFixedBudget?: boolean;
-  /** What each phase costs: goods, and services. */
+  /** The cost of each phase: goods, then services. */
   phases: Record<string, [number, number]>;
 }
 

@@ -5,7 +5,7 @@ interface Plot {
   code: number;
   name: string;
   area: number;
-  /** What of it nothing grows on. */
+  /** The part that can't be farmed. */
   fallow: number;
   description: string;
 }
@@ -36,6 +36,6 @@ const ofSebastiao: Property[] = [
   { code: 7002, name: 'Sítio Três Irmãos', city: CITY, area: 35.5, animals: 42, plots: [] },
 ];
 
-/** The land that is registered for a customer. */
+/** The customer's registered land. */
 export const propertiesOf = ({ records, isFarmer }: Customer) =>
   records('rural properties', (): Property[] => (isFarmer ? ofSebastiao : []));
