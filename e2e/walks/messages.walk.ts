@@ -5,8 +5,12 @@ import { accessibilityProblems, openBank } from '../openBank';
 test('a customer reads and deletes messages, and later goes from one through the login to what it speaks of', async () => {
   const page = await openBank();
   await logIn(page);
-  await page.getByRole('tab', { name: 'Notificações, 5' }).click();
-  await page.getByRole('button', { name: /^Avisos 3 novas/ }).click();
+  await page.getByRole('tab', { name: /^Notificações, \d/ }).click();
+  // How many have come depends on what has moved on her account until today.
+  const notices = page.getByRole('button', { name: /^Avisos \d+ novas?/ });
+  const countNew = async () => Number(/\d+/.exec((await notices.getAttribute('aria-label')) ?? (await notices.innerText()))?.[0]);
+  const before = await countNew();
+  await notices.click();
   await page.getByRole('link', { name: /^Editar/ }).click();
   await page.getByRole('checkbox', { name: /Novo acesso/ }).click();
   await page.getByRole('button', { name: 'Excluir', exact: true }).click();
@@ -16,9 +20,15 @@ test('a customer reads and deletes messages, and later goes from one through the
 
   await page.reload();
   await page.getByText('Mensagens').click();
-  await page.getByRole('button', { name: /^Avisos 2 novas/ }).waitFor();
-  await page.getByRole('button', { name: /^Vencimentos/ }).click();
-  await page.getByRole('button', { name: /^Não lida Conta de luz/ }).click();
+  const categories = page.getByRole('button', { name: before > 1 ? /^Avisos \d+ novas?/ : /^Avisos/ });
+  await categories.waitFor();
+  if (before > 1) expect(await countNew()).toBe(before - 1);
+  await categories.click();
+  await page
+    .getByRole('button', { name: /Pix recebido/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'VER SALDO' }).click();
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last().fill('11223344');
   await page.getByRole('button', { name: 'ENTRAR' }).last().click();
   await page.getByRole('button', { name: 'AGORA NÃO' }).click();

@@ -1,23 +1,187 @@
+import { writeDate } from '@/core/date/pattern';
+import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { MESSAGES_PATH } from '../hosts';
-import type { SampleMessage, Written } from '../phone/sample-messages';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
+import type { Account, Entry } from './ledger';
+import { invoicesOf } from './products/invoices';
 import type { Answer } from './requests/answer';
 
-/** It waits for the phone, which gives it its time and its mark of being read. */
-export type SentMessage = Omit<SampleMessage, 'timestampCriacaoNotificacao' | 'lida'>;
-
-const sent = (bank: Bank) => bank.records('messages', (): SentMessage[] => []);
-
-/** Writes to the first account of a person. */
-export function notify(bank: Bank, { accounts: [{ branch, number }] }: Customer, written: Written) {
-  const [agencia, conta] = [branch, number].map((text) => text.replace('-', ''));
-  sent(bank).push({ ...written, agencia, conta, titularidade: '1', codigoDoPush: crypto.randomUUID() });
+/** What a message says, under the names that the phone gives it. */
+export interface Written {
+  codigoCategoria: string;
+  nomeCategoria: string;
+  titulo: string;
+  mensagem: string;
+  codigoTipoNotificacao?: number;
+  urlCentralizador?: string;
+  template?: string;
+  dadosTemplate?: string;
+  operacaoReact?: string;
 }
 
-/** Stands in for the service that pushes messages: the phone fetches them. */
-export const pushService: Answer = {
+/** Something that has happened and that a customer should hear of. */
+export interface Notice extends Written {
+  /** The same each time that the bank is asked: what has happened once is told once. */
+  code: string;
+  to: Account;
+  date: Date;
+}
+
+/** As the phone gets it. */
+export interface SentMessage extends Written {
+  codigoDoPush: string;
+  timestampCriacaoNotificacao: string;
+  agencia: string;
+  conta: string;
+  titularidade: string;
+  chavePJ?: string;
+}
+
+export const CATEGORIES = {
+  notice: { codigoCategoria: '1', nomeCategoria: 'Avisos' },
+  schedule: { codigoCategoria: '2', nomeCategoria: 'Agendamentos' },
+  purchase: { codigoCategoria: '3', nomeCategoria: 'Compras' },
+  offer: { codigoCategoria: '5', nomeCategoria: 'Ofertas' },
+  due: { codigoCategoria: '6', nomeCategoria: 'Vencimentos' },
+};
+
+/** How far back a new phone is told. */
+const DAYS = 45;
+
+const reais = (cents: number) => `R$ ${Money.format(Math.abs(cents))}`;
+const opens = (opr: string, more?: object) => JSON.stringify({ opr, ...more });
+
+/** A message with the amount as its biggest text. */
+function moved(amount: number, details: Record<string, string | undefined>) {
+  const known = Object.fromEntries(Object.entries(details).filter(([, value]) => value));
+  return { template: 'TRANSACAO', dadosTemplate: JSON.stringify({ valor: reais(amount), detalhes: known, botao: 'VER SALDO' }) };
+}
+
+function aboutEntry({ amount, description, counterpart }: Entry): Written {
+  const [word, label] = amount > 0 ? ['de', 'De'] : ['para', 'Para'];
+  return {
+    ...(description.startsWith('Compra') ? CATEGORIES.purchase : CATEGORIES.notice),
+    titulo: description,
+    mensagem: `${reais(amount)}${counterpart ? ` ${word} ${counterpart}` : ''}.`,
+    operacaoReact: opens('saldos'),
+    ...moved(amount, { [label]: counterpart }),
+  };
+}
+
+/** The newest ones stand at the end of each list, so the years before are never looked at. */
+function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
+  const last = list.findLastIndex(({ date }) => date < since);
+  return list.slice(last + 1);
+}
+
+/** Everything that has moved on the customers' accounts and cards, and what is due on the next day. */
+function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
+  const now = clock.now();
+  const since = shift(now, -DAYS, 'd');
+  /** What is due is told at nine in the morning of the day before. */
+  const reminder = (due: Date) => new Date(due.getFullYear(), due.getMonth(), due.getDate() - 1, 9);
+  const isTold = (due: Date) => due > now && reminder(due) <= now;
+  const operacaoReact = opens('saldos');
+
+  return Object.values(customers).flatMap(({ accounts: [main, ...others], cards }) => {
+    if (main?.currency !== 'BRL') return [];
+    const entries = [main, ...others].flatMap((to) =>
+      latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
+    );
+    const scheduled = main.scheduled
+      .filter(({ from, date }) => from === main && isTold(date))
+      .map(({ id, date, amount, description, counterpart }) => ({
+        ...CATEGORIES.schedule,
+        code: `A${id}`,
+        to: main,
+        date: reminder(date),
+        titulo: `${description} amanhã`,
+        mensagem: `${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}. Confira se há saldo na conta.`,
+        operacaoReact: opens('saldos', { detailed: 'true' }),
+      }));
+    const purchases = cards.flatMap((card) =>
+      latest(card.purchases, since)
+        .filter(({ amount, reference }) => amount > 0 && reference !== card.id)
+        .map(({ id, date, amount, description, plastic = card }) => ({
+          ...CATEGORIES.purchase,
+          code: `C${id}`,
+          to: main,
+          date,
+          titulo: 'Compra aprovada',
+          mensagem: `${reais(amount)} em ${description}, no cartão final ${plastic.ending}.`,
+          ...moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` }),
+        })),
+    );
+    const invoices = cards.flatMap((card) =>
+      invoicesOf(card, now)
+        .filter(({ due, total, paid }) => total > paid && isTold(due))
+        .map(({ due, total, paid }) => ({
+          ...CATEGORIES.due,
+          code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
+          to: main,
+          date: reminder(due),
+          titulo: 'Sua fatura vence amanhã',
+          mensagem: `São ${reais(total - paid)} do ${card.name}.`,
+          operacaoReact,
+        })),
+    );
+    const bills = slips.all
+      .filter(
+        ({ payer, state, isCancelled, due }) => payer === main.owner && state === 'open' && !isCancelled && due && isTold(due),
+      )
+      .map((slip) => ({
+        ...CATEGORIES.due,
+        code: `B${slip.barCode}`,
+        to: main,
+        date: reminder(slip.due as Date),
+        titulo: `${slip.issuer.name} vence amanhã`,
+        mensagem: `${slip.amount ? `São ${reais(slips.priceOn(slip).total)}. ` : ''}Confira se há saldo na conta.`,
+        operacaoReact,
+      }));
+    return [...entries, ...scheduled, ...purchases, ...invoices, ...bills];
+  });
+}
+
+/** Both holders of an account hear of it, and so does everybody who works on a company's. */
+function addressed({ code, to, date, ...written }: Notice): SentMessage[] {
+  const [agencia, conta] = [to.branch, to.number].map((text) => text.replace('-', ''));
+  const isCompany = to.owner.mode === 'PJ';
+  return (isCompany ? to.owner.users.slice(0, 1) : to.owner.users).map(({ key }, place) => ({
+    ...written,
+    agencia,
+    conta,
+    titularidade: String(place + 1),
+    ...(isCompany && { chavePJ: key }),
+    // Both sides of a move know it by the same number.
+    codigoDoPush: `${code}-${conta}-${place + 1}`,
+    timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),
+  }));
+}
+
+/** The bank's own notes of what it has told by a feature's order. */
+const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
+
+/** Writes to the first account of a person. Money needs no such word: whatever moves is told by itself. */
+export function notify(bank: Bank, { accounts: [to] }: Customer, written: Written) {
+  const notices = noted(bank);
+  notices.push({ ...written, code: `N${notices.length}`, to, date: bank.clock.now() });
+}
+
+export type Telling = (bank: Bank) => Notice[];
+
+/** Stands in for the service that pushes messages: the phone fetches what it doesn't know yet. */
+export const pushService = (features: Telling[]): Answer => ({
   operation: { method: 'GET', path: MESSAGES_PATH },
   forAnyone: true,
-  give: ({ bank }) => sent(bank),
-};
+  give({ bank, body }) {
+    const sent = bank.records('messages', () => ({ since: String(Date.now()), all: new Map<string, SentMessage>() }));
+    const notices = [...noted(bank), ...aboutMoney(bank), ...features.flatMap((tell) => tell(bank))];
+    for (const message of notices.flatMap(addressed)) {
+      if (!sent.all.has(message.codigoDoPush)) sent.all.set(message.codigoDoPush, message);
+    }
+    const known = body.since === sent.since ? Number(body.known) : 0;
+    return { since: sent.since, messages: [...sent.all.values()].slice(known) };
+  },
+});

@@ -2,51 +2,66 @@ import type { NativeModules } from '@/core/shell';
 import type { SentMessage } from '../bank/messages';
 import { HOSTS, MESSAGES_PATH } from '../hosts';
 import { recall, remember } from './memory';
-import type { SampleMessage } from './sample-messages';
 
-type Inbox = Pick<NativeModules['KovRNNotificationManager'], 'getMessages' | 'markMessagesAsRead' | 'deleteMessages'>;
+type Shell = NativeModules['KovRNNotificationManager'];
+type Inbox = Pick<Shell, 'getMessages' | 'markMessagesAsRead' | 'deleteMessages' | 'showNotificationBadge'>;
 
-const NEXT_COMES_IN = 30_000;
+const ASKS_EVERY = 30_000;
 
-/** What the bank sends to this phone. From the first look on, it sends more. */
+/** What has come on the day before a new phone asks for the first time was read elsewhere. */
+const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) => {
+  const [year, month, day, hour, minute] = time.split(/\D/).map(Number);
+  return new Date(year, month - 1, day, hour, minute).getTime() < first - 24 * 3_600_000;
+};
+
+/** What the bank has sent to this phone. The phone itself only keeps what the customer has read and deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
-  let messages: SampleMessage[] | undefined;
-  const keep = (next: SampleMessage[]) => {
-    messages = next;
-    remember('messages', next);
-    return next;
-  };
+  let messages: SentMessage[] = [];
+  let since = '';
+  let isOpen = false;
+  const first = recall<number>('first messages') ?? Date.now();
+  remember('first messages', first);
+  const marks = { read: new Set(recall<string[]>('read')), deleted: new Set(recall<string[]>('deleted')) };
 
-  /** What the customer has deleted doesn't come again. */
-  const received = new Set(recall<string[]>('received'));
-  const fetchSent = (): Promise<SentMessage[]> =>
-    fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}`)
-      .then((reply) => (reply.ok ? reply.json() : []))
-      .catch(() => []);
-
-  async function open(): Promise<SampleMessage[]> {
-    if (messages) return messages;
-    const { createNextMessage, createMessages, receive } = await import('./sample-messages');
-    if (messages) return messages;
-    setInterval(async () => {
-      const sent = await fetchSent();
-      const news = sent.filter(({ codigoDoPush }) => !received.has(codigoDoPush));
-      for (const { codigoDoPush } of news) received.add(codigoDoPush);
-      remember('received', [...received]);
-      keep([...news.map(receive), createNextMessage(), ...(messages ?? [])]);
-      onNews();
-    }, NEXT_COMES_IN);
-    return keep(recall<SampleMessage[]>('messages') ?? createMessages());
+  /** Tells whether something has come. Without a line to the bank the phone shows what it has. */
+  async function askBank(): Promise<boolean> {
+    try {
+      const query = new URLSearchParams({ since, known: String(messages.length) });
+      const reply = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}?${query}`);
+      const news: { since: string; messages: SentMessage[] } = await reply.json();
+      // A bank that was started anew knows nothing of what the former one has sent.
+      messages = news.since === since ? [...messages, ...news.messages] : news.messages;
+      since = news.since;
+      return news.messages.length > 0;
+    } catch {
+      return false;
+    }
   }
 
+  async function inbox() {
+    if (!since) await askBank();
+    if (!isOpen) setInterval(async () => (await askBank()) && onNews(), ASKS_EVERY);
+    isOpen = true;
+    return messages
+      .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush))
+      .map((message) => ({ ...message, lida: marks.read.has(message.codigoDoPush) || isFromBefore(message, first) }));
+  }
+
+  const mark = (as: keyof typeof marks) => async (codes: string[]) => {
+    for (const code of codes) marks[as].add(code);
+    remember(as, [...marks[as]]);
+  };
+
   return {
-    getMessages: async () => JSON.stringify(await open()),
-    async markMessagesAsRead(codes) {
-      const read = (message: SampleMessage) => (codes.includes(message.codigoDoPush) ? { ...message, lida: true } : message);
-      keep((await open()).map(read));
-    },
-    async deleteMessages(codes) {
-      keep((await open()).filter(({ codigoDoPush }) => !codes.includes(codigoDoPush)));
-    },
+    getMessages: async () => JSON.stringify(await inbox()),
+    markMessagesAsRead: mark('read'),
+    deleteMessages: mark('deleted'),
+    showNotificationBadge: (callback) =>
+      void inbox().then((all) =>
+        callback(
+          null,
+          all.some(({ lida }) => !lida),
+        ),
+      ),
   };
 }

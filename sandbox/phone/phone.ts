@@ -140,7 +140,6 @@ export function createPhone({
       addListener,
       ...createInbox(fetch, () => emit('UpdateMessagesScreen')),
       setNotificationStatus: (on, callback) => callback(on),
-      showNotificationBadge: (callback) => callback(null, true),
       showNotificationBadgeForLoggedUser: (callback) => callback(null, true),
       requestNotificationPermission: () => phone.holder.agree('Permitir notificações do Kov?'),
       requestNotificationPermissionOnSettings: () => phone.holder.agree('Permitir notificações do Kov?'),

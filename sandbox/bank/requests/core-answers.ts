@@ -9,7 +9,7 @@ import { pictures } from '../../shop/pictures';
 import type { SandboxJourney } from '../../templates/describe';
 import { templateAnswers } from '../../templates/server';
 import type { Bank } from '../bank';
-import { pushService } from '../messages';
+import { pushService, type Telling } from '../messages';
 import { type Answer, answer, answerAnyone } from './answer';
 
 /** What a feature's `sandbox.ts` may export. */
@@ -27,6 +27,8 @@ export interface FeatureSandbox {
   pilots?: string[];
   /** Its journeys on the template server: see `templates/describe.ts`. */
   journeys?: SandboxJourney[];
+  /** What the feature writes to customers: it follows from their state, and each notice has a code of its own. */
+  notices?: Telling;
   /** What a sample customer would have on paper or by mail, in Base64 by its name: served at "/@files/<name>". */
   files?: Record<string, (bank: Bank) => Promise<string>>;
 }
@@ -36,7 +38,7 @@ const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.en
 
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
-  pushService,
+  pushService(features.flatMap(({ notices = [] }) => notices)),
   pictures,
   ...templateAnswers(features.flatMap(({ journeys = [] }) => journeys)),
   // Every bundle is on the phone already, and up to date.

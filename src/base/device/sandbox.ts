@@ -1,6 +1,18 @@
 import { requestQuarantineDays } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { ANY, type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
+import { DateUtil } from '@/core/date';
+import {
+  ANY,
+  type Answer,
+  answer,
+  answerAnyone,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  type FeatureSandbox,
+  type MenuEntry,
+  refuse,
+} from '@/sandbox';
 import {
   answerReversePush,
   blockDevice,
@@ -38,6 +50,38 @@ function sendCode(customer: Customer) {
   state.sent += 1;
   state.wrong = 0;
 }
+
+interface AccessRequest {
+  code: string;
+  device: string;
+  date: Date;
+  isAnswered?: boolean;
+}
+
+/** Another device wants to enter the account, and waits for the customer's word. */
+const accessRequests = ({ customers: { marina, aurora }, clock }: Bank, customer: Customer) =>
+  customer.records('access requests', (): AccessRequest[] => {
+    const date = new Date(clock.now().getTime() - 3_600_000);
+    return customer === marina || customer === aurora ? [{ code: `P${customer.mci}`, device: 'Celular da sala', date }] : [];
+  });
+
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) =>
+    accessRequests(bank, customer).map(({ code, device, date }) => ({
+      ...CATEGORIES.notice,
+      code,
+      to: customer.accounts[0],
+      date,
+      titulo: 'Novo acesso à sua conta',
+      mensagem: `Alguém quer entrar na sua conta pelo aparelho “${device}”. Foi você?`,
+      operacaoReact: JSON.stringify({
+        opr: customer.mode === 'PJ' ? 'pushReversoPJ' : 'pushReverso',
+        codigoSolicitacao: code,
+        apelidoDispositivo: device,
+        dataHoraAcesso: DateUtil.format(date, 'DD/MM/YYYY HH:mm'),
+      }),
+    })),
+  );
 
 export const answers: Answer[] = [
   answer(findReleasePhones, ({ customer }) => ({
@@ -87,7 +131,11 @@ export const answers: Answer[] = [
     { fields: { idDispositivo: ANY } },
   ),
   answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
-  answer(answerReversePush, () => {}),
+  answer(answerReversePush, ({ body, bank, customer }) => {
+    const request = accessRequests(bank, customer).find(({ code }) => code === body.codigoSolicitacao);
+    if (request?.isAnswered) throw refuse(422, 'Você já respondeu sobre este acesso');
+    if (request) request.isAnswered = true;
+  }),
   answerAnyone(unregisterFromPush, () => {}),
 ];
 

@@ -1,12 +1,19 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
+import { Money } from '@/core/text';
 import {
+  type Account,
   ANY,
   type Answer,
   answer,
+  type Bank,
+  CATEGORIES,
+  type Card,
+  type Customer,
   described,
   type FeatureSandbox,
   type JourneyVisit,
   type MenuEntry,
+  type Notice,
   reais,
   refuse,
   type SandboxJourney,
@@ -80,6 +87,74 @@ const otherQuestions = [
   },
 ];
 
+/** The bank holds it back until the customer has said whose it was. Only then does money move. */
+interface Doubt {
+  code: string;
+  transaction: number;
+  at: Date;
+  amount: number;
+  place: string;
+  from: Card | Account;
+}
+
+function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
+  return customer.records('doubts', () => {
+    const at = clock.now();
+    if (at.getHours() < 4) at.setDate(at.getDate() - 1);
+    at.setHours(3, 12, 0, 0);
+    const doubt = { at, transaction: 77_001 };
+    if (customer === customers.marina) {
+      return [{ ...doubt, code: '810045', amount: 348_990, place: 'Eletrônicos Porto Sul', from: customer.cards[0] }];
+    }
+    if (customer === customers.bento) {
+      return [{ ...doubt, code: '810046', amount: 198_000, place: 'Jonas Prates', from: customer.accounts[0] }];
+    }
+    return [];
+  });
+}
+
+/** What the customer recognises goes on; the rest never happens. */
+function settle(bank: Bank, { amount, place, from }: Doubt) {
+  if ('ending' in from) bank.charge({ card: from, amount, description: place });
+  else bank.move({ from, amount, description: 'Transferência enviada', counterpart: place });
+}
+
+function noticeOf({ accounts: [to] }: Customer, { code, transaction, at, amount, place, from }: Doubt): Notice {
+  const value = `R$ ${Money.format(amount)}`;
+  const isCard = 'ending' in from;
+  const push = {
+    analysiscode: code,
+    transactionCode: transaction,
+    deviceCode: '',
+    eventCode: isCard ? 12 : 14,
+    prefix: isCard ? 'CARTAO' : 'CONTA',
+    pushCode: 3,
+    alertTransaction: {
+      account: to.number,
+      agency: to.branch,
+      date: day(at),
+      finalCard: isCard ? from.ending : undefined,
+      local: place,
+      modality: isCard ? 'Crédito à vista' : undefined,
+      time: at.toLocaleTimeString('pt-BR', { timeStyle: 'short' }),
+      type: isCard ? 'Compra pela internet' : 'Transferência',
+      value,
+    },
+  };
+  return {
+    ...(isCard ? CATEGORIES.purchase : CATEGORIES.notice),
+    code: `S${code}`,
+    to,
+    date: at,
+    titulo: `Você reconhece esta ${isCard ? 'compra' : 'transferência'}?`,
+    mensagem: `${value} ${isCard ? 'em' : 'para'} ${place}, de madrugada. Conte se foi você.`,
+    operacaoReact: JSON.stringify({ opr: 'alertaTransacao', push }),
+  };
+}
+
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) => doubtsOf(bank, customer).map((doubt) => noticeOf(customer, doubt)));
+
 export const answers: Answer[] = [
   answer(
     readScreenTexts,
@@ -113,10 +188,12 @@ export const answers: Answer[] = [
   ),
   answer(
     finishAnalysis,
-    ({ body, customer }) => {
+    ({ body, bank, customer }) => {
       const closed = customer.records('closed analyses', () => new Set<string>());
       const code = String(body.codigoFicha);
       if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
+      const doubt = doubtsOf(bank, customer).find((each) => each.code === code);
+      if (doubt && body.indicatorFraude === 'N') settle(bank, doubt);
       closed.add(code);
       return { codigoRetorno: 0 };
     },

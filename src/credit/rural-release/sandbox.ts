@@ -4,6 +4,7 @@ import {
   ANY,
   answer,
   type Bank,
+  CATEGORIES,
   type Customer,
   drawLogo,
   effectiveCostOf,
@@ -370,6 +371,29 @@ export const operations: FeatureSandbox['operations'] = [
     loginRequired: true,
   },
 ];
+
+/** The day has come on which the customer can have one of the credit's instalments. */
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers)
+    .filter(({ isFarmer }) => isFarmer)
+    .flatMap((customer) =>
+      releasableOperations(bank, customer).flatMap((operation) =>
+        openInstalments(bank, operation).map(({ number, from }) => ({
+          ...CATEGORIES.notice,
+          code: `R${operation.number}-${number}`,
+          to: customer.accounts[0],
+          date: from,
+          titulo: 'Seu crédito rural já pode ser liberado',
+          mensagem: `Chegou o dia de mais uma parcela do ${describe(operation).toLowerCase()}.`,
+          operacaoReact: JSON.stringify({
+            opr: OPERATION,
+            fluxoAgro: true,
+            numeroUnicoOperacao: operation.number,
+            realizaLiberacaoSemiautomatica: true,
+          }),
+        })),
+      ),
+    );
 
 export const menu: MenuEntry[] = [
   {

@@ -1,4 +1,14 @@
-import { ANY, answer, answerAnyone, type Bank, type Customer, type CustomerVisit, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  answerAnyone,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  type CustomerVisit,
+  type FeatureSandbox,
+  refuse,
+} from '@/sandbox';
 import {
   countUnread,
   countUnreadNotLoggedIn,
@@ -68,6 +78,25 @@ export const debatesOf = (bank: Bank, customer: Customer) =>
 
 const unreadIn = ({ mensagens, readUntil }: SampleDebate) =>
   mensagens.filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > readUntil).length;
+
+/** A new answer of the bank's people is told, until the customer has read it. */
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) =>
+    debatesOf(bank, customer).flatMap((debate) =>
+      debate.mensagens
+        .filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > debate.readUntil)
+        .map(({ nomeIdentificacao, textoMensagem = '', timestampCriacao }) => ({
+          ...CATEGORIES.notice,
+          code: `D${debate.numeroSequencial}-${timestampCriacao}`,
+          to: customer.accounts[0],
+          date: new Date(timestampCriacao),
+          titulo: `${nomeIdentificacao} respondeu para você`,
+          mensagem: textoMensagem,
+          codigoTipoNotificacao: 7,
+          urlCentralizador: 'tela/FaleComSeuGerente/entrada',
+        })),
+    ),
+  );
 
 const unreadOf = (bank: Bank, customer?: Customer) => ({
   quantidade: customer ? debatesOf(bank, customer).reduce((sum, debate) => sum + unreadIn(debate), 0) : 0,

@@ -1,5 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
-import type { FeatureSandbox, MenuEntry } from '@/sandbox';
+import { shift } from '@/core/date/shift';
+import { CATEGORIES, type FeatureSandbox, type MenuEntry } from '@/sandbox';
 import { quotationAnswers } from '../quotation/answers/sandbox';
 import { HOME_CATALOGUE } from './catalogue/sandbox';
 import { homeQuotation } from './operations';
@@ -10,6 +11,23 @@ export const answers = quotationAnswers(homeQuotation, HOME_CATALOGUE);
 export const operations: FeatureSandbox['operations'] = [
   { opr: 'seguroResidencial', rn: true, target: 'HomeInsuranceQuote', targetBundle: BUNDLES.SEGUROS, loginRequired: true },
 ];
+
+const OFFERED_DAYS_AGO = 12;
+
+export const notices: FeatureSandbox['notices'] = ({ records, clock, customers: { marina } }) => {
+  const { date } = records('home insurance offer', () => ({ date: shift(clock.now(), -OFFERED_DAYS_AGO, 'd') }));
+  return [
+    {
+      ...CATEGORIES.offer,
+      code: 'HOME',
+      to: marina.accounts[0],
+      date,
+      titulo: 'Sua casa protegida',
+      mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
+      operacaoReact: JSON.stringify({ opr: 'seguroResidencial' }),
+    },
+  ];
+};
 
 export const menu: MenuEntry[] = [
   {

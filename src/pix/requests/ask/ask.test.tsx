@@ -73,25 +73,23 @@ it('makes one marked charge to the adult, and finds it when the answer is lost',
 
 it('brings the request to the phone of an adult who gets notifications, once, with the way to it', async () => {
   const { bank, lia, phone } = await start();
-  for (const responsible of await listResponsibles({})) await requestMoney({ responsible, key: lia.document }, 4_590, 'livro');
   vi.useFakeTimers({ toFake: ['setInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const inbox = phone.KovRNNotificationManager;
-  async function later() {
-    await inbox.getMessages();
-    await new Promise((hasCome) => {
-      inbox.addListener('UpdateMessagesScreen', hasCome);
-      vi.advanceTimersToNextTimer();
-    });
-    const all: Record<string, string>[] = JSON.parse(await inbox.getMessages());
-    return all.filter(({ titulo }) => titulo === 'Lia pediu dinheiro');
-  }
+  const requests = async (): Promise<Record<string, string>[]> =>
+    JSON.parse(await inbox.getMessages()).filter(({ titulo }: { titulo: string }) => titulo === 'Lia pediu dinheiro');
+  expect(await requests()).toEqual([]);
 
-  const messages = await later();
+  for (const responsible of await listResponsibles({})) await requestMoney({ responsible, key: lia.document }, 4_590, 'livro');
+  await new Promise((hasCome) => {
+    inbox.addListener('UpdateMessagesScreen', hasCome);
+    vi.advanceTimersToNextTimer();
+  });
+  const messages = await requests();
   expect(messages).toMatchObject([{ conta: '456789', mensagem: 'R$ 45,90: livro' }]);
   expect(JSON.parse(messages[0].operacaoReact)).toEqual({ opr: 'PIXCCJ', qrcode: codeOf(chargesOf(bank, lia)[1]) });
   await inbox.deleteMessages([messages[0].codigoDoPush]);
-  expect(await later()).toEqual([]);
+  expect(await requests()).toEqual([]);
 });
 
 it.each([

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { startSandbox } from '@/sandbox';
+
+/** What the phone has got for the account with this number, as titles and texts. */
+async function messagesOf({ phone }: ReturnType<typeof startSandbox>, number: string) {
+  const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  return all.filter(({ conta }) => conta === number).map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
+}
+
+test('whatever moves is told to both sides, once, and nothing else is', async () => {
+  const sandbox = startSandbox();
+  const { marina, lia } = sandbox.bank.customers;
+  const [from] = marina.accounts;
+  const before = await messagesOf(sandbox, '456789');
+  expect(before.length).toBeGreaterThan(5);
+  const told = before.flatMap((text) => /^(?:Pix|Venda|Compra no débito|Salário)[^:]*: R\$ ([\d.,]+)/.exec(text)?.[1] ?? []);
+  const moved = from.entries.map(({ amount }) => Math.abs(amount));
+  for (const amount of told) expect(moved).toContain(Number(amount.replace(/\D/g, '')));
+
+  sandbox.bank.move({ from, to: lia.accounts[0], amount: 1_234, description: 'Pix enviado', receivedAs: 'Pix recebido' });
+  const second = startSandbox({ bank: sandbox.bank });
+  const count = async (number: string, text: string) => (await messagesOf(second, number)).filter((each) => each === text).length;
+  expect(await count('456789', 'Pix enviado: R$ 12,34 para Lia Duarte Alves.')).toBe(1);
+  expect(await count('908173', 'Pix recebido: R$ 12,34 de Marina Duarte Alves.')).toBe(1);
+});
+
+test('what is due tomorrow is told today', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const tomorrow = new Date(bank.clock.now().getTime() + 24 * 3_600_000);
+  const issuer = { name: 'Escola Sol' };
+  bank.slips.issue({ payer: bank.customers.marina, issuer, amount: 5_000, due: tomorrow });
+  const messages = await messagesOf(sandbox, '456789');
+  // Before nine in the morning it is too early.
+  if (bank.clock.now().getHours() >= 9)
+    expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Confira se há saldo na conta.');
+});
