@@ -1,8 +1,8 @@
 import { screens } from '@/core/bundles';
 
-/** The tasks' screens: the base bundle owns them, and the teen bundle shows them too. */
+/** The screens of the tasks. They belong to the base bundle, and are also used by the bundle for teenagers. */
 export const openingScreens = screens({
-  // Offers, analysis and ending.
+  // Offers, analysis and end.
   ProductResumeScreen: () => import('./resume/ProductResumeScreen'),
   CreditCardOfferStep: () => import('./offers/CreditCardOfferStep'),
   FreeServices: () => import('./offers/FreeServices'),
@@ -16,7 +16,7 @@ export const openingScreens = screens({
   OpenFinanceStep: () => import('./steps/open-finance/OpenFinanceStep'),
   AccountOpenedScreen: () => import('./ending/AccountOpenedScreen'),
 
-  // Contacts and the phone's release.
+  // Contact details and authorising the phone.
   PhoneRegistrationScreen: () => import('./steps/phone/PhoneRegistrationScreen'),
   PhoneListScreen: () => import('./steps/phone/PhoneListScreen'),
   SMSReceived: () => import('./steps/phone/SMSReceived'),
@@ -37,7 +37,7 @@ export const openingScreens = screens({
   DependentAuthorizationList: () => import('./steps/guardian/DependentAuthorizationList'),
   DependentAuthorization: () => import('./steps/guardian/DependentAuthorization'),
 
-  // The person and the address.
+  // Personal data and address.
   PersonalDataStep: () => import('./steps/personal/PersonalDataStep'),
   IdentityDocumentStep: () => import('./steps/personal/IdentityDocumentStep'),
   CepEntry: () => import('./steps/address/CepEntry'),

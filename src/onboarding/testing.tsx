@@ -11,7 +11,7 @@ import '@/ui-kit/register';
 import { clientOf, KovClientManager, type OpeningClient } from './core/client';
 import { OnboardingJobManager } from './core/OnboardingJobManager';
 
-/** At the top of a test file: a base bundle of these screens, above a first one that says "Início". */
+/** For test files. Creates a base bundle with these screens, on top of a first screen that shows "Início". */
 export function prepareOpening(...tables: Scenes[]) {
   prepareStage();
   defineBundle({
@@ -34,14 +34,14 @@ export async function showStage() {
   await see('Início');
 }
 
-/** Opens the next task of a request, given as the sandbox's `openings.describe` tells it. */
+/** Opens the next task of a request, in the format of `openings.describe`. */
 export async function openRequest(answer: Parameters<typeof clientOf>[0], client: Partial<OpeningClient> = {}) {
   await showStage();
   KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', ...clientOf(answer), ...client });
   await OnboardingJobManager.navigateToNextScreen(navigation());
 }
 
-/** Shows what the sandbox's `requestAt` has prepared, behind a gateway that counts what is sent. */
+/** Shows a request created with `requestAt`. The returned gateway counts the requests that are sent. */
 export async function show<Stage extends { bank: Parameters<typeof standBefore>[0]; answer: Parameters<typeof clientOf>[0] }>(
   stage: Stage,
   client?: Partial<OpeningClient>,
@@ -53,7 +53,7 @@ export async function show<Stage extends { bank: Parameters<typeof standBefore>[
 
 export const closeAlert = () => press(/^ok$/i);
 
-/** On a page of the journeys that have a bundle to themselves. */
+/** Enters a password twice, in the journeys that have a bundle of their own. */
 export async function createPassword(password: string, repeated = password) {
   await type(`Senha de ${password.length} números`, password);
   await type('Confirmar senha', repeated);

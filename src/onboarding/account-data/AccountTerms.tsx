@@ -37,7 +37,7 @@ export default function AccountTerms({ navigation }: { navigation: Navigation })
         navigation.navigate('AccountDataError', { message });
         return true;
       },
-      // A request opens one account, however often its terms are accepted.
+      // Accepting the terms again doesn't open a second account, so the customer may try again.
       tellUnknown: noticeUncertain,
     });
     if (ending.kind === 'done') KovNavigation.reset(0, [{ name: 'AccountDataInput', params: ending.answer }], navigation);

@@ -18,7 +18,7 @@ const RULES = [
   { label: 'Não use sua data de nascimento', icon: 'ui-calendar' },
 ];
 
-/** Lies below all other steps: when it goes, the journey was finished or left. */
+/** The first step, which stays below all others. When it closes, the journey has been completed or abandoned. */
 export default function PasswordInfo({ navigation }: { navigation: Navigation }) {
   const query = useQuery(sixDigitsQuery, queryClient);
   useEffect(

@@ -15,7 +15,7 @@ const openModalWarning = (title: string, paragraph: string) =>
     children: <Button label="Ok" kind="critical" width="auto" onPress={() => closeBottomSheet(SHEET)} />,
   });
 
-/** The rules for passwords are the bank's. */
+/** Lets the bank check a new password. If it refuses, the customer is told why. */
 export async function isAllowed(senha: string, navigation: Navigation): Promise<boolean> {
   const verdict = await run(
     () => judgePassword(withToken({ senha })),

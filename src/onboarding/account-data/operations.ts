@@ -4,10 +4,10 @@ import { type Access, byToken } from '../guided/access';
 
 const { post } = gateway('embarque');
 
-/** Who has had a card from the bank has a password of six digits already. */
+/** Customers who have had a card from this bank already have a six-digit password. */
 export const findPendingPasswords = post<Access, { indicadorSenhaSeisPendente: 'S' | 'N' }>('v1/conta/senhas-pendentes', byToken);
 
-/** Stores nothing. A password that is too easy to guess comes back with the reason. */
+/** Doesn't save anything. For passwords that are easy to guess, it returns the reason for refusing them. */
 export const judgePassword = post<Access & { senha: string }, { textoRecusa?: string }>('v1/conta/avaliar-senha', byToken);
 
 export const fetchTerm = post<Access & { codigoDocumento: number }, string | undefined, { textoBase64?: string }>(
@@ -15,7 +15,7 @@ export const fetchTerm = post<Access & { codigoDocumento: number }, string | und
   { ...byToken, read: ({ textoBase64 }) => textoBase64 },
 );
 
-/** Passwords and acceptance go together, so that who leaves before has left nothing behind. */
+/** Sends passwords and acceptance together, so that nothing is saved if the customer leaves earlier. */
 export const acceptTerms = post<Access & { senhaSeis?: string; senhaOito: string; senhaConfirmacao: string }, OpenedAccount>(
   'v1/conta/aceitar-termos',
   { ...byToken, changes: true },

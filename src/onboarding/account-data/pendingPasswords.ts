@@ -4,7 +4,7 @@ import { findPendingPasswords } from './operations';
 
 const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
 
-/** With the switch on the bank isn't asked, and everybody creates both passwords. */
+/** If this flag is on, the bank isn't asked and all customers create both passwords. */
 async function needsSixDigits() {
   if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
   return (await findPendingPasswords(withToken())).indicadorSenhaSeisPendente === 'S';

@@ -1,4 +1,4 @@
-/** The bank knows each by its place here, counted from 1. */
+/** The bank identifies each one by its position in this list, starting at 1. */
 export const TERMS = [
   'Cláusulas gerais da conta',
   'Contrato de abertura de conta',

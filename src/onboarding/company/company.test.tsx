@@ -23,7 +23,7 @@ import { companyOpeningScreens } from './screens';
 
 prepareOpening(openingScreens, companyOpeningScreens, { LoginModal: { screen: () => <p>Login</p> } });
 
-// The pause after the captcha would be most of these tests' time.
+// Shortens the pause after the captcha, which would otherwise take most of the time of these tests.
 beforeEach(() => {
   const captcha = vi.spyOn(VARIANTS.company, 'captcha', 'get').mockReturnValue({ flag: 'CAPTCHA_ONBOARDING_PJ', waitMs: 1 });
   return () => captcha.mockRestore();
@@ -41,7 +41,7 @@ async function enter(cnpj: string, cpf: string, route = 'OnboardingPJ') {
   await press('Continuar');
 }
 
-/** A request of Marina's that has come as far as this task. */
+/** A request by Marina's company that has reached this task. */
 function begunUpTo(task: Task) {
   const { bank } = startSandbox();
   const request = openings.beginCompany(bank, { cnpj: CNPJ, cpf: MARINA });

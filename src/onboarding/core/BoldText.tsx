@@ -4,7 +4,7 @@ import { boldPieces } from './texts';
 
 const bold = { fontWeight: '700' } as const;
 
-/** A paragraph in which what stands between two stars is bold. */
+/** A paragraph in which text between two asterisks is bold. */
 export const BoldText = ({ children }: { children: string }) => (
   <Paragraph>
     {boldPieces(children).map(({ key, text, isBold }) => (

@@ -5,12 +5,12 @@ import { Title } from '@/design-system/components/text/Title';
 import { useIsNarrow } from '@/design-system/narrow';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-/** What a screen asks, and why. */
+/** The screen's question, and an explanation. */
 export function Heading({ title, text }: { title?: ReactNode; text?: string }) {
   const styles = useStyles(HeadingStyles);
   const isNarrow = useIsNarrow();
   if (!title && !text) return null;
-  // Where a title's own line doesn't fit, its break would leave a word alone.
+  // If the first line of a title is too long for the screen, keeping the line break would leave a single word on a line.
   const shown = isNarrow && typeof title === 'string' ? title.replace('\n', ' ') : title;
   return (
     <View style={styles.head}>

@@ -9,12 +9,12 @@ import { TASKS, type Task } from './tasks';
 import { setPrefix } from './tracking-prefix';
 import { currentVariant, type TaskIds } from './variant';
 
-/** What the route of a task carries. The applicant's data aren't among it: they stay with `KovClientManager`. */
+/** The route parameters of a task. They don't contain the applicant's data, which are in `KovClientManager`. */
 export interface TaskParams extends Partial<TaskIds> {
   cpfCnpjTask?: string;
   nameClientTask?: string;
   jobTitle?: string;
-  /** All tasks of the request, as they stood when this one opened. */
+  /** All tasks of the request when this one was opened. */
   jobList?: TaskEntry[];
   property?: object;
 }
@@ -26,7 +26,7 @@ function findTask(wanted: string | number): Task {
   return tasks[placeOf(tasks, wanted)];
 }
 
-/** The routes that were there before the opening began, and its own. */
+/** Separates the routes that belong to the request from those below it. */
 export function splitStack(navigation: Navigation) {
   const { initialRoute } = KovClientManager.getClient();
   const { routes } = navigation.getState();
@@ -34,7 +34,7 @@ export function splitStack(navigation: Navigation) {
   return first < 0 ? { below: routes, own: [] } : { below: routes.slice(0, first), own: routes.slice(first) };
 }
 
-/** The server decides what comes next; the application follows. */
+/** The server decides which task comes next. */
 export const OnboardingJobManager = {
   markJobAsDone: (task: TaskIds) => finishTask(currentVariant().taskDone(KovClientManager.getClient(), task)),
 
@@ -43,7 +43,7 @@ export const OnboardingJobManager = {
     return (await listFields({ numeroProtocoloSolicitacaoConta: protocol, numeroTarefaConta: jobCode })).listaCampoTarefa;
   },
 
-  /** Opens the first task that is pending or was returned. Call it under the loader. */
+  /** Opens the first task that is pending or returned. Call this while the loading indicator is shown. */
   async navigateToNextScreen(navigation: Navigation, params: object = {}): Promise<void> {
     const { protocol, mci } = KovClientManager.getClient();
     const jobList = await listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
@@ -60,7 +60,9 @@ export const OnboardingJobManager = {
     });
   },
 
-  /** Leaves that task, named by its code or its route, above the opening's first screen: nobody goes back to a task that is done. */
+  /**
+   * Replaces the open tasks with this one, so that the customer can't return to completed tasks. `target` is a code or a route.
+   */
   resetStackToScreen(target: string | number, navigation: Navigation, params: object = {}): void {
     const { initialRoute, productCode } = KovClientManager.getClient();
     const { name, code, property } = findTask(target);
@@ -72,7 +74,7 @@ export const OnboardingJobManager = {
     AnalyticsCentral.getInstance().sendFirebaseEvent(name);
   },
 
-  /** Opens a screen above the one in front. A task that is named by its code brings its own `jobCode` and `property`. */
+  /** Opens a screen on top of the current one. For tasks opened by their code, `jobCode` and `property` are added. */
   navigate(target: string | number, navigation: Navigation, params: object = {}): void {
     const task = typeof target === 'number' ? findTask(target) : undefined;
     const own = task && { jobCode: task.code, property: task.property };

@@ -16,11 +16,11 @@ interface Props {
   title?: ReactNode;
   text?: string;
   footer?: ReactNode;
-  /** False when the content is a list or scrolls by itself. */
+  /** Set this to false if the content is a list or scrolls itself. */
   scrollable?: boolean;
-  /** False where leaving loses nothing. */
+  /** Set this to false if nothing gets lost when the customer leaves. */
   asksToLeave?: boolean;
-  /** False takes the header's arrow away. */
+  /** Set this to false to hide the back arrow. */
   goesBack?: boolean;
   children?: ReactNode;
 }
@@ -31,7 +31,7 @@ function shareDone(jobList: TaskEntry[]) {
   return Math.round((100 * (done.length + 1)) / (counted.length + 1));
 }
 
-/** The frame of every task: the product and the way out, how far the request has come, and what is asked now. */
+/** Layout of all tasks: the product, a way to leave, the progress and the current question. */
 export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave = true, goesBack = true, children }: Props) {
   const styles = useStyles(TaskScreenStyles);
   const { navigation, client, params } = task;

@@ -1,5 +1,8 @@
 import { resumable } from '@/journeys/task/resumable';
 import type { OpeningClient } from './client';
 
-/** What the bank has accepted of a request's unfinished task. It lies under the phone, because an applicant has no login yet. */
+/**
+ * The parts of an unfinished task that the bank has already accepted. They are stored for the phone, because applicants aren't
+ * logged in.
+ */
 export const acceptedOf = ({ protocol }: OpeningClient) => resumable(`opening ${protocol}`, 'device');

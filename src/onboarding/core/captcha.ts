@@ -7,7 +7,8 @@ type Captcha = NonNullable<OpeningVariant['captcha']>;
 async function tokenFor({ flag, waitMs }: Captcha): Promise<string | undefined> {
   if (!FeatureFlag.isFeatureEnabledRuleException(flag)) return undefined;
   const { success, reason, token } = await askToken('onboarding');
-  // Whether a request without a token counts is then up to the server. One that has to wait for the check never takes it.
+  // After a timeout, let the server decide if it accepts the request without a token. This isn't possible for requests that wait
+  // for the check.
   const goesOnAfterTimeout = reason === 'timeout' && !waitMs && FeatureFlag.isFeatureEnabled('RECAPTCHA_BLOCK');
   if (!success && !goesOnAfterTimeout) throw new CaptchaRefused();
   return token;
@@ -21,5 +22,5 @@ async function proveHuman(): Promise<Record<string, string>> {
   return token ? { 'backend-validation-key': token } : {};
 }
 
-/** For the row of an operation that no robot may send. Each call takes a token of its own, where the bank's switch asks for one. */
+/** For operations that must not be called by bots. Each call gets a token of its own, if the bank has switched this on. */
 export const withCaptcha = { guard: proveHuman };

@@ -3,15 +3,15 @@ import { onLoginEnd } from '@/core/user';
 
 export type VariantName = 'individual' | 'company' | 'teen' | 'portal';
 
-/** The request that is being worked on. */
+/** The request that the applicant is currently working on. */
 export interface OpeningClient {
   variant: VariantName;
-  /** The screen on which it began: who goes back from a task comes there. */
+  /** The screen where the request began. Going back from a task leads there. */
   initialRoute: string;
   protocol?: number;
-  /** Of the delivery of its documents' pictures. */
+  /** The number under which the pictures of the documents are sent. */
   imageProtocol?: number;
-  /** The applicant's customer number; in a company's request that of its representative. */
+  /** The applicant's customer number. For companies, it is the representative's. */
   mci?: number;
   cpf?: string;
   name?: string;
@@ -25,10 +25,10 @@ export interface OpeningClient {
   mciCompany?: number;
   cnpj?: string;
   legalNature?: number;
-  /** `indicadorTitularidade`: which of a company's holders is at the portal. */
+  /** `indicadorTitularidade`: which of the company's holders is using the portal. */
   holder?: number | string;
 
-  /** The account of the customer who began it from the menu. */
+  /** The account of a customer who started the request from the menu. */
   agency?: string;
   agencyDigit?: string;
   account?: string;
@@ -37,14 +37,15 @@ export interface OpeningClient {
 
 const NOBODY: OpeningClient = { variant: 'individual', initialRoute: 'Onboarding' };
 
-// Not the customer's: an applicant who proves their identity logs in half-way, and goes on with the same request.
+// Stored for the phone, not the customer, because some applicants log in during the request to prove their identity, and then
+// continue with it.
 export const useClient = scopedStore('device', () => NOBODY);
 
 export const KovClientManager = {
   getClient: useClient.getState,
-  /** Nothing of the former request stays. */
+  /** Replaces all data of the previous request. */
   begin: (client: OpeningClient) => useClient.setState(client, true),
-  /** What arrives after the request was left is dropped. */
+  /** Ignores answers that arrive after the applicant has left the request. */
   update(fields: Partial<OpeningClient>) {
     if (useClient.getState() !== NOBODY) useClient.setState(fields);
   },
@@ -53,7 +54,7 @@ export const KovClientManager = {
 
 onLoginEnd(KovClientManager.clear);
 
-/** How the server tells of a request that begins or goes on. */
+/** The server's answer about a new or existing request. */
 export interface RequestAnswer {
   numeroProtocoloSolicitacaoConta: number;
   numeroProtocoloSolicitacaoImagem?: number;
@@ -61,14 +62,14 @@ export interface RequestAnswer {
   numeroCpf?: string | number;
   numeroCpfSolicitacao?: string | number;
   nomeClienteSolicitacao?: string;
-  /** A request that is under way has an active product, a new one the offered. */
+  /** Existing requests have an active product, new ones an offered product. */
   codigoProdutoAtivo?: number;
   nomeProdutoAtivo?: string;
   codigoProdutoOferta?: number;
   nomeProdutoOferta?: string;
 }
 
-/** The bank may give a CPF as a number, without the zeros in front. */
+/** Adds the leading zeros that are lost when the bank sends a CPF as a number. */
 export const wholeCpf = (cpf: string | number) => String(cpf).padStart(11, '0');
 
 export function clientOf(answer: RequestAnswer) {

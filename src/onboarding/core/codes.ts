@@ -1,5 +1,5 @@
 export const ParameterConstants = {
-  /** The kinds of request: a person's and a company's. */
+  /** The types of request: for a person, and for a company. */
   ONBOARDING_CODE: 1,
   ONBOARDING_CODE_PJ: 30,
 

@@ -16,13 +16,13 @@ export const OnboardingFirebaseConstants = {
   BTN_SELFIE: 'btn_selfie',
 };
 
-/** `isPress` is false for what was only shown. */
+/** Pass false for `isPress` if something was only shown. */
 export const checkAndSendFireBaseEvent = (name: string, isPress = true) =>
   AnalyticsCentral.getInstance().sendFirebaseEvent(name, { isPress });
 
 interface CompanyEvent {
   firebase?: string;
-  /** The event's token at the service that attributes installations. */
+  /** The event's token in the service that tracks where installations come from. */
   adjust?: string;
 }
 

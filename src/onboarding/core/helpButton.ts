@@ -3,7 +3,7 @@ import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { chatTarget } from '@/engagement/chatTarget';
 
-/** For a task's header. The chat needs a login, so everybody else gets the bank's phones. */
+/** The help button in a task's header. The chat needs a login, so other applicants see the bank's phone numbers. */
 export const helpButton = (navigation: Navigation) =>
   KovUser.isUserLoggedIn()
     ? { iconProps: { name: 'ui-chat' }, accessibilityLabel: 'Chat', onPress: () => void open(chatTarget(), navigation) }

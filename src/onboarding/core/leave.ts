@@ -8,7 +8,7 @@ import { splitStack } from './OnboardingJobManager';
 import { cancelProtocol, cancelSolicitation } from './operations';
 import { currentVariant } from './variant';
 
-/** Leaves without a word. The bank keeps the request; the phone keeps nothing of it. */
+/** Closes the screens without asking. The bank keeps the request, but nothing of it stays on the phone. */
 export function leaveOpening(navigation: Navigation): void {
   const below = splitStack(navigation).below.filter(({ name }) => name !== 'NewAccountChooseType');
   if (currentVariant().ownsBundle || below.length === 0) KovBundleNavigation.closeBundle();
@@ -45,12 +45,12 @@ const GIVE_UP = {
 };
 
 interface Cancelling {
-  /** Other words for the question; false where the screen has asked already. */
+  /** Replaces the texts of the question. Pass false if the screen has already asked. */
   question?: Partial<typeof GIVE_UP> | false;
   requestType?: number;
 }
 
-/** Gives the request up for good, and leaves. When the bank refuses, the customer is told and stays. */
+/** Cancels the request permanently and leaves. If the bank refuses, the customer is told and stays. */
 export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<boolean> {
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
   if (!(await run(() => sendCancellation(requestType).then(() => true)))) return false;

@@ -8,7 +8,7 @@ const NO_ACCOUNT = {
   formHeader: 'Qual seu CPF e senha?',
 };
 
-/** For who holds a card and no account. Without an `ending` the login leads home. */
+/** For customers who have a card but no account. Without `ending`, the login leads to the home screen. */
 export const goToLoginCpf = (
   navigation: Navigation,
   cpf?: string,
@@ -21,7 +21,7 @@ export const goToLoginCpf = (
     ...ending,
   });
 
-/** For who has an account already, and so no need of this journey. */
+/** For applicants who already have an account and should log in instead. */
 export function loginScreen(navigation: Navigation): void {
   leaveOpening(navigation);
   navigation.navigate('NewAccount', { tipoPessoaSelectedOption: 'pf' });

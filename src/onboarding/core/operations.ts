@@ -2,16 +2,16 @@ import { gateway, type OperationRow } from '@/core/request';
 import { KovClientManager } from './client';
 import { ParameterConstants } from './codes';
 
-/** The services of account opening. None needs a login: a body names its request by the protocol. */
+/** The services for opening accounts. They don't need a login, since each request contains its protocol number. */
 export const opening = gateway('abertura-conta');
 
 export interface TaskEntry {
   codigoTarefa: number;
   codigoEstadoTarefa: number;
   nomeTarefa?: string;
-  /** Of the document that it asks for. */
+  /** The type of document that the task asks for. */
   codigoTipoDocumento?: number;
-  /** Whom it concerns, where that isn't the applicant. */
+  /** The person concerned, if it isn't the applicant. */
   codigoClienteTarefa?: number;
   numeroCpfCnpjTarefa?: string;
   nomeClienteTarefa?: string;
@@ -23,7 +23,7 @@ export const listTasks = opening.post<
   { listaConta?: TaskEntry[] }
 >('v1/tarefa/listar', { read: ({ listaConta = [] }) => listaConta });
 
-/** Harmless twice. Its body is the variant's. */
+/** Can safely be sent twice. The content depends on the type of request. */
 export const finishTask = opening.post<object>('v1/tarefa/concluir');
 
 export interface TaskField {
@@ -55,7 +55,7 @@ export const addFeature = opening.post<{
   numeroVersaoCaracteristica: number;
 }>('v1/caracteristica/incluir');
 
-/** Notes a characteristic on the request, such as the wish for a digital card. */
+/** Records a property on the request, for example that the customer wants a digital card. */
 export function includeFeature(codigoCaracteristica: number) {
   const { protocol, mci } = KovClientManager.getClient();
   return addFeature({
@@ -66,7 +66,7 @@ export function includeFeature(codigoCaracteristica: number) {
   });
 }
 
-/** Where a bundle begins with it, it is declared with the captcha. */
+/** `row` can add the captcha, which is needed in bundles that start with this operation. */
 export const clientNameOperation = (row?: OperationRow) =>
   opening.post<{ mci?: number }, string, { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }>('v1/cliente/nome', {
     ...row,
@@ -74,7 +74,7 @@ export const clientNameOperation = (row?: OperationRow) =>
   });
 export const findClientName = clientNameOperation();
 
-/** The account that the request opens. Its numbers may come with or without their leading zeros. */
+/** The account that the request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {
   codigoAgencia: string | number;
   digitoVerificadorAgencia?: string;

@@ -57,7 +57,7 @@ test('the record outlasts a login, but neither a logout nor the next request', a
   await logIn('rafael');
   expect(KovClientManager.getClient()).toEqual({ variant: 'individual', initialRoute: '', protocol: 2 });
   KovUser.clear();
-  KovClientManager.update({ phone: '999990000' }); // an answer that comes late
+  KovClientManager.update({ phone: '999990000' }); // as if an answer arrived late
   expect(Object.keys(KovClientManager.getClient())).toEqual(['variant', 'initialRoute']);
 });
 

@@ -3,11 +3,11 @@ import type { Step } from '@/journeys/flow/steps';
 export type Task = Pick<Step<unknown>, 'name' | 'property'> & { code: number };
 
 /**
- * The screen of each task that the server may name. It says nothing of their order: that is the server's. One screen can serve
- * several tasks, each with its `property`.
+ * Maps the server's tasks to their screens. The order doesn't matter here, since the server decides it. A screen can be used for
+ * several tasks, which then differ in `property`.
  */
 export const TASKS = {
-  // Entry, offers, analysis and ending: 100 to 119.
+  // Start, offers, analysis and end: 100 to 119.
   PRODUCT_RESUME: { code: 100, name: 'ProductResumeScreen' },
   CARD_OFFER: { code: 102, name: 'CreditCardOfferStep' },
   FREE_SERVICES: { code: 103, name: 'FreeServices' },
@@ -20,7 +20,7 @@ export const TASKS = {
   CARD_ISSUED: { code: 118, name: 'Final' },
   ACCOUNT_OPENED: { code: 119, name: 'AccountOpenedScreen' },
 
-  // Contacts and the phone's release: 120 to 139.
+  // Contact details and authorising the phone: 120 to 139.
   CONTACT: { code: 120, name: 'PhoneRegistrationScreen', property: { asksEmail: true } },
   PHONE: { code: 121, name: 'PhoneRegistrationScreen' },
   PHONE_LIST: { code: 122, name: 'PhoneListScreen' },
@@ -34,7 +34,7 @@ export const TASKS = {
   SECURITY_VERIFICATION: { code: 130, name: 'SecurityVerificationScreen' },
   GUARDIAN_CONSENT: { code: 131, name: 'GuardianConsentStep' },
 
-  // The person and the address: 140 to 159, 9 and 209.
+  // Personal data and address: 140 to 159, 9 and 209.
   PERSONAL_DATA: { code: 140, name: 'PersonalDataStep' },
   ADDITIONAL_DATA: { code: 141, name: 'PersonalDataStep', property: { isAdditional: true } },
   IDENTITY_DOCUMENT: { code: 142, name: 'IdentityDocumentStep' },
@@ -77,7 +77,7 @@ export const TASKS = {
   // Companies: 270 to 299, 45 and 91.
   COMPANY_ENTRY: { code: 288, name: 'OnboardingPJ' },
   COMPANY_ANALYSIS: { code: 270, name: 'Tracking' },
-  // It has no screen of its own: the first one that needs the account has it included.
+  // This task has no screen of its own. The account is created by the first screen that needs it.
   COMPANY_ACCOUNT: { code: 91, name: 'BenefitPackagesScreen' },
   TERMINAL_PASSWORD: { code: 272, name: 'TerminalPasswordScreen' },
   COMPANY_KEY: { code: 45, name: 'CompanyKeyScreen' },

@@ -1,6 +1,6 @@
 import { capitalizeFirst } from '@/core/text';
 
-/** "JOANA  DA SILVA" is "Joana da Silva". */
+/** Converts "JOANA  DA SILVA" to "Joana da Silva". */
 export const capitalizeName = (text: string) =>
   text
     .split(' ')
@@ -9,13 +9,13 @@ export const capitalizeName = (text: string) =>
     .map((word) => (word.length <= 2 ? word.toLowerCase() : capitalizeFirst(word)))
     .join(' ');
 
-/** Where a name stands alone, also a short one begins with a capital. */
+/** If only the first name is shown, it begins with a capital letter, even if it is short. */
 export function getFirstWord(name = '') {
   const [first] = capitalizeName(name).split(' ');
   return first && capitalizeFirst(first);
 }
 
-/** Cuts a text at its stars: "uma *conta* sua" has three pieces, the second in bold. */
+/** Splits a text at its asterisks: "uma *conta* sua" gives three pieces, and the second one is bold. */
 export function boldPieces(text: string) {
   const pieces = text.split(/\*([^*]+)\*/).map((piece, place) => ({ text: piece, isBold: place % 2 === 1 }));
   const isInside = (place: number) => place > 0 && place < pieces.length - 1;

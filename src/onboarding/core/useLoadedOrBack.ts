@@ -4,11 +4,14 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 
-/** For what a screen is of no use without: a failure is told, and closing the alert goes back. Nothing is kept for the next visit. */
+/**
+ * For screens that are useless without their data. An error is shown in an alert, which closes the screen. The data aren't
+ * cached.
+ */
 export function useLoadedOrBack<T>(navigation: Navigation, key: unknown[], load: () => Promise<T>, failureText?: string) {
   const query = useQuery({ queryKey: ['opening', ...key], queryFn: load, gcTime: 0, retry: false }, queryClient);
   const { error } = query;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is told once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows each error once
   useEffect(() => {
     if (error) kit().KovAlert.alert(failureText ?? error.message, 'ERROR', 'Opa...', () => navigation.goBack());
   }, [error]);

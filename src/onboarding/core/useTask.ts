@@ -14,26 +14,26 @@ export interface TaskProps<Own = object, Property = object> {
 
 const TIMED_TRANSITION_MS = 1000;
 
-/** These stand before the task that was interrupted, and must leave it what the bank has accepted. */
+/** These tasks come before the one that was interrupted, so they mustn't delete what the bank has already accepted for it. */
 const ON_COMING_BACK = [TASKS.PRODUCT_RESUME.code, TASKS.SECURITY_VERIFICATION.code];
 
 interface Completion {
-  /** What the action sends. With it, the next try sends again only what the applicant has changed, and loses no change. */
+  /** The data that `action` sends. If it fails, another try only repeats the requests whose data have changed. */
   content?: unknown;
-  /** False where the step's own request closes the task at the server. */
+  /** Set this to false if the step's own request already completes the task on the server. */
   marks?: boolean;
-  /** What follows once the task is marked, before the next one opens. */
+  /** Called after the task is completed, and before the next one opens. */
   afterwards?(): unknown;
-  /** For the next screen. */
+  /** Parameters for the next screen. */
   params?: object;
-  /** The loader stays over the next screen for a second. */
+  /** Keeps the loading indicator on the next screen for a second. */
   isTimed?: boolean;
   onError?(error: Error): void;
 }
 
-/** What the screen of a task knows and can do. A screen that it opens with `navigate` works on the same task. */
+/** Data and functions for a task's screen. Screens opened with its `navigate` belong to the same task. */
 export function useTask<Own = object, Property = object>({ navigation, route }: TaskProps<Own, Property>) {
-  // The record is emptied a moment before the screens go.
+  // The request's data are deleted shortly before the screens close, so keep the last ones.
   const current = useClient();
   const kept = useRef(current);
   if (current.protocol !== undefined) kept.current = current;
@@ -66,8 +66,8 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
   }
 
   /**
-   * Under the loader: does the step's own `action`, marks the task done and opens the next one. A failure is told and the
-   * screen stays; the next try goes on where this one stopped. Gives whether the next task has opened.
+   * Runs `action`, marks the task as done and opens the next one. Errors are shown on the screen, and another try continues where
+   * this one has stopped. Returns whether the next task was opened.
    */
   async function complete(action?: () => unknown, completion: Completion = {}): Promise<boolean> {
     if (progress.isBusy) return false;
@@ -86,29 +86,29 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     jobCode,
     mciTask,
     cpfCnpjTask,
-    /** The fields by which a body of this kind of request says whose it is. */
+    /** The fields that identify the customer in the requests, depending on the type of request. */
     identity: variant.identity(client, { jobCode, mciTask }),
 
     /**
-     * For one of several requests inside `complete`: what the bank has accepted isn't sent again, not even after the application
-     * was closed, unless `content` is another now. The result and a mark of the content lie on the phone until the task is done,
-     * so neither may be a password or tell who the applicant is.
+     * For requests within `complete`. If the bank has accepted a request, it isn't repeated, even after a restart of the app,
+     * unless `content` has changed. The result and a hash of the content stay on the phone until the task is done, so they
+     * mustn't contain passwords or identify the applicant.
      */
     once: <T>(name: string, take: () => Promise<T>, content?: string) => accepted.step(`${jobCode} ${name}`, take, content),
 
-    /** Whether the `once` of this name is behind the applicant. It must have given something. */
+    /** Whether the request with this name has succeeded. This only works if it returned a value. */
     isAccepted: async (name: string) => (await accepted.result(`${jobCode} ${name}`)) !== undefined,
 
     complete,
 
-    /** Completes a task whose action is one request. */
+    /** Completes a task that needs only one request. */
     save: <Body>(send: (body: Body) => unknown, body: NoInfer<Body>, completion?: Completion) =>
       complete(() => send(body), { ...completion, content: body }),
 
-    /** For a task that ends without `complete`: what `once` has kept goes. */
+    /** For tasks that end without `complete`. Deletes what `once` has stored. */
     forgetAccepted: accepted.clear,
 
-    /** Opens another screen of this task. */
+    /** Opens another screen for this task. */
     navigate: (target: string | number, more?: object) => jobs.navigate(target, navigation, { ...params, ...more }),
   };
 }

@@ -2,24 +2,24 @@ import { IS_IOS } from '@/core/device/platform';
 import { KovClientManager, type OpeningClient, type VariantName } from './client';
 import { ParameterConstants } from './codes';
 
-/** Which task of the request a body speaks of. */
+/** Identifies a task in requests. */
 export interface TaskIds {
   jobCode: number;
-  /** Whom it concerns: in a company's request the company, unless the server names one of its people. */
+  /** The customer concerned. For companies, it is the company, unless the server names one of its people. */
   mciTask?: number;
 }
 
-/** All that differs between the kinds of request. The steps themselves are the same. */
+/** Everything that differs between the types of request. The steps are the same for all. */
 export interface OpeningVariant {
   /** `codigoTipoSolicitacao…` */
   requestType: number;
-  /** The fields by which a body says whose it is. */
+  /** The fields that identify the customer in requests. */
   identity(client: OpeningClient, task: TaskIds): object;
-  /** The body that marks a task as done. */
+  /** The content of the request that marks a task as done. */
   taskDone(client: OpeningClient, task: TaskIds): object;
-  /** `waitMs`: the server learns of a passed check only a moment later. */
+  /** `waitMs` is needed if the server only learns a moment later that the check was passed. */
   captcha?: { flag: string; waitMs?: number };
-  /** It has a bundle to itself, which closes when the customer leaves. */
+  /** The type of request has a bundle of its own, which closes when the customer leaves. */
   ownsBundle: boolean;
 }
 
@@ -67,5 +67,5 @@ export const VARIANTS: Record<VariantName, OpeningVariant> = {
 
 export const currentVariant = () => VARIANTS[KovClientManager.getClient().variant];
 
-/** `codigoTipoEquipamento` and its like. */
+/** The value of `codigoTipoEquipamento` and similar fields. */
 export const deviceType = () => (IS_IOS ? TYPE_PHONE_IOS_CODE : TYPE_PHONE_ANDROID_CODE);

@@ -5,7 +5,7 @@ import { TaskScreen } from '../core/TaskScreen';
 import { type TaskProps, useTask } from '../core/useTask';
 import { accountDetails, useOpenedAccount } from './account';
 
-/** Tells who has an account already that the new one gets numbers of its own. */
+/** Tells existing customers that the new account will have its own numbers. */
 export default function AccountDataScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useOpenedAccount(task);

@@ -11,7 +11,7 @@ import { type TaskProps, useTask } from '../core/useTask';
 import { accountDetails, addAccount, type OpenedAccount, openLogin, useOpenedAccount } from './account';
 import { findClosingText } from './operations';
 
-/** The last task: the new account goes onto the phone, and its holder logs in. */
+/** The last task: saves the new account on the phone, and lets the customer log in. */
 export default function AccountOpenedScreen(props: TaskProps) {
   const task = useTask(props);
   const { navigation, client, jobCode } = task;
@@ -26,18 +26,20 @@ export default function AccountOpenedScreen(props: TaskProps) {
     queryClient,
   );
 
-  // Once only: a login by another customer loads this screen anew, and by then the stored account is better than ours.
+  // Store the account only once. Another customer's login reloads this screen, and by then the stored account has more data than
+  // ours.
   const isStored = useRef(false);
   async function store(opened: OpenedAccount) {
     if (isStored.current) return;
     await addAccount(client, opened);
     isStored.current = true;
-    // While this hasn't arrived, the request can be taken up again to see the account's numbers.
+    // If this fails, the customer can still reopen the request to see the account's numbers.
     finishTask(task.variant.taskDone(client, { jobCode })).catch(() => {});
   }
 
-  // Also who leaves now finds the account at the login. After a failure the button tries again, and tells.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as the account is known
+  // Saves the account at once, so that customers who leave now find it on the login screen. If this fails, the button tries again
+  // and shows the error.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs as soon as the account is known
   useEffect(() => {
     if (account) store(account).catch(() => {});
   }, [account]);

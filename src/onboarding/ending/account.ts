@@ -6,7 +6,7 @@ import { KovClientManager, type OpeningClient } from '../core/client';
 import { listAccount } from '../core/operations';
 import type { OpeningTask } from '../core/useTask';
 
-/** With their check digits: "1234-5". */
+/** Including their check digits, for example "1234-5". */
 export interface OpenedAccount {
   agencia: string;
   conta: string;
@@ -35,7 +35,7 @@ export const accountDetails = ({ agencia, conta }: OpenedAccount) => [
   { label: 'Conta', value: conta },
 ];
 
-/** Lets this phone offer the account at the login, which then tells what kind of account it really is. */
+/** Adds the account to this phone's login screen. The first login then loads the actual type of account. */
 export async function addAccount({ mci = 0, name = '' }: OpeningClient, account: OpenedAccount): Promise<void> {
   await accounts.insertOrUpdateClient({
     mci,

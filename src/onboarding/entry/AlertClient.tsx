@@ -8,7 +8,7 @@ interface Props {
   route: { params: { navigationParameters: CardRequest; jsonResult: { consultaCartaoCorrentista: { nomeCartao: string } } } };
 }
 
-/** For who asks for a card and holds one already. */
+/** For applicants who want a card but already have one. */
 export default function AlertClient({ navigation, route: { params } }: Props) {
   return (
     <ResultScreen

@@ -24,7 +24,7 @@ import { checkHolderRestrictions, simplaraAccountOldVersion } from './older-jour
 
 interface Props {
   navigation: Navigation;
-  /** Without a product the applicant chooses one later. A CPF that is given can't be changed. */
+  /** Without a product, the applicant chooses one later. A CPF that is passed in can't be changed. */
   route: { name: string; params?: { productCode?: number; cpf?: string | number; interesse?: string } };
 }
 
@@ -36,14 +36,17 @@ const CONSENT = [
   },
 ];
 
-/** Who logged in only to prove their identity, and has left, is back at the login: no session may wait there for the next person. */
+/**
+ * Some applicants log in only to prove their identity. If they leave, log them out, so that the next person doesn't find their
+ * session.
+ */
 function forgetApplicant() {
   KovClientManager.clear();
   const isAtLogin = KovNavigation.navigation?.getState()?.routes[0]?.name === 'LoginContainer';
   if (isAtLogin && KovUser.isUserLoggedIn()) LogoutService.logout();
 }
 
-/** Where a person's request begins, and where it is taken up again. */
+/** First screen of a request by a person, both for new and for existing requests. */
 export default function CpfEntry({ navigation, route: { name: initialRoute, params = {} } }: Props) {
   const { productCode, interesse } = params;
   const isPerson = KovUser.isUserLoggedIn() && !KovUser.currentClient?.mciPJ;

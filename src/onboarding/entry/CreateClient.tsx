@@ -14,7 +14,7 @@ import { createClient, openProduct } from './enter';
 import { NameField } from './fields';
 import { findRegistration, NO_ANSWER } from './operations';
 
-/** Makes the request for a CPF that has none. */
+/** Creates a request for a CPF that doesn't have one yet. */
 export default function CreateClient({ navigation }: { navigation: Navigation }) {
   const [client] = useState(KovClientManager.getClient);
   const { cpf, productCode } = client;

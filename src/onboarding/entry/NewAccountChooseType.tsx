@@ -7,7 +7,7 @@ import { Heading } from '../core/Heading';
 import { kinds } from './kinds';
 
 export default function NewAccountChooseType({ navigation }: { navigation: Navigation }) {
-  // Every choice begins with a form like this one: its code comes while the visitor reads.
+  // All options lead to this form, so load its code early.
   useEffect(() => void import('./CpfEntry').catch(() => {}), []);
   return (
     <ScreenContainer header={<NavbarHeader />}>

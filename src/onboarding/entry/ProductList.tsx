@@ -12,7 +12,7 @@ import { useTaskQuery } from '../steps/form/useTaskQuery';
 import { openProduct } from './enter';
 import { chooseProduct, listOffers, type Offer } from './operations';
 
-/** What the bank offers to this applicant. */
+/** The products that the bank offers to this applicant. */
 export default function ProductList(props: TaskProps) {
   const task = useTask(props);
   const { navigation, client } = task;

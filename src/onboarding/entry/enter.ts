@@ -18,7 +18,7 @@ import {
   startRequest,
 } from './operations';
 
-// From a CPF to a request, for adults and teenagers alike. All of it runs under the caller's loader.
+// From the CPF to the request, for adults and teenagers. The callers show the loading indicator.
 
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
@@ -65,7 +65,8 @@ export async function createClient({ name, student = false, productCode, guardia
   KovClientManager.update({ ...client, student });
   const dimensions = { Mci: client.mci?.toString(), Produto: client.productTitle };
   VisitorSession.startMatomoSession(VisitorSession.VISITOR_AREA.ONBOARDING_PF, client.cpf ?? '', dimensions);
-  // It only helps the bank's analysis, and knows of a logged-in customer's accounts anyway: the applicant doesn't wait for it.
+  // Not needed for customers who are logged in, since the bank knows their accounts. It only helps the bank's analysis, so don't
+  // wait for it or report errors.
   if (!KovUser.isUserLoggedIn()) reportStoredAccounts(client.protocol).catch(() => {});
 }
 
@@ -92,7 +93,7 @@ const PRESENTATIONS: Record<number, string | undefined> = {
   [ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE]: 'GenericCarouselPresentation',
 };
 
-/** Some products present themselves before their first task. */
+/** Some products show an introduction before the first task. */
 export async function openProduct(navigation: Navigation): Promise<void> {
   const { productCode, productTitle } = KovClientManager.getClient();
   const presentation = PRESENTATIONS[Number(productCode)];

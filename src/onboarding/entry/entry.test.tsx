@@ -180,7 +180,7 @@ test('the opened account is shown also without its closing text, stays on the ph
   expect(accounts.getAccountByBranchAndNumber('1234-5', request.account.number, 1)?.nickname).toBe('JOANA REIS');
   await waitFor(() => expect(openings.findOpen(bank, CPF)).toBeUndefined());
 
-  // As at a change of customer, when a parent's phone logs the teenager in.
+  // The same happens when the customer changes, for example when a teenager logs in on a parent's phone.
   const store = vi.spyOn(accounts, 'insertOrUpdateClient');
   await act(() => queryClient.resetQueries());
   await see(request.account.number);

@@ -6,7 +6,7 @@ import { ParameterConstants } from '../core/codes';
 
 const { SCREEN } = NavigationTypes;
 
-/** What somebody can become a customer with. */
+/** All ways to become a customer. */
 export const kinds: Entry[] = [
   ...productsData,
   {
@@ -34,7 +34,7 @@ export const kinds: Entry[] = [
       params: { productCode: ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE },
     },
   },
-  // Those in a bundle of their own show a moment later, so they stand last and move nothing.
+  // Entries that have a bundle of their own appear a moment later. They come last, so that the others don't move.
   {
     id: 'BROTAL',
     label: 'Conta Brotal',

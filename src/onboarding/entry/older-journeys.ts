@@ -4,7 +4,7 @@ import { KovError } from '@/core/errors';
 import { KovRenderer, type Navigation } from '@/core/navigation';
 import { type CardRequest, checkCpfOlder, consultCpf, NO_ANSWER } from './operations';
 
-// Who isn't in the pilot opens an account, or asks for a card, on the phone's own screens.
+// For customers outside the pilot, who open accounts and request cards on the native screens.
 
 export async function simplaraAccountOldVersion(cpf: string): Promise<void> {
   const answer = await checkCpfOlder({ numeroCpf: cpf });
@@ -12,7 +12,7 @@ export async function simplaraAccountOldVersion(cpf: string): Promise<void> {
   KovRenderer.render('tela/ContaDigital/onboarding', {
     cpf,
     ...answer,
-    // Those screens take texts only.
+    // The native screens only accept text.
     ...Object.fromEntries(numbers.map((name) => [name, String(answer[name] ?? 0)])),
     listaTarefaProtocolo: JSON.stringify(answer.listaTarefaProtocolo ?? []),
   });

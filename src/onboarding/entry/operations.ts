@@ -5,13 +5,13 @@ import { opening } from '../core/operations';
 type Yes = 'S' | 'N';
 export const NO_ANSWER = 'Não foi possível comunicar com o servidor. Tente novamente mais tarde.';
 
-/** Whether this CPF opens its account here, or in the phone's older journey. */
+/** Whether customers with this CPF open their account here or on the older native screens. */
 export const consultPilot = opening.post<
   { idDispositivo: string; apelido: string; numeroCpfPessoa: string; codigoTipoSolicitacaoContaKovara: number },
   { indicadorPiloto?: Yes }
 >('v1/piloto/consultar', { ...withCaptcha, empty: NO_ANSWER });
 
-/** With `indicadorRetorno` it describes the request that can be taken up again. */
+/** If `indicadorRetorno` is set, the other fields describe a request that can be continued. */
 export interface CpfCheck extends Partial<RequestAnswer> {
   indicadorRetorno?: Yes;
   quantidadeProtocolo?: number;
@@ -49,7 +49,7 @@ export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { ind
   empty: NO_ANSWER,
 });
 
-/** Harmless twice: a CPF has one request for each product. */
+/** Can safely be sent twice, because there is only one request per CPF and product. */
 export const startRequest = opening.post<
   {
     numeroCpfPessoa?: string;
@@ -86,7 +86,7 @@ export interface Offer {
   iconeProdutoOferta?: string;
 }
 
-/** An occurrence says why an offer can't be chosen. */
+/** An entry in the list of problems says why an offer can't be chosen. */
 export const listOffers = opening.post<
   { numeroProtocoloSolicitacaoConta?: number },
   { listaProdutoOferta?: Offer[]; listaOcorrenciaProduto?: { codigoProdutoOferta: number; textoOcorrencia: string }[] }

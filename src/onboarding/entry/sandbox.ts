@@ -26,14 +26,14 @@ import {
   startRequest,
 } from './operations';
 
-/** Opens an account, or asks for a card, on the phone's older screens. So does everybody whose phone isn't released. */
+/** Outside the pilot, so this CPF uses the older native screens. The same is true for phones that aren't authorised. */
 const OUTSIDE_PILOT_CPF = '87748248800';
 
 const yes = (holds: unknown) => (holds ? ('S' as const) : ('N' as const));
 const forProduct = (requests: OpeningRequest[], code?: number) =>
   requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.teen));
 
-/** A request whose product has yet to be chosen is begun anew, not taken up again. */
+/** Requests without a product start again instead of being continued. */
 const choice = ({ records }: OpeningRequest) => records('product choice', () => ({ isDue: false }));
 
 const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => unknown][] = [
@@ -148,7 +148,7 @@ export const answers = [
   ),
 ];
 
-/** The login's "Abrir conta para meu salário". */
+/** Opened with "Abrir conta para meu salário" on the login screen. */
 export const journeys: SandboxJourney[] = [
   {
     partnerName: 'abertura-contas-correntes',

@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** Where a person's request begins. Only the base bundle has them. */
+/** First screens for requests by persons. Only the base bundle contains them. */
 export const openingEntryScreens = screens({
   NewAccountChooseType: () => import('./NewAccountChooseType'),
   Onboarding: () => import('./CpfEntry'),

@@ -11,7 +11,7 @@ export const DocumentRows = <T,>({ documents, nameOf, onPress }: Props<T>) => (
   <CardRows>
     {documents.map((document, place) => (
       <NavigationLine
-        // biome-ignore lint/suspicious/noArrayIndexKey: two documents may have one name, and all keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: documents can have the same name, and their order never changes
         key={place}
         chevron
         label={nameOf(document)}

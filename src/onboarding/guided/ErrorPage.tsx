@@ -5,11 +5,13 @@ import { GuidedPage } from './GuidedPage';
 export interface Failure {
   title?: string;
   message?: string;
-  /** The step below may be tried again. */
+  /** Whether the customer can return to the step and try again. */
   retry?: boolean;
 }
 
-/** Lies above the step that failed, which keeps what was typed. With no step below, the journey is over. */
+/**
+ * Shown on top of the step that failed, so that its fields keep their values. If there is no step below, the journey has ended.
+ */
 export default function ErrorPage({ navigation, route }: { navigation: Navigation; route: { params?: Failure } }) {
   const { title, message, retry } = route.params ?? {};
   const handleConfirmError = () =>

@@ -28,16 +28,16 @@ export const PROGRESS_IS_LOST: ExitQuestion = {
 
 export interface PageProps {
   navigation: Navigation;
-  /** Absent where leaving loses nothing. */
+  /** Leave it out if nothing gets lost when the customer leaves. */
   exit?: ExitQuestion;
   headerTitle?: string;
   title: string;
   description?: string;
-  /** Of the one button, which submits the page's fields. Without it there is none. */
+  /** The button's label. Pressing it submits the fields. Without a label, there is no button. */
   label?: string | false;
   critical?: boolean;
   onSubmit?(values: Values): unknown;
-  /** Stands above the button. */
+  /** Shown above the button. */
   note?: ReactNode;
   children?: ReactNode;
 }
@@ -47,7 +47,7 @@ async function leave(question?: ExitQuestion) {
   if (!question || (await askInSheet({ id: 'exit journey', ...question, ...buttons }))) KovBundleNavigation.closeBundle();
 }
 
-/** A page of a journey that has a bundle to itself: one thing is said or asked, and one button goes on. */
+/** A page of a journey that has a bundle of its own. It shows or asks one thing, and has one button. */
 export function GuidedPage(props: PageProps) {
   const { navigation, exit, headerTitle, title, description, label, critical, onSubmit, note, children } = props;
   const isFirst = () => navigation.getState().routes.length === 1;

@@ -21,13 +21,13 @@ const TEXTS = {
 interface Props {
   navigation: Navigation;
   length: PasswordLength;
-  /** Asks the bank whether it would take this password, and tells the customer when not. */
+  /** Lets the bank check the password, and tells the customer if it is refused. */
   isAllowed?(password: string): Promise<boolean>;
-  /** The route that follows. */
+  /** The next route. */
   next: string;
 }
 
-/** Takes a password of the new account, typed twice, and leaves it with `chosenPasswords`. */
+/** Asks for a new account's password twice, and stores it in `chosenPasswords`. */
 export function NewPasswordPage({ navigation, length, isAllowed, next }: Props) {
   const { id, ...texts } = TEXTS[length];
   const first = useRef<SecretFieldHandle>(null);

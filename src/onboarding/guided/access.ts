@@ -2,7 +2,10 @@ import { holdSecret, readSecret, takeSecret } from '@/core/user';
 
 const HANDLE = 'token of the account request';
 
-/** The bank knows the applicant by a token. It lies among the core's secrets, so that the next bundle finds it too. */
+/**
+ * The bank identifies the applicant by a token. It is kept with the other secrets in memory, so that the next bundle can use it
+ * too.
+ */
 export const access = {
   keep: (token: string) => holdSecret(HANDLE, token),
   forget: () => void takeSecret(HANDLE),
@@ -12,7 +15,7 @@ export interface Access {
   accToken: string;
 }
 
-/** For the row of an operation, whose input is then made by `withToken`. */
+/** Add this to an operation whose input is created with `withToken`. */
 export const byToken = { headers: { accToken: '{accToken}' } };
 
 export const withToken = <Body extends object>(body = {} as Body): Body & Access => ({

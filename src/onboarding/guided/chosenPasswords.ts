@@ -5,7 +5,10 @@ export type PasswordLength = 6 | 8;
 
 const handleOf = (length: PasswordLength) => `chosen password of ${length}`;
 
-/** The new account's passwords wait here while the terms are read. No route and no screen holds them. */
+/**
+ * Keeps the new account's passwords in memory while the customer reads the terms, so that they don't pass through routes or
+ * screens.
+ */
 export const chosenPasswords = {
   keep: (length: PasswordLength, password: string) => holdSecret(handleOf(length), password),
   read(length: PasswordLength): string {

@@ -6,13 +6,13 @@ import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 interface Offer {
   title: string;
   pdf(): Promise<string | undefined>;
-  /** What the button says that keeps the document on the phone. */
+  /** The label of the button that saves the document. */
   save: string;
   tellSaved(): void;
   navigation: Navigation;
 }
 
-/** The applicant reads, shares or keeps a document. Gives whether they have had it before their eyes. */
+/** Lets the applicant read, share or save a document. Returns true if they have opened it. */
 export async function offerPdf({ title, pdf, save, tellSaved, navigation }: Offer): Promise<boolean> {
   const fileName = `${title}.pdf`;
   async function keep() {

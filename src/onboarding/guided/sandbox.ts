@@ -2,25 +2,25 @@ import { SMS_CODE } from '@/base/device/sandbox';
 import { type Bank, type Customer, drawPdf, type OpeningRequest, openings, type Product, refuse } from '@/sandbox';
 import type { Access } from './access';
 
-/** Somebody on one of the journeys that know their applicant by a token. */
+/** An applicant in one of the journeys that use a token. */
 export interface Guest {
   cpf: string;
   name: string;
   phone?: string;
   email?: string;
-  /** The steps that have arrived. */
+  /** The steps that have been completed. */
   done: Set<string>;
-  /** What they have told of themselves. */
+  /** The applicant's own data. */
   file?: Partial<ReturnType<typeof openings.fileOf>>;
   isApproved?: boolean;
-  /** Once an account is set aside. */
+  /** Set once an account has been reserved. */
   request?: OpeningRequest;
 }
 
-/** One stay of a guest on one phone. */
+/** An applicant's visit on one phone. */
 export interface Stay {
   guest: Guest;
-  /** The code that went to the guest's phone has come back. */
+  /** The applicant has entered the code sent to their phone. */
   isProven: boolean;
 }
 
@@ -44,7 +44,7 @@ export function provenGuest(visit: { bank: Bank; body: Access }): Guest {
   return guest;
 }
 
-/** A shorter code is the beginning of the sandbox's usual one. */
+/** Shorter codes are the first digits of the sandbox's usual one. */
 export function prove(stay: Stay, code: string, length = SMS_CODE.length): void {
   if (code !== SMS_CODE.slice(0, length)) throw refuse(403, 'Código incorreto');
   stay.isProven = true;

@@ -20,16 +20,16 @@ const offerSurvey = (url: string) =>
     other: { label: 'Agora não', onPress() {} },
   });
 
-/** A task that only tells something: the notice of its route, or the one that it was given as its `property`. */
+/** A task that only shows a message. The message is found by the route, or passed in as `property`. */
 export default function TaskInformationScreen(props: TaskProps<object, Notice>) {
   const task = useTask(props);
   const { navigation } = task;
   const notice = NOTICES[props.route.name ?? ''] ?? task.property;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen opens
   useEffect(() => {
     let isShown = true;
-    // The notice holds whether or not these succeed.
+    // The message is shown even if these requests fail.
     async function open() {
       const survey = await notice.checkSurvey?.(task).catch(() => undefined);
       if (isShown && survey?.url?.startsWith('https://')) offerSurvey(survey.url);

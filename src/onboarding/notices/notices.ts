@@ -6,24 +6,24 @@ import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import type { OpeningTask } from '../core/useTask';
 import { findSurvey } from './operations';
 
-/** What an information screen says and does. */
+/** The texts and actions of an information screen. */
 export interface Notice {
   title: string;
   text: string;
   kind?: News;
   icon?: string;
   buttonTitle: string;
-  /** Without one the button leads to the next task. */
+  /** Defaults to opening the next task. */
   buttonAction?(task: OpeningTask): void;
   checkSurvey?(task: OpeningTask): Promise<{ url?: string } | undefined>;
   onOpen?(task: OpeningTask): Promise<unknown>;
 }
 
 const leave = ({ navigation }: OpeningTask) => leaveOpening(navigation);
-/** The bank learns that the applicant has seen it. */
+/** Tells the bank that the applicant has seen the message. */
 const markAsSeen = ({ jobCode, mciTask }: OpeningTask) => OnboardingJobManager.markJobAsDone({ jobCode, mciTask });
 
-/** By their routes. */
+/** Keyed by route. */
 export const NOTICES: Record<string, Notice | undefined> = {
   PropEnviada: {
     title: 'Proposta enviada, agora é só esperar.',

@@ -11,7 +11,7 @@ import { type TaskProps, useTask } from '../core/useTask';
 
 const buttons = { gap: 8 };
 
-/** Offers a credit card with the account. Who came for the card itself passes through. */
+/** Offers a credit card with the account. Applicants who came for a card skip this step. */
 export default function CreditCardOfferStep(props: TaskProps) {
   const task = useTask(props);
   const isOffer = Number(task.client.productCode) !== ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
@@ -20,7 +20,7 @@ export default function CreditCardOfferStep(props: TaskProps) {
   const accept = () =>
     task.complete(() => task.once('card', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_CREDIT_CARD)));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, when the step opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decides once, when the step opens
   useEffect(() => {
     if (isOffer) checkAndSendFireBaseEvent(OnboardingFirebaseConstants.CARTAO_PROMO, false);
     else void pass();

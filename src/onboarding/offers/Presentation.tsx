@@ -5,7 +5,9 @@ import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { PAGES } from './pages';
 
-/** Presents a product. The simplified account does so before there is a request, the others before their first task. */
+/**
+ * Introduction to a product. The simplified account shows it before there is a request, other products before their first task.
+ */
 export default function Presentation({ navigation, route: { name } }: { navigation: Navigation; route: { name: string } }) {
   function onSubmit() {
     if (name !== 'InitialStatementsPresentation') return void run(() => OnboardingJobManager.navigateToNextScreen(navigation));

@@ -4,7 +4,7 @@ const ready = {
   description: 'Vamos pedir fotos do RG ou da CNH e uma selfie. Se precisar parar, você continua depois.',
 };
 
-/** What each presentation shows, by its route. */
+/** The pages of each introduction, by its route. */
 export const PAGES: Record<string, { illustration: string; text: string; description: string }[]> = {
   DigitalAccountPresentation: [
     {

@@ -10,7 +10,7 @@ interface Props {
   route: { params: { cnpj?: string } };
 }
 
-/** The request's tracking brings the company's key to this phone, and opens the login. */
+/** The next screen saves the company's key on this phone and opens the login. */
 export default function Final({ navigation, route: { params } }: Props) {
   return (
     <ResultScreen

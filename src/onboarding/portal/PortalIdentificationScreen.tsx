@@ -8,7 +8,7 @@ import { KovClientManager } from '../core/client';
 import { findPortalRequest } from './operations';
 
 export default function PortalIdentificationScreen({ navigation }: { navigation: Navigation }) {
-  // It lies below all of the request's screens: when it goes, the request was left.
+  // This screen stays below all others of the request. When it closes, the customer has left the request.
   useEffect(() => KovClientManager.clear, []);
 
   async function identify(company: Company) {

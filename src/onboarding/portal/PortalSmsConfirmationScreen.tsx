@@ -9,7 +9,7 @@ import { type TaskProps, useTask } from '../core/useTask';
 import { deviceType } from '../core/variant';
 import { checkPortalSms, sendPortalSms } from './operations';
 
-/** The clock runs from 01:00 to 00:00, and shows each for a second. */
+/** Counts from 01:00 down to 00:00, which are 61 values. */
 const WAIT = 61;
 
 /** "01:00" */
@@ -22,7 +22,7 @@ export default function PortalSmsConfirmationScreen(props: TaskProps) {
   const [isAuthorised, setAuthorised] = useState(false);
   const send = () =>
     void sendPortalSms({ ...task.identity, codigoTipoEquipamento: deviceType(), codigoEquipamento: 14 }).catch(alertError);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first code goes when the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sends the first code when the screen opens
   useEffect(send, []);
 
   function resend() {

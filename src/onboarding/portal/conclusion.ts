@@ -30,7 +30,10 @@ export async function fetchDocument({ client, variant }: OpeningTask, document: 
   return answer.formBase64;
 }
 
-/** The notices that went to another phone come to this one. Only a former phone that stays authorised stops the conclusion. */
+/**
+ * Moves the notifications from another phone to this one. The customer can only be stopped by an error when removing the old
+ * phone.
+ */
 export async function takeOverNotices({ identity }: OpeningTask): Promise<void> {
   const devices = await listDevices({ ...identity, ...MOBILE_SYSTEM, codigoCanalSolicitacao: CHANNEL }).catch(alertError);
   if (devices?.listaDado?.[0]?.listaIndicadorAutorizacaoNotificacao !== 'S') return;
@@ -39,7 +42,7 @@ export async function takeOverNotices({ identity }: OpeningTask): Promise<void> 
   await includeDeviceAuth({ ...identity, ...AUTHORISATION, dataAutorizacaoNotificacao }).catch(alertError);
 }
 
-/** The signed documents join the request one after the other; a second try goes on at the one that failed. */
+/** Adds the signed documents to the request one by one. Another try continues with the one that failed. */
 export async function finishRequest(task: OpeningTask, documents: PortalDocument[]): Promise<void> {
   for (const [place, document] of documents.entries()) {
     const codigoTipoDocumento = document.codigoTipoDocumentoSolicitacao;

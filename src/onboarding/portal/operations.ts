@@ -2,12 +2,12 @@ import { KovError } from '@/core/errors';
 import type { Company, Solicitation } from '../company/entry/operations';
 import { opening } from '../core/operations';
 
-/** The request that was begun at a branch or on the bank's site. */
+/** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
   empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
 });
 
-/** Beside the fields named here, each body has the protocol and the holder: `task.identity`. */
+/** In addition to these fields, each request contains the protocol number and the holder, which are in `task.identity`. */
 export const sendPortalSms = opening.post<{ codigoTipoEquipamento: number; codigoEquipamento: 14 }>('v1/portal/sms/enviar');
 export const checkPortalSms = opening.post<{ codigoLiberacao: string }>('v1/portal/sms/validar');
 

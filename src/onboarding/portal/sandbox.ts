@@ -17,7 +17,7 @@ const DOCUMENTS = ['Contrato de abertura de conta', 'Termo de assinatura eletrô
 const STATES = { 29: 'Bahia', 53: 'Distrito Federal', 31: 'Minas Gerais', 33: 'Rio de Janeiro', 35: 'São Paulo' };
 const HOLDER = { numeroProtocoloSolicitacaoConta: ANY, indicadorTitularidade: ANY };
 
-/** The passwords were made at the branch, and the notices go to a former phone. */
+/** The passwords were created at the branch, and another phone receives the notifications. */
 const portalOf = (request: OpeningRequest) =>
   request.records('portal', () => ({ passwords: newPasswords('11223344', '112233', '1122'), notifies: true, isSigned: false }));
 

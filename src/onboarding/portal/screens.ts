@@ -8,5 +8,5 @@ export const portalScreens = screens({
   PortalConclusionScreen: () => import('./PortalConclusionScreen'),
 });
 
-/** The base bundle has another screen of this name. */
+/** Separate, because the base bundle has a different screen with this name. */
 export const portalEnding = screens({ Final: () => import('./Final') });

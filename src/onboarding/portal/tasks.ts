@@ -10,7 +10,7 @@ export const PortalTaskStatus = {
   STATUS_TAREFA_EXECUCAO_INCONDICIONAL: 11,
 };
 
-/** A task in any other state is none of the representative's business. */
+/** Tasks in other states don't concern the representative, and aren't shown. */
 export const STATE_LOOKS: Record<number, { description: string; icon: string } | undefined> = {
   [PortalTaskStatus.STATUS_TAREFA_PENDENTE]: { description: 'A fazer', icon: 'ui-clock' },
   [PortalTaskStatus.STATUS_TAREFA_EXECUTADA]: { description: 'Concluída', icon: 'check' },

@@ -36,7 +36,7 @@ async function leave() {
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 }
 
-/** The applicant has sent all but these steps from another phone, and proves this one. */
+/** Opens the journey for an applicant who has sent everything but these steps from another phone. Then confirms this phone. */
 async function comeBack(bank: Bank, cpf: string, ...missing: string[]) {
   guestBy(bank, cpf).phone = '61988887777';
   for (const step of Object.keys(STEPS)) if (!missing.includes(step)) guestBy(bank, cpf).done.add(step);

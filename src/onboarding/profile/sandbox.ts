@@ -17,7 +17,7 @@ import * as server from './journey/operations';
 
 const CODE = ['eperWhatsappCode', 'eperPhoneReleased'];
 
-/** What the bank wants to get, and the routes that bring it. */
+/** The steps that the bank can ask for, and their routes. */
 export const STEPS: Record<string, string[]> = {
   address: ['eperCep', 'eperAddress'],
   phone: ['eperContacts', 'eperPhoneRelease', ...CODE],
@@ -39,14 +39,14 @@ function pendingRoutes({ guest, isProven }: Stay) {
 
 export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
-  // The real server takes a newcomer's name from the tax office's register.
+  // The real server finds a new customer's name in the tax office's register.
   const { name = 'Joana Reis', phone } = customerBy(bank, cpf) ?? {};
   const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
   guests.set(cpf, guest);
   return guest;
 }
 
-/** Once a phone is released, only who holds it changes anything. */
+/** Once a phone has been confirmed, only its owner can change anything. */
 function guestOf(visit: Parameters<typeof stayOf>[0]): Guest {
   const { guest } = stayOf(visit);
   return guest.done.has('phone') ? provenGuest(visit) : guest;

@@ -13,7 +13,7 @@ import { type TaskProps, useTask } from '../core/useTask';
 import { multipleFlow, type ProductCard, singleFlow } from './load';
 import { OnboardingProductCard } from './OnboardingProductCard';
 
-/** Greets who comes back to a request, or to several. */
+/** Welcomes applicants who return to one or more unfinished requests. */
 export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: boolean }>) {
   const task = useTask(props);
   const { navigation, client, jobCode, params } = task;

@@ -7,7 +7,7 @@ import type { TaskEntry } from '../core/operations';
 import { listProducts, listProtocols, ProductState } from './operations';
 
 const TROUBLE = 'Infelizmente estamos com problemas. Tente novamente mais tarde.';
-/** The `screenState` of a product that is no longer offered. */
+/** The `screenState` of products that are no longer offered. */
 const UNAVAILABLE = 40;
 
 export interface ProductCard {
@@ -15,11 +15,11 @@ export interface ProductCard {
   iconName?: string;
   stepsDone: number;
   stepsTodo: number;
-  /** Of another request than the one that is being worked on. */
+  /** Set if this is a different request from the current one. */
   client?: Partial<OpeningClient>;
 }
 
-/** Without cards there is nothing to go on with. */
+/** If there are no cards, nothing can be continued. */
 interface Resumable {
   cards: ProductCard[];
   unavailable?: string;

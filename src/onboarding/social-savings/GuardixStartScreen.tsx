@@ -15,7 +15,7 @@ function forget() {
   access.forget();
 }
 
-/** Lies below all other steps: when it goes, the journey was finished or left. */
+/** The first step, which stays below all others. When it closes, the journey has been completed or abandoned. */
 export default function GuardixStartScreen({ navigation }: { navigation: Navigation }) {
   useEffect(() => forget, []);
 

@@ -29,7 +29,7 @@ async function loadTerms() {
   );
 }
 
-/** The account that will open, once it has its passwords. A second try sends them again: the bank keeps the last ones. */
+/** Sends the passwords for the new account, and returns it. This can be repeated, because the bank keeps the last passwords. */
 async function register() {
   const account = await listSavingsAccount(withToken());
   await includePassword6(withToken({ senha: chosenPasswords.read(6) }));

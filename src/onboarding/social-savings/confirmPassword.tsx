@@ -11,7 +11,7 @@ const SHEET = 'ModalSenhaFinal';
 const FIELD = 'password6FinalConfirm';
 const WRONG = 'Verifique se sua senha está correta e tente novamente.';
 
-/** The bank doesn't know the new password yet, so the phone compares it. */
+/** The bank doesn't have the new password yet, so the app itself compares the two. */
 export const confirmPassword = (onConfirmed: () => void) =>
   openBottomSheet({
     bottomSheetId: SHEET,

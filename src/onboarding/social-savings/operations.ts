@@ -4,11 +4,11 @@ import { type Access, byToken } from '../guided/access';
 interface Saver {
   numeroCpf: string;
   nomeCliente: string;
-  /** Area code and number. */
+  /** Area code plus number. */
   numeroCelular: string;
 }
 
-/** Sends a code to the phone. The token counts once that has been given back. */
+/** Sends a code to the phone. The token becomes valid when the applicant enters the code. */
 export const identifySaver = opening.post<Saver, { token: string }>('v1/poupanca-social/identificar');
 export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', byToken);
 export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', byToken);
@@ -21,7 +21,7 @@ export interface Term {
 export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', byToken);
 export const downloadTerm = opening.post<Access & Term, { formBase64?: string }>('v1/poupanca-social/termo', byToken);
 
-/** Each number ends in its check digit. */
+/** Both numbers end with their check digit. */
 export const listSavingsAccount = opening.post<Access, { numeroConta: string; codigoDependenciaConta: string }>(
   'v1/poupanca-social/conta',
   { ...byToken, empty: 'Não foi possível obter os dados da sua conta.' },

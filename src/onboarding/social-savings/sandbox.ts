@@ -32,7 +32,7 @@ export const answers = [
     ({ bank, body }) => {
       const known = customerBy(bank, body.numeroCpf);
       if (known?.accounts.length) throw refuse(422, 'Você já tem conta no Kov', { providencia: 'Entre com agência e conta.' });
-      // The code of who is known goes to the phone on file, whichever was typed.
+      // For existing customers, the code goes to the phone number on file, whatever was typed.
       const phone = known?.phone ?? body.numeroCelular;
       return { token: beginStay(bank, { cpf: body.numeroCpf, name: body.nomeCliente, phone, done: new Set() }) };
     },

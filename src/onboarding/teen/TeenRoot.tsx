@@ -7,7 +7,7 @@ import { alertError } from '@/journeys/task/run';
 import { KovClientManager } from '../core/client';
 import { getClientName, init } from './start';
 
-/** Holds the bundle's screens back until it is known whose request it is. The record goes with the bundle. */
+/** Shows the bundle's screens once it is clear whose request it is. Deletes the request's data when the bundle closes. */
 export function TeenRoot({ children }: { children: ReactNode }) {
   const [{ validated, error }, setOutcome] = useState<{ validated?: true; error?: Error }>({});
 
@@ -22,7 +22,7 @@ export function TeenRoot({ children }: { children: ReactNode }) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the bundle opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the bundle opens
   useEffect(() => {
     void start();
     return KovClientManager.clear;

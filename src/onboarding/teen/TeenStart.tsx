@@ -13,7 +13,7 @@ import { getFirstWord } from '../core/texts';
 
 const centred = { alignSelf: 'center' } as const;
 
-/** Welcomes a teenager, or the adult who came from the menu. */
+/** Welcomes a teenager, or an adult who comes from the menu. */
 export default function TeenStart({ navigation }: { navigation: Navigation }) {
   const [{ protocol, name, cpf }] = useState(KovClientManager.getClient);
   const firstName = getFirstWord(name);

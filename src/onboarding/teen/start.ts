@@ -12,7 +12,7 @@ const findClientName = clientNameOperation(withCaptcha);
 const BEGINNING = { variant: 'teen', initialRoute: 'TeenStart' } as const;
 const NOT_OFFERED = 'A Conta Brotal ainda não está disponível para este CPF.';
 
-/** What whoever opens the bundle may know of a request already. */
+/** What the bundle's parameters may contain about an existing request. */
 type TeenParams = Pick<OpeningClient, 'cpf' | 'mci' | 'protocol' | 'imageProtocol' | 'productTitle' | 'productCode'>;
 
 async function loggedInAdult() {
@@ -25,14 +25,17 @@ async function loggedInAdult() {
   return { cpf, mci: Number(KovUser.currentClient?.mci), agency, agencyDigit, account, accountDigit };
 }
 
-/** Fills the record before the bundle's first screen: with the request that was named, or the adult who is logged in, or nobody. */
+/**
+ * Loads the data that the bundle's first screen needs: those of the request in the parameters, of the adult who is logged in, or
+ * none.
+ */
 export async function init({ cpf, mci, protocol, imageProtocol, productTitle, productCode }: TeenParams = {}): Promise<void> {
   KovClientManager.begin(BEGINNING);
   if (protocol) KovClientManager.update({ cpf, mci, protocol, imageProtocol, productTitle, productCode });
   else if (KovUser.isUserLoggedIn()) KovClientManager.update(await loggedInAdult());
 }
 
-/** Only for the greeting, so the start goes on without it. */
+/** The name is only used for the greeting, so it isn't required. */
 export async function getClientName(): Promise<void> {
   const { mci } = KovClientManager.getClient();
   if (mci) KovClientManager.update({ name: await findClientName({ mci }) });
@@ -44,7 +47,7 @@ export interface Teen {
   guardianCpf: string;
 }
 
-/** Begins the teenager's request, or takes it up again. Of the adult only the account stays in the record. */
+/** Starts or continues the teenager's request. Of the adult's data, only the account is kept. */
 export async function enterTeen({ cpf, name, guardianCpf }: Teen, navigation: Navigation): Promise<void> {
   const { agency, agencyDigit, account, accountDigit } = KovClientManager.getClient();
   const productCode = ParameterConstants.TEEN_ACCOUNT_PRODUCT_CODE;

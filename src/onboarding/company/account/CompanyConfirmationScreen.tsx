@@ -43,10 +43,10 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
   async function saveChoices() {
     if (hasWhatsapp && !keepsWhatsapp) {
       await excludeOptInWhatsapp(ofCompany(client));
-      // Nothing here could take it back.
+      // This can't be undone on this screen, so the switch is hidden.
       setHasWhatsapp(false);
     }
-    // The account opens either way.
+    // The account is opened even if this fails.
     await task.once('advance', () => includeAdtIntention(client, switchAdt), String(switchAdt)).catch(alertError);
     return true;
   }

@@ -8,7 +8,10 @@ import { SERVICE } from '../../steps/passwords/operations';
 import { receiveCompanyKey } from '../tracking/operations';
 import { handleAccount } from './account';
 
-/** The key and the password with which the company logs in. A key that doesn't come stops nobody: the phone gets it at the end. */
+/**
+ * The key and the password for the company's login. If the key can't be loaded, the customer continues, and it is saved on the
+ * phone at the end.
+ */
 export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
   const task = useTask({ navigation, route: { params: { ...route.params, jobCode: TASKS.COMPANY_KEY.code } } });
   const { protocol, mci, mciCompany } = task.client;

@@ -14,14 +14,14 @@ export const ofCompany = ({ protocol, mciCompany }: OpeningClient) => ({
 
 export const withRepresentative = (client: OpeningClient) => ({ ...ofCompany(client), codigoClienteRepresentante: client.mci });
 
-/** Without the account nothing more can be done today. The bank keeps the request. */
+/** Without the account, the customer can't continue today. The bank keeps the request. */
 const closing = (task: OpeningTask) => (error: Error) => {
   KovAlert.alert(error, 'ERROR');
   leaveOpening(task.navigation);
   throw error;
 };
 
-/** The application itself has the company's account included, once, before the first step that needs its number. */
+/** Creates the company's account, if that hasn't been done yet. Call this before the first step that needs the account number. */
 export async function handleAccount(task: OpeningTask, { staysUnlisted = false } = {}) {
   const { client, jobCode } = task;
   const tasks = await listTasks(ofCompany(client));

@@ -22,7 +22,7 @@ async function getAccount(client: OpeningClient) {
   };
 }
 
-/** The contract can be signed without them. */
+/** The contract can be signed even if the phones can't be loaded. */
 const getPhoneListRme = ({ protocol }: OpeningClient) =>
   listRequestDevices({ numeroProtocoloSolicitacaoConta: protocol, codigoSistemaMovel: 8 }).catch(alertError);
 
@@ -37,7 +37,7 @@ export async function loadConfirmation({ client, jobCode }: OpeningTask) {
 
 export type Confirmation = Awaited<ReturnType<typeof loadConfirmation>>;
 
-/** Says whether the company wants the advance that covers a debit without funds. */
+/** Tells the bank whether the company wants an advance for debits that exceed the balance. */
 export const includeAdtIntention = (client: OpeningClient, switchAdt: boolean) =>
   includeProductIntention({
     ...ofCompany(client),

@@ -3,7 +3,7 @@ import type { Agreement } from '../../steps/agreements/operations';
 
 interface OfCompany {
   numeroProtocoloSolicitacaoConta?: number;
-  /** The company's. */
+  /** The company's customer number. */
   codigoCliente?: number;
 }
 
@@ -26,7 +26,7 @@ export const consultProtocol = opening.post<OfCompany & { codigoClienteRepresent
   { empty: 'Não foi possível obter os dados da conta.' },
 );
 
-/** The phones that get the representative's notices so far. */
+/** The phones that already receive the representative's notifications. */
 export const listRequestDevices = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoSistemaMovel: 8 },
   { listaDado?: object[] }
@@ -34,7 +34,7 @@ export const listRequestDevices = opening.post<
 
 type RequestDocument = Omit<Agreement, 'nomeTipoDocumento'> & { nomeTipoDocumentoSolicitacao: string };
 
-/** What the company signs. This service has a name of its own for a document's name. */
+/** The documents that the company signs. This service has its own name for the field with a document's name. */
 export const listRequestDocuments = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTarefa: number },
   Agreement[],

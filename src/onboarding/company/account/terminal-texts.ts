@@ -1,6 +1,6 @@
 export interface TerminalParams {
   titlePassword6?: string;
-  /** The representative has forgotten the password, and comes from the contract. */
+  /** Set if the representative has forgotten the password and comes from the contract screen. */
   changePassword?: boolean;
 }
 

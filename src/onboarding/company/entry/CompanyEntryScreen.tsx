@@ -18,7 +18,7 @@ const PILOT_TIPS = [
 ];
 
 export default function CompanyEntryScreen({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
-  // It lies below all of the request's screens: when it goes, the request was left.
+  // This screen stays below all others of the request. When it closes, the customer has left the request.
   useEffect(() => KovClientManager.clear, []);
 
   function tell(error: Error) {

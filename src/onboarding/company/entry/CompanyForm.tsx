@@ -13,13 +13,13 @@ interface Props {
   title: string;
   text: string;
   onSubmit(company: Company): unknown;
-  /** Stands below the fields. */
+  /** Shown below the fields. */
   children?: ReactNode;
 }
 
 const digits = StringUtil.keepOnlyNumbers;
 
-/** Asks which company it is, and who speaks for it. */
+/** Asks for the company and its representative. */
 export function CompanyForm({ title, text, onSubmit, children }: Props) {
   return (
     <ScreenContainer

@@ -6,7 +6,7 @@ const OPEN_ACCOUNT_PJ_FROM_PF_TITLE = 'Vamos abrir a conta da sua empresa.';
 const OPEN_ACCOUNT_PJ_FROM_PF_BODY =
   'Ao avançar, você será direcionado para o processo de abertura da conta pessoa jurídica.\n\nPara retornar a sua conta pessoal, basta efetuar um novo acesso.';
 
-/** For who is logged in as a person. */
+/** First screen for customers who are logged in with a personal account. */
 export default function WelcomePJ({ navigation }: { navigation: Navigation }) {
   return (
     <ResultScreen

@@ -12,7 +12,7 @@ import { consultClientIsMei, createClient } from './request';
 const showTracking = (state: OpeningState, navigation: Navigation, more?: object) =>
   jobs.navigate('Tracking', navigation, { codigoEstadoRastreamento: state.codigoEstadoRastreamento - 1, ...more });
 
-/** Gives whether the representative goes on. */
+/** Returns whether the representative continues. */
 async function registerNonAccountHolder(): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'BOTTOMSHEET',
@@ -26,7 +26,9 @@ async function registerNonAccountHolder(): Promise<boolean> {
   return agrees;
 }
 
-/** Leads to the first task of a new request, or to where the company's request stands. Call it under the loader. */
+/**
+ * Opens the first task of a new request, or the current state of an existing one. Call this while the loading indicator is shown.
+ */
 export async function enterCompany(company: Company, navigation: Navigation): Promise<void> {
   const { cnpj } = company;
   await validateCompany(company);
@@ -37,7 +39,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
 
   const solicitation = await openSolicitation(company);
   createClient(solicitation);
-  // Also for a request that exists: its first try may have ended right here.
+  // Existing requests are checked too, because an earlier attempt may have stopped at this point.
   const isBeingFilled = isNew || status.codigoEstadoRastreamento === TRACKING_STATE.FILLING;
   const souMei = isBeingFilled && (await consultClientIsMei());
   if (solicitation.indicadorCadastroRepresentantePendente === 'S' && !(await registerNonAccountHolder())) return;

@@ -4,7 +4,7 @@ import { opening } from '../../core/operations';
 export interface Company {
   /** Digits only. */
   cnpj: string;
-  /** Of who represents it. */
+  /** The representative's CPF. */
   cpf: string;
 }
 
@@ -31,11 +31,11 @@ export interface Solicitation {
   /** The representative comes first. */
   listaCpfLista: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista?: string }[];
   indicadorTitularidade?: number;
-  /** "S" until a representative without an account of their own has agreed to be registered. */
+  /** "S" until a representative without an account agrees to be registered as a customer. */
   indicadorCadastroRepresentantePendente?: 'S' | 'N';
 }
 
-/** Begins a request, or gives the one that is under way. */
+/** Creates a request, or returns the existing one. */
 export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
   empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
 });

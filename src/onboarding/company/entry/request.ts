@@ -23,7 +23,7 @@ export const companyTypeOf = (options: RegistrationOption[] = []) =>
     ? COMPANY_TYPE.MEI
     : COMPANY_TYPE.OTHER;
 
-/** Finds out whether the company is an individual microentrepreneur, and notes that on its request. */
+/** Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. */
 export async function consultClientIsMei(): Promise<boolean> {
   const numeroProtocoloSolicitacaoConta = KovClientManager.getClient().protocol;
   const answer = await findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });

@@ -26,7 +26,7 @@ const optionOf = ({ codigoPackage, nomePackage, valorMensal }: ServicePackage) =
   description: `${StringUtil.formatMoneyInReal(valorMensal)} por mês`,
 });
 
-/** A company chooses its package of services, or none. */
+/** The company chooses a service package, or none. */
 export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useTaskQuery(task, 'packages', () => loadPackages(task));

@@ -12,13 +12,13 @@ export const loadPackageList = opening.post<
   { listaPackage?: ServicePackage[] }
 >('v1/pacote/listar');
 
-/** What the package's services would cost one by one. */
+/** The price of the package's services if they were paid individually. */
 export const calculateBenefit = opening.post<
   { codigoPackageServico: number; numeroProximoPosicaoOcorrenciaPesquisa: 0 },
   { valorFranquiaTotalLiquido?: number }
 >('v1/pacote/beneficios');
 
-/** It closes its task. A second one takes the place of the first. */
+/** Also completes the task. A second choice replaces the first. */
 export const includeBenefits = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   codigoCliente?: number;

@@ -33,7 +33,7 @@ interface Props {
     params?: {
       cnpj?: string | number;
       client?: { cnpj?: string | number };
-      /** The step that the caller knows, counted from 0: shown until the bank has told. */
+      /** The step known to the previous screen, starting at 0. It is shown until the bank's answer arrives. */
       codigoEstadoRastreamento?: number;
     };
   };
@@ -67,7 +67,7 @@ async function persistAccountAndOpenLogin(state: OpeningState, navigation: Navig
 
 const APPLICANTS_TURN = [TRACKING_STATE.FILLING, TRACKING_STATE.SIGNING];
 
-/** Where the opening of a company's account stands. Once the bank has released the phone, the account can log in from it. */
+/** Progress of a company's new account. Once the bank has authorised the phone, the customer can log in to the account. */
 export default function Tracking({ navigation, route: { params = {} } }: Props) {
   const [client] = useState(KovClientManager.getClient);
   const cnpj = client.cnpj ?? params.client?.cnpj ?? params.cnpj ?? 0;
@@ -98,7 +98,7 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
   const leave = () => (client.cnpj ? leaveOpening(navigation) : navigation.goBack());
   function button() {
     if (!state.data) return { label: 'CANCELAR', onPress: leave };
-    // Only who meets a failure on the way to the login gets to press it.
+    // The login opens automatically, so this button is only used if that has failed.
     const { data } = state;
     if (isReleased) return { label: 'ACESSAR A CONTA', onPress: () => void persistAccountAndOpenLogin(data, navigation) };
     if (!APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) return { label: 'FECHAR', onPress: leave };

@@ -1,10 +1,10 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import type { OpeningState } from './operations';
 
-/** The bank's number for who holds a company's account. */
+/** The bank's code for the holder of a company's account. */
 export const COMPANY_HOLDER = 10;
 
-/** Lets this device offer the company's new account at the login. */
+/** Adds the company's new account to the login screen of this phone. */
 export async function addAccount(state: OpeningState, chavePJ: string): Promise<void> {
   const company = {
     enterpriseKey: chavePJ,

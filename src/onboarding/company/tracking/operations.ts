@@ -3,13 +3,13 @@ import { opening } from '../../core/operations';
 /** `codigoEstadoRastreamento` */
 export const TRACKING_STATE = { FILLING: 1, IN_ANALYSIS: 2, SIGNING: 3, OPENED: 4 };
 
-/** Where the opening of a company's account stands. */
+/** The progress of opening a company's account. */
 export interface OpeningState {
-  /** "N": the company has no request, and the other fields are absent. */
+  /** "N" if the company has no request. The other fields are then missing. */
   indicadorExistenciaSolicitacao?: 'S' | 'N';
-  /** "S": the phone of who opens the account is released. */
+  /** "S" if the customer's phone is authorised. */
   indicadorDispositivoLiberado?: 'S' | 'N';
-  /** Counted from 1. */
+  /** Starts at 1. */
   codigoEstadoRastreamento: number;
   numeroProtocoloSolicitacaoConta: string;
   codigoClientePessoaFisica: string;

@@ -8,12 +8,12 @@ import { CODIGO_PRODUTO, CODIGO_TIPO_CADASTRAMENTO } from './constants';
 import { listPendencies } from './operations';
 import { useJourney } from './state';
 
-/** From these the applicant may go back to correct the step before. Every other one begins a new stack. */
+/** On these screens, the applicant can go back to correct the previous step. All others start a new stack. */
 const STACKED = ['eperAddress', 'eperPhoneRelease', 'eperWhatsappCode', 'eperDocumentBack'];
 
 const routes = () => useJourney.getState().routes;
 
-/** The stack tells where the applicant is, so that going back needs no bookkeeping. -1 before the first step. */
+/** Finds the applicant's position from the stack, so that going back needs no extra state. Returns -1 before the first step. */
 function position(navigation: Navigation): number {
   const places = navigation.getState().routes.map(({ name }) => routes().lastIndexOf(name));
   return places.findLast((place) => place >= 0) ?? -1;
@@ -22,7 +22,7 @@ function position(navigation: Navigation): number {
 export const JourneyNavigator = {
   routesParser(urls: string[] = []): string[] {
     const names = urls.map((url) => url.slice(url.lastIndexOf('/') + 1));
-    // To pass over a step that this version lacks would only have the request refused at its end.
+    // Unknown steps can't be skipped, because the bank would refuse the request at the end.
     if (!names.every((name) => name.startsWith('eper') && hasScreen(name))) {
       throw new KovError('Atualize o aplicativo para continuar seu cadastro.');
     }
@@ -31,7 +31,7 @@ export const JourneyNavigator = {
   addRoutes: (more: string[]) => useJourney.setState({ routes: [...routes(), ...more] }),
   eraseRouteList: () => useJourney.setState({ routes: [] }),
 
-  /** At the end of the list the server is asked what is still pending. */
+  /** After the last step, asks the server what is still pending. */
   async navigateToNextRoute(navigation: Navigation): Promise<void> {
     const next = position(navigation) + 1;
     if (next >= routes().length) {
@@ -43,7 +43,7 @@ export const JourneyNavigator = {
     else JourneyNavigator.jumpToRoute(name, navigation);
   },
 
-  /** Leaves that route alone on the stack. */
+  /** Removes all other screens from the stack. */
   jumpToRoute: (name: string, navigation: Navigation, params?: object) => KovNavigation.reset(0, [{ name, params }], navigation),
 };
 
@@ -56,11 +56,14 @@ export async function getAndSetPendencies(options: { productCode: number; regist
 
 export const showFailure = (navigation: Navigation, failure: Failure) => navigation.navigate('eperError', failure);
 
-/** Works under the loader. A failure opens the error page above the step, which keeps what was typed. */
+/**
+ * Shows the loading indicator while it works. An error opens the error page on top of the step, so that its fields keep their
+ * values.
+ */
 export const attempt = <T>(navigation: Navigation, work: () => Promise<T>) =>
   run(work, ({ message }) => showFailure(navigation, { title: 'Não foi possível concluir esta etapa.', message, retry: true }));
 
-/** Sends what the step has brought, if anything, and goes on. */
+/** Sends the step's data, if there are any, and continues. */
 export const completeStep = (navigation: Navigation, send?: () => Promise<unknown>) =>
   attempt(navigation, async () => {
     await send?.();

@@ -7,7 +7,7 @@ function forgetApplicant() {
   beginJourney();
 }
 
-/** However the bundle closes, the next applicant finds nothing of this one. */
+/** Deletes the applicant's data when the bundle closes, for whatever reason. */
 export function ProfileRoot({ children }: { children: ReactNode }) {
   useEffect(() => forgetApplicant, []);
   return children;

@@ -10,16 +10,16 @@ export const FEATURES = {
   /** In seconds. */
   EKOV_PROCESSING_TIME_BETWEEN_ATTEMPTS: 'eperAttemptTime',
   EKOV_PROCESSING_MAX_ATTEMPTS: 'eperMaxAttempts',
-  /** The postal service's own search page. */
+  /** The postal service's search page for postcodes. */
   URL_BUSCA_CEP_CORREIOS: 'eperUrlBuscaCep',
 };
 
-/** How the analysis ended: refused by the first or the second, or taken over into the register of customers. */
+/** The result of the analysis: refused by the first or second check, or added to the bank's customers. */
 export const JourneyStatus = { OXU_RECUSA: 'RN', ANALISE_2_RECUSA: 'RH', TOMBAMENTO_MCI: 'TM' };
 
 export const indicadorOcorrenciaType = { CORRENTISTA_SEM_CREDENCIAIS: 2, CORRENTISTA_COM_CREDENCIAIS: 3 };
 
-/** Which check turned a CPF down. */
+/** The check that has refused a CPF. */
 export const moduloDeValidacaoType = { VALIDACAO_CLIENTE: 1, VALIDACAO_CORRENTISTA: 2, VALIDACAO_PRODUTO: 3 };
 
 export type FacetecErrorResultType = 'RETRY' | 'RETRY_LATER' | 'CAMERA_CHECK' | 'QUIT' | 'REJECT';

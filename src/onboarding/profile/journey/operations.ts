@@ -6,7 +6,7 @@ import type { FacetecErrorResultType } from './constants';
 const { post } = gateway('embarque');
 const withFile = { ...byToken, timeoutMs: Infinity };
 
-/** Without a token the CPF was turned down, and the other fields say why. */
+/** If there is no token, the CPF was refused, and the other fields say why. */
 export interface Identification {
   token?: string;
   primeiroNome?: string;
@@ -18,7 +18,7 @@ export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEqu
   'v1/perfil/identificar',
 );
 
-/** Each of the `urls` ends in the name of a route. */
+/** Each entry in `urls` ends with the name of a route. */
 export const listPendencies = post<Access & { codigoProduto: number; codigoTipoCadastramento: number }, { urls?: string[] }>(
   'v1/perfil/pendencias',
   byToken,
@@ -33,7 +33,7 @@ export interface HomeAddress {
   complemento: string;
 }
 
-// A step that is sent again takes the place of what it sent before.
+// If a step is sent again, it replaces what was sent before.
 export const saveAddress = post<Access & HomeAddress>('v1/perfil/endereco', byToken);
 export const saveContacts = post<Access & { email: string; celular: string }>('v1/perfil/contatos', byToken);
 export const sendWhatsappCode = post<Access & { codigoTipoEquipamento: number }>('v1/perfil/enviar-codigo', byToken);
@@ -48,12 +48,12 @@ export const sendDocumentPhoto = post<
   Access & { codigoTipoDocumento: number; codigoIdentificacaoEntrega: string; lado: 'FRENTE' | 'VERSO'; imagem: string }
 >('v1/perfil/foto-documento', withFile);
 export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', withFile);
-/** The video shows the face service that somebody was really there. */
+/** The video proves to the face recognition service that a real person was there. */
 export const sendFacetecCapture = post<Access & { imagem: string; video: string }, { falha?: FacetecErrorResultType }>(
   'v1/perfil/selfie-facetec',
   withFile,
 );
 export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', byToken);
 
-/** `status` is absent while the analysis goes on. */
+/** `status` is missing until the analysis is finished. */
 export const findJourneyStatus = post<Access, { status?: string }>('v1/perfil/situacao', byToken);

@@ -2,12 +2,12 @@ import { scopedStore } from '@/core/state';
 import type { FoundAddress } from '@/journeys/address/operations';
 
 interface Journey {
-  /** The pending steps that the server has named so far, in their order. */
+  /** The pending steps that the server has sent so far, in order. */
   routes: string[];
   firstName?: string;
-  /** What the CEP stands for, with the applicant's corrections. */
+  /** The address that belongs to the postcode, with the applicant's corrections. */
   address?: FoundAddress;
-  /** The account's own journey goes on with the applicant's token. */
+  /** The journey for the account itself has started, and uses the applicant's token. */
   isHandedOver?: boolean;
 }
 

@@ -17,7 +17,7 @@ export default function AddressCompletion({ navigation }: StepProps) {
   const edit = () => navigation.navigate('eperCepEdit');
 
   function save({ number, addressAdditions = '' }: Values) {
-    // Where a whole town has one CEP, street and neighbourhood have to be typed.
+    // Small towns have a single postcode, so street and neighbourhood have to be typed.
     if (!bairro || !logradouro) return edit();
     const house = { numero: number.trim(), complemento: addressAdditions.trim() };
     const body = { cep: PostalCode.digits(numeroCep), codigoMunicipio, bairro, logradouro, ...house };

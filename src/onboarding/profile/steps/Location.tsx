@@ -11,10 +11,10 @@ async function send() {
   await saveLocation(withToken({ latitude, longitude }));
 }
 
-/** Who refuses stays here, and can come back another day. */
+/** Applicants who refuse to share their location can't continue, but may come back later. */
 export default function Location({ navigation }: StepProps) {
   async function activate() {
-    // A refusal shows next: without the permission the location counts as off.
+    // If the permission is refused, the next line shows it, since the location then counts as switched off.
     await mayLocate().catch(() => false);
     await proceedToActionWithLocationEnabled(() => void completeStep(navigation, send));
   }

@@ -10,7 +10,7 @@ const ADVANCED_AT_REINGRESS = {
   params: { identificador: 'BOTAO_AVANCAR' },
 };
 
-/** Who comes back proves the phone again: a CPF alone must not open what somebody else has begun. */
+/** Returning applicants must confirm the phone again. Knowing someone's CPF mustn't be enough to open their request. */
 export default function PhoneRelease({ navigation, route }: StepProps) {
   const isBack = route.name === 'eperReingressPhoneValidation';
   function advance() {

@@ -24,7 +24,7 @@ function follow(status: string | undefined, navigation: Navigation) {
   void journeyInfo.remove();
 }
 
-/** Waits a little for the bank's analysis. Whoever gets no verdict here gets it by SMS or WhatsApp. */
+/** Waits a short time for the bank's analysis. If it takes longer, applicants get the result by SMS or WhatsApp. */
 export default function Processing({ navigation }: StepProps) {
   useEffect(() => {
     let isShown = true;

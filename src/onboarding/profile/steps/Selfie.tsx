@@ -29,7 +29,7 @@ const AFTER_FAILURE: Record<FacetecErrorResultType, (navigation: Navigation) => 
       close: 'Abrir ajustes',
       onConfirm: () => KovPermissionSettings.openAppSettings(),
     }),
-  // The applicant closed the capture, and finds this page again.
+  // The applicant has closed the camera, and returns to this page.
   QUIT() {},
   REJECT: (navigation) => JourneyNavigator.jumpToRoute('eperError', navigation),
 };

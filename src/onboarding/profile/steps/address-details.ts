@@ -1,7 +1,7 @@
 import type { FoundAddress } from '@/journeys/address/operations';
 import { PostalCode } from '@/journeys/address/postal-code';
 
-/** What the CEP fixes, and nobody can correct. */
+/** The parts of the address that follow from the postcode and can't be changed. */
 export const placeDetails = ({ numeroCep, textoMunicipioEndereco, siglaUf }: FoundAddress) => [
   { label: 'CEP', value: PostalCode.write(numeroCep) },
   { label: 'Cidade/UF:', value: `${textoMunicipioEndereco}/${siglaUf}` },

@@ -13,7 +13,7 @@ import { type Address, findDefinitiveAddress, listAddresses, registerKnownAddres
 interface Source {
   title: string;
   load(client: OpeningClient): Promise<Address[]>;
-  /** For the form of a new address. */
+  /** Titles for the form with a new address. */
   titles?: { titleCep: string; titleAddress: string };
 }
 
@@ -30,10 +30,10 @@ const SOURCES = {
   },
 } satisfies Record<string, Source>;
 
-/** `endereco`: the addresses to offer, where the caller has them. */
+/** `endereco` contains the addresses to choose from, if they have already been loaded. */
 type Props = TaskProps<{ endereco?: { items?: Address[] } }, { source?: keyof typeof SOURCES }>;
 
-/** The addresses that the bank has already. Where it has none, the form of a new one stands in their place. */
+/** The addresses that the bank already has. If there are none, the form for a new address opens instead. */
 export default function AddressList(props: Props) {
   const task = useTask(props);
   const source: Source = SOURCES[task.property.source ?? 'registered'];
@@ -64,7 +64,7 @@ function Choice({ task, source, addresses }: { task: OpeningTask; source: Source
   function submit() {
     const { codigoSequencialEndereco } = address;
     if (isDelivery) return task.complete();
-    // One that isn't in the customer's record has to be completed first.
+    // Addresses that aren't in the customer's record yet need to be completed first.
     if (!codigoSequencialEndereco) return editAddress();
     return task.save(registerKnownAddress, {
       numeroProtocoloSolicitacaoConta: task.client.protocol,

@@ -20,7 +20,7 @@ async function searchZipCode(cep: string) {
   return found;
 }
 
-/** Another address for a card that comes without an account. It ends on the screen that has opened it. */
+/** Asks for a different address for a card without an account, then returns to the screen that opened this one. */
 export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>) {
   const task = useTask(props);
   const { draft, typed, chosen } = useDraft({ cep: '', rua: '', imovel: '' });

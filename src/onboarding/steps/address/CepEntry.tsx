@@ -8,14 +8,14 @@ import { type Address, listOwnershipTypes, registerAddress } from './operations'
 interface Params {
   titleCep?: string;
   titleAddress?: string;
-  /** An address to begin with, unless `reaproveitarEndereco` is false. */
+  /** The initial address. It is ignored if `reaproveitarEndereco` is false. */
   dadosEnderecoSelecionado?: Address;
   reaproveitarEndereco?: boolean;
-  /** A postal code that was found elsewhere. */
+  /** A postcode from the search page. */
   cepFormatado?: string;
 }
 
-/** A new address, for whichever task has opened it. */
+/** The form for a new address, used by several tasks. */
 export default function CepEntry(props: TaskProps<Params>) {
   const task = useTask(props);
   const {

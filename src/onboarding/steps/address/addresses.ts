@@ -5,14 +5,14 @@ import { type Address, listAddressesAndOccurrences } from './operations';
 
 const MOST_OFFERED = 3;
 
-/** Where somebody may live: an address that is only for contact isn't among them. */
+/** Leaves out addresses that are only for contact, because nobody lives there. */
 export async function findValidAddresses(codigoCliente?: number): Promise<Address[]> {
   const answer = await listAddressesAndOccurrences({ codigoCliente, codigoOrigemCadastramento: 5015, codigoContexto: 1 });
   const addresses = answer?.quantidadeEndereco ? (answer.listaEndereco ?? []) : [];
   return addresses.filter(({ textoTipoEndereco }) => textoTipoEndereco !== 'CONTATO').slice(0, MOST_OFFERED);
 }
 
-/** Their ids are the places in the list. */
+/** The ids are the indexes in the list. */
 export const addressOptions = (addresses: Address[]) =>
   addresses.map((address, place) => ({
     id: String(place),

@@ -4,12 +4,12 @@ import { opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
 
 export interface Address {
-  /** Of an address in the customer's record. */
+  /** Only for addresses in the customer's record. */
   codigoSequencialEndereco?: number;
   textoTipoEndereco?: string;
   numeroCep: string | number;
   textoLogradouro: string;
-  /** Number and complement. */
+  /** House number and further details. */
   textoComplemento?: string;
   textoBairro?: string;
   textoMunicipioEndereco?: string;
@@ -22,7 +22,7 @@ interface OfTask {
   codigoTarefaSolicitacaoConta: number;
 }
 
-/** Each takes the place of what the task has registered before. */
+/** Both replace the address that this task has saved before. */
 export const registerAddress = opening.post<OfTask & Address & { codigoMunicipio: number; codigoTipoPropriedade: number }>(
   'v1/endereco/cadastrar',
 );
@@ -60,12 +60,12 @@ export const listAddressesAndOccurrences = opening.post<
   { quantidadeEndereco?: number; listaEndereco?: Address[] } | undefined
 >('v1/endereco/listar-ocorrencias');
 
-/** The address of the request, from before and from after it has joined the customer's record. */
+/** The request's address, before and after it has been moved to the customer's record. */
 type AddressOfRequest = [{ numeroProtocolo?: number; codigoCliente?: number }, Partial<Address> | undefined];
 export const findTemporaryAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/temporario');
 export const findDefinitiveAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/definitivo');
 
-/** A card for somebody without an account is sent by a service with an address book of its own. */
+/** Cards for customers without an account are sent by another service, which has its own list of addresses. */
 const cardRequest = gateway('cartao-nao-correntista');
 
 interface CardAddressData {

@@ -15,7 +15,7 @@ const SIGNED_HERE = [
   ParameterConstants.CLIENT_UPGRADE_ACCOUNT_PRODUCT_CODE,
 ];
 
-/** The documents of the contract, a teenager's too. Some products have a screen of their own for the signature. */
+/** The documents of the contract, also for teenagers. Some products have a different screen for the signature. */
 export default function AgreementDocumentsScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol, productCode, variant } = task.client;

@@ -6,7 +6,7 @@ import { useTaskQuery } from '../form/useTaskQuery';
 import { AgreementList } from './AgreementList';
 import { listTermLinks } from './operations';
 
-/** Terms that are agreed to without a signature. */
+/** Terms that the customer accepts without signing. */
 export default function TermLinksScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useTaskQuery(task, 'terms', () =>

@@ -8,7 +8,7 @@ import { offerPdf } from '../../guided/offerPdf';
 import type { Agreement } from './operations';
 import { getDocumentPdf } from './pdf';
 
-/** What is wrong with a link; nothing when it may be opened. */
+/** Returns the problem with a link, or undefined if it can be opened. */
 export function getErrorMessage({ textoLinkContrato = '', dataInicioValidade, dataFimValidade }: Partial<Agreement> = {}) {
   if (!dataInicioValidade || !dataFimValidade || !/^https:\/\//i.test(textoLinkContrato)) return 'URL inválido';
   return holdsToday(dataInicioValidade, dataFimValidade) ? undefined : 'URL expirado';
@@ -35,7 +35,7 @@ const openDocumentOptions = (agreement: Agreement, navigation: Navigation) =>
     navigation,
   });
 
-/** Gives whether the customer has had it before their eyes. */
+/** Returns true if the customer has seen the document. */
 export function openAgreement(agreement: Agreement, navigation: Navigation): boolean | Promise<boolean> {
   const { termoAssinaturaEletronica: term, textoLinkContrato, formBase64 } = agreement;
   if (term) {

@@ -1,16 +1,19 @@
 import type { Validity } from '@/journeys/address/postal-code';
 import { opening } from '../../core/operations';
 
-/** It comes with its PDF, as a link with the days of its validity, as a text, or by its name alone. */
+/**
+ * Depending on the document, it comes with a PDF, with a link that is valid for a limited time, with a text, or just with its
+ * name.
+ */
 export interface Agreement extends Validity {
   nomeTipoDocumento: string;
   codigoTipoDocumento: number;
-  /** "S" when it goes back to the bank once it is signed. */
+  /** "S" if the signed document has to be sent back to the bank. */
   indicadorEnvioImagem?: string;
   formBase64?: string;
   textoLinkContrato?: string;
   termoAssinaturaEletronica?: { titulo: string; subtitulo?: string; items?: string[] };
-  /** Where a teenager's signed term belongs. */
+  /** The protocol number to which a teenager's signed term belongs. */
   numeroProtocoloVinculado?: number;
 }
 

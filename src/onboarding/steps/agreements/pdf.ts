@@ -2,10 +2,10 @@ import { KovError } from '@/core/errors';
 import { KovClientManager } from '../../core/client';
 import { type Agreement, fetchDocumentPdf } from './operations';
 
-// By the list's own entry, for two documents may have one name. The PDFs go when the list does.
+// The keys are the list's objects, because documents can have the same name. The PDFs are freed together with the list.
 const held = new WeakMap<Agreement, string>();
 
-/** Fetched when it is first needed: what is sent as signed is what was read. */
+/** Loads the PDF once, so that exactly what the customer has read is sent as signed. */
 export async function getDocumentPdf(agreement: Agreement): Promise<string> {
   const { codigoTipoDocumento, formBase64 } = agreement;
   const numeroProtocoloSolicitacao = KovClientManager.getClient().protocol;

@@ -54,7 +54,7 @@ function expectSigned(request: OpeningRequest) {
   return request;
 }
 
-/** A teenager's term travels under the request's protocol with its type appended. */
+/** A teenager's term is sent with the request's protocol number followed by the type of document. */
 const TYPES = 100;
 const fields = { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY };
 

@@ -11,7 +11,7 @@ import { type Agreement, sendImage } from './operations';
 import { getDocumentPdf } from './pdf';
 import { useSignature } from './useSignature';
 
-/** Without an account there is nothing to sign: the customer is told, and led back to the beginning. */
+/** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
 export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount> {
   try {
     return await findAccount(task);
@@ -22,7 +22,7 @@ export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount>
   }
 }
 
-/** Side by side. All are waited for, so that the next try knows which have arrived. */
+/** Sends all documents at the same time and waits for all of them, so that another try only repeats those that failed. */
 async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
   const upload = async (agreement: Agreement) =>
     uploadDocument({
@@ -40,7 +40,7 @@ async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
   await Promise.all(uploads);
 }
 
-/** One after the other. */
+/** Sends the documents one by one. */
 async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
   for (const [place, term] of terms.entries()) {
     const numeroProtocoloFilho = term.numeroProtocoloVinculado;
@@ -50,10 +50,10 @@ async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
   }
 }
 
-/** A password that was typed on the screen. Without it a sheet asks. */
+/** A password typed on the screen. Without it, a sheet asks for it. */
 type Typed = { secret: string; field: SecretFieldHandle | null };
 
-/** `signAgreements`: the signature, the signed documents, the next task. */
+/** Returns `signAgreements`, which gets the signature, sends the signed documents and opens the next task. */
 export function useSigning(task: OpeningTask, agreements: Agreement[] = []) {
   const isTeen = task.client.variant === 'teen';
   const { isSigned, obtain } = useSignature(

@@ -2,23 +2,23 @@ import { useEffect, useState } from 'react';
 import type { OpeningTask } from '../../core/useTask';
 
 /**
- * The signature under these documents, named by their types. It is given once: after a failed upload, also on another day,
- * no password is asked again.
+ * The signature for these document types. Once given, it is remembered, so that the customer doesn't need the password again if
+ * sending fails, even on another day.
  */
 export function useSignature(task: OpeningTask, documentTypes: number[]) {
   const name = `signature ${documentTypes}`;
   const [given, setGiven] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen has one task
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen always belongs to the same task
   useEffect(() => void task.isAccepted(name).then((is) => is && setGiven(name)), [name]);
 
   return {
     isSigned: given === name,
-    /** Gives whether the documents are signed now. `ask` tells the customer when they aren't. */
+    /** Returns true if the documents are signed. If they aren't, `ask` has told the customer. */
     async obtain(ask: () => Promise<{ kind: string }>): Promise<boolean> {
       if (given === name || (await task.isAccepted(name))) return true;
       if ((await ask()).kind !== 'done') return false;
       setGiven(name);
-      // Not to remember it only costs a second signature.
+      // If this fails, the customer may only have to sign once more.
       await task.once(name, async () => true).catch(() => {});
       return true;
     },

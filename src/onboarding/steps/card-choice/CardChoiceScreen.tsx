@@ -53,7 +53,7 @@ export default function CardChoiceScreen(props: TaskProps) {
   );
 }
 
-/** Each interest loads, and fails, by itself. */
+/** The offers for each interest load separately, and may fail separately. */
 function Offers({
   task,
   codigoInteresse,

@@ -5,7 +5,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { KovImage } from '@/ui-kit/picture/KovImage';
 import type { CardDesign } from './operations';
 
-/** The designs of a card. A drawing stands in when none can be shown. */
+/** The designs of a card, or a drawing if no picture is available. */
 export function CardPictures({ designs = [] }: { designs?: CardDesign[] }) {
   const styles = useStyles(CardPicturesStyles);
   const [failed, setFailed] = useState<number[]>([]);

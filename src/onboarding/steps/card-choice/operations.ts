@@ -23,7 +23,7 @@ export interface Modality {
   indicadorUniversitario?: string;
   listaBeneficio?: string[];
   listaImagem?: CardDesign[];
-  /** What the request must note for this card. */
+  /** Properties that have to be recorded on the request for this card. */
   listaCaracteristica?: { codigoCaracteristica: number }[];
 }
 
@@ -36,7 +36,7 @@ export const listModalities = opening.post<
 
 export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
 
-/** Takes the place of a former choice, and of the wish for the digital card alone that went with it. */
+/** Replaces an earlier choice, including whether the customer wanted only the digital card. */
 export const chooseCard = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   codigoModalidade: number;

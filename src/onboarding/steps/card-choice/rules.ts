@@ -1,13 +1,13 @@
 import { StringUtil } from '@/core/text';
 import type { Annuity } from './operations';
 
-/** No invoice is due on the 14th or the 15th. */
+/** Invoices are never due on the 14th or 15th. */
 export const diasVencimentoOptions = () =>
   Array.from({ length: 28 }, (_, place) => place + 1).filter((day) => day !== 14 && day !== 15);
 
 const numberOf = (sent?: number | string) => (String(sent ?? '').trim() === '' ? Number.NaN : Number(sent));
 
-/** The price of a card, which is free up to `limit`. Of a price that can't be read nothing is said. */
+/** Describes the annuity, which counts as free up to `limit`. Returns undefined if the price can't be read. */
 export function formatDescription(
   { quantidadeParcelaTitulo: count, valorParcelaTitulo }: Annuity,
   limit = 0,

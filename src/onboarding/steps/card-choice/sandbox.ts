@@ -15,7 +15,7 @@ const INTERESTS = ['Sem anuidade', 'Pontos', 'Estudos'];
 const PICTURE = '/qor-vip/api/v1/abertura-conta/imagem-cartao';
 const FIRST_LIMIT = cents(500);
 
-/** `monthly` and `limit` in reais. */
+/** `monthly` and `limit` are in reais. */
 const CARDS = [
   {
     interest: 1,
@@ -120,7 +120,7 @@ export const answers: Answer[] = [
   answerAnyone(
     updateCardLimit,
     (visit) => {
-      // It names no protocol, and the applicant may have begun another request since.
+      // The request contains no protocol number, so find the applicant's latest request that has a card.
       const withCard = openings
         .requestsOf(visit.bank)
         .findLast(({ applicant, card }) => card && applicant.mci === visit.body.codigoCliente);

@@ -10,7 +10,7 @@ interface Choice {
   isDigitalOnly: boolean;
 }
 
-/** Where the bank doesn't set the limit by itself, the highest is asked for. The card is good without that too. */
+/** Unless the bank sets the limit itself, asks for the highest possible one. The card also works if this fails. */
 async function settleLimit({ client: { protocol, mci } }: OpeningTask) {
   const limit = await queryCardLimit({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
   if (limit.indicadorProcessamentoLimiteUnico !== 'N') return;

@@ -10,12 +10,12 @@ type Frame = Pick<ComponentProps<typeof TaskScreen>, 'task' | 'title' | 'text' |
 
 interface Props extends Frame {
   button?: string;
-  /** A second way on, below the main one. */
+  /** A second button below the main one. */
   other?: { label: string; onPress(): unknown };
   onSubmit(values: Values): unknown;
 }
 
-/** A task that is a form. */
+/** A task with a form. */
 export function FormStep({ button = 'Continuar', other, onSubmit, children, ...frame }: Props) {
   const footer = (
     <View style={{ gap: 8 }}>
@@ -33,11 +33,13 @@ export function FormStep({ button = 'Continuar', other, onSubmit, children, ...f
 interface LoadedProps<T> {
   task: Frame['task'];
   query: ComponentProps<typeof Loaded<T>>['query'];
-  /** Draws the whole screen. */
+  /** Renders the whole screen. */
   children(data: T): ReactNode;
 }
 
-/** A task that begins with what the bank knows. Until that has come the frame stands alone, with its way out. */
+/**
+ * A task whose form needs data from the bank. Until they have loaded, only the layout is shown, so that the customer can leave.
+ */
 export function LoadedStep<T>({ task, query, children }: LoadedProps<T>) {
   if (query.data !== undefined) return children(query.data);
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a form holds, all as texts, and the properties that tie a field to it. */
+/** A form's values, which are all text, and the properties that connect a field with its value. */
 export function useDraft<Draft extends { [Name in keyof Draft]: string }>(initial: Draft) {
   const [draft, setDraft] = useState(initial);
   const change = (next: Partial<Draft>) => setDraft((former) => ({ ...former, ...next }));

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import type { OpeningTask } from '../../core/useTask';
 
-/** What the bank knows of this request. It is forgotten with the screen, so the next applicant finds nothing of it. */
+/** The bank's data for this request. They aren't cached after the screen closes, so that the next applicant can't see them. */
 export const useTaskQuery = <T>(
   { client, jobCode }: Pick<OpeningTask, 'client' | 'jobCode'>,
   name: string,

@@ -21,7 +21,7 @@ interface Props {
   route: { params: { dependent: Dependent } };
 }
 
-/** The adult says at which of their addresses the minor lives, and signs. */
+/** The adult chooses the address where the minor lives, and signs. */
 export default function DependentAuthorization({ navigation, route }: Props) {
   const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
   const query = useQuery(

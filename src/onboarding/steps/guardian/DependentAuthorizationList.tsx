@@ -17,7 +17,7 @@ const { WAITING, AUTHORISED, OPENED } = DEPENDENT_STATE;
 const inStates = (dependents: Dependent[], ...states: number[]) =>
   dependents.filter(({ codigoEstadoSolicitacaoDependente }) => states.includes(codigoEstadoSolicitacaoDependente));
 
-/** The minors whose requests name the customer as their adult. */
+/** The minors who have named this customer as their responsible adult. */
 export default function DependentAuthorizationList({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['dependents'], queryFn: () => listDependents() }, queryClient);
 

@@ -7,7 +7,7 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { findConsent } from './operations';
 
-/** A teenager's request waits here for the adult. */
+/** A teenager's request stays here until the adult has agreed. */
 export default function GuardianConsentStep(props: TaskProps) {
   const task = useTask(props);
 
@@ -21,7 +21,7 @@ export default function GuardianConsentStep(props: TaskProps) {
     label: 'Sou responsável e quero autorizar',
     onPress: () => task.navigation.navigate('DependentAuthorizationList'),
   };
-  // For who has named the wrong adult.
+  // Allows applicants who have named the wrong adult to start again.
   const giveUp = { label: 'Cancelar pedido', onPress: () => cancelRequest(task.navigation) };
   return (
     <FormStep

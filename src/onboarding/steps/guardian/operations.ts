@@ -13,12 +13,12 @@ export interface Dependent {
 /** `codigoEstadoSolicitacaoDependente` */
 export const DEPENDENT_STATE = { WAITING: 0, AUTHORISED: 2, OPENED: 100 };
 
-/** Of the customer who is logged in. */
+/** The dependents of the customer who is logged in. */
 export const listDependents = opening.post<void, Dependent[], { listaDependente?: Dependent[] }>('v1/dependente/listar', {
   read: ({ listaDependente = [] }) => listaDependente,
 });
 
-/** A text is a refusal; an occurrence is something that only a branch can clear up. */
+/** `handcrash` contains the reason for a refusal. `ocorrencia` means that only a branch can solve the problem. */
 export const checkDependent = opening.post<
   { numeroCpf: string | number; codigoProduto: number },
   { handcrash?: string; ocorrencia?: boolean }

@@ -13,7 +13,7 @@ import { diasVencimentoOptions } from '../card-choice/rules';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { consultNextPage, executeConsultCreditLimit, executeIncludeCreditLimit } from './operations';
 
-/** The card's limit and due day. Here the card service names the next screen, and there is no way back. */
+/** The card's limit and due day. The card service decides which screen comes next, and the customer can't go back. */
 export default function LumenoCreditLimitScreen(props: TaskProps) {
   const task = useTask(props);
   const request = { numeroProtocoloSolicitacaoConta: task.client.protocol };

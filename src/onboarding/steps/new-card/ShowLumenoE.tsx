@@ -6,7 +6,7 @@ import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import type { VirtualCard } from './operations';
 
-/** The virtual card. Its task was marked by the screen before. */
+/** The virtual card. The previous screen has already completed the task. */
 export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard }>) {
   const task = useTask(props);
   const { nomeModalidade, nomePortador, numeroFinalCartao, valorLimite, diaVencimentoFatura } = task.params.virtualCard;

@@ -24,7 +24,7 @@ export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoC
   { read: ({ consultaCartaoCorrentista }) => Number(consultaCartaoCorrentista.codigoProximaTela) },
 );
 
-/** Its full number shows only after the login. */
+/** The full card number is only shown after login. */
 export interface VirtualCard {
   nomeModalidade: string;
   nomePortador: string;
@@ -43,5 +43,5 @@ export const requestCreditCardUnlock = opening.post<{
   codigoTarefaSolicitacao: number;
 }>('v1/cartao/desbloquear', { changes: true });
 
-/** The code of the refusal that says so. */
+/** The error code for a card that has already been unlocked. */
 export const ALREADY_UNLOCKED = '6';

@@ -25,7 +25,7 @@ import { listEmployerTypes, listNatures, listPositions, listProfessions, saveOcc
 
 export default function OccupationStep(props: TaskProps) {
   const task = useTask(props);
-  // Also when the summary has opened it for a change.
+  // Load the fields here, because the summary can also open this screen directly.
   const query = useTaskQuery(task, 'fields', async () => (await OnboardingJobManager.listMetadata(TASKS.OCCUPATION.code)) ?? []);
   return (
     <LoadedStep task={task} query={query}>

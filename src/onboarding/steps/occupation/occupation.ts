@@ -15,7 +15,7 @@ type OccupationDraft = typeof NO_OCCUPATION_YET;
 
 const isStudent = (profession: string) => STUDENT_PROFESSIONS.includes(Number(profession));
 
-/** Each profession has natures of its own, so nothing that was chosen for the former one stays. */
+/** The possible types of employment depend on the profession, so earlier choices are reset. */
 export function withProfession(draft: OccupationDraft, profession: string): OccupationDraft {
   if (profession === draft.profession) return draft;
   return { ...NO_OCCUPATION_YET, profession, nature: isStudent(profession) ? String(NATURE.NO_OCCUPATION) : '' };
@@ -26,7 +26,7 @@ export const hasDetails = ({ profession, nature }: OccupationDraft) =>
 export const hasEmployer = ({ nature }: OccupationDraft) => nature !== '' && !WITHOUT_EMPLOYER.includes(Number(nature));
 export const hasPosition = (draft: OccupationDraft) => hasDetails(draft) && Number(draft.nature) !== NATURE.RETIRED;
 
-/** The first choice that is missing. Only the full accounts insist on employer and position. */
+/** Returns a message about the first missing choice. Employer and position are only required for full accounts. */
 export function occupationError(draft: OccupationDraft, productCode?: number | string, asksPosition = true): string | undefined {
   if (!draft.profession) return 'Profissão não informada. Por favor, selecione sua profissão!';
   if (!draft.nature) return 'Natureza da ocupação não informada. Por favor, selecione sua natureza da ocupação!';

@@ -8,7 +8,7 @@ export interface Occupation {
   codigoNaturezaOcupacao: number;
   codigoTipoEmpregador?: number;
   codigoNivelCargo?: number;
-  /** In reais a month. */
+  /** In reais per month. */
   valorRenda?: number;
   anoInicioOcupacao?: number;
 }
@@ -18,7 +18,7 @@ interface OfTask {
   numeroTarefaConta: number;
 }
 
-/** Codes for the bank's own use, such as "not informed". */
+/** Codes for the bank's internal use, for example "not informed". */
 const NOT_OFFERED = ['997', '998', '999'];
 
 export const listProfessions = opening.post<
@@ -54,10 +54,10 @@ export const listIncomeProofs = opening.post<
 
 export const saveOccupation = opening.post<OfTask & Occupation>('v1/ocupacao/gravar');
 
-/** What is registered. `referencia` is the month in which the income was declared. */
+/** The registered income. `referencia` is the month in which the customer stated it. */
 export const requestIncome = opening.post<OfTask, { profissao?: string; renda?: number; referencia?: string }>(
   'v1/renda/consultar',
   withCaptcha,
 );
-/** Closes its task by itself, unless that is the first declaration. */
+/** Also completes the task, unless the customer states their income for the first time. */
 export const saveIncome = opening.post<OfTask & { valorRenda: number }>('v1/renda/gravar');

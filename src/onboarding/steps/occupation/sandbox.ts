@@ -31,7 +31,7 @@ const WORKING = listed('codigo', 'texto', ['Empregado', 'Servidor público', 'Au
 const NOT_WORKING = { codigo: NATURE.NO_OCCUPATION, texto: 'Sem vínculo de trabalho' };
 const PROOFS = ['Contracheque', 'Declaração do imposto de renda', 'Extrato bancário', 'Extrato do benefício'];
 
-/** Of who was a customer before, the bank knows it already. */
+/** The data that the bank already has about an existing customer. */
 const ON_FILE: Occupation = { codigoOcupacao: 106, codigoNaturezaOcupacao: NATURE.EMPLOYEE, valorRenda: 4200 };
 const occupationOf = (request: OpeningRequest) => openings.fileOf(request).occupation ?? (request.known && ON_FILE);
 

@@ -15,13 +15,13 @@ const ADVICE = {
 export default function AccountPasswordScreen(props: TaskProps<object, { digits?: 6 | 8 }>) {
   const task = useTask(props);
   const { digits = 8 } = task.property;
-  // The card's password comes right after the first one: once is enough.
+  // The card's password is asked for right after the first one, so show the advice only once.
   useEffect(() => {
     if (digits === 8) tellInSheet(ADVICE);
   }, [digits]);
 
   function goOn() {
-    // Whoever isn't remembered just types the CPF at the login.
+    // If this fails, the customer simply has to type the CPF at the next login.
     persistAccount(task.client, task.jobCode).catch(() => {});
     return task.complete();
   }

@@ -16,14 +16,14 @@ import { findAccount, type NewAccount, sendPassword } from './account';
 interface Props {
   task: OpeningTask;
   title: string;
-  /** In place of what the password is usually good for. */
+  /** Replaces the usual explanation of the password. */
   text?: string;
   digits: 6 | 8;
   loadAccount?(task: OpeningTask): Promise<NewAccount>;
   service: number;
-  /** What follows once the bank has the password. After a failure it is tried again alone. */
+  /** Called once the bank has the password. If it fails, only this part is repeated. */
   goOn(): unknown;
-  /** Stands above the fields. */
+  /** Shown above the fields. */
   children?: ReactNode;
 }
 
@@ -32,7 +32,7 @@ const USES = {
   6: 'É a senha do cartão e do caixa eletrônico. Com ela você também assina o contrato.',
 };
 
-/** The `goOn` of a password that takes the place of a forgotten one. */
+/** Used as `goOn` after replacing a forgotten password. */
 export function backToContract({ navigation }: OpeningTask): void {
   showToast({ message: 'Senha criada. Agora assine com ela.', status: 'success' });
   navigation.goBack();

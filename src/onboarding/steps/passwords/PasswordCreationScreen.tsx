@@ -2,7 +2,7 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { backToContract, NewPasswordTask } from './NewPasswordTask';
 import { SERVICE } from './operations';
 
-/** For who is about to sign and no longer knows the password. */
+/** For customers who have forgotten their password and need it to sign. */
 export default function PasswordCreationScreen(props: TaskProps) {
   const task = useTask(props);
   const title = 'Crie uma nova senha de 6 dígitos';

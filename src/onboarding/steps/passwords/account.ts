@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { OpeningTask } from '../../core/useTask';
 import { includePassword, listRequestAccounts, listTeenAccounts } from './operations';
 
-/** A password belongs to an account, so none is sent before that is known. */
+/** Passwords belong to an account, so the account must be known before one is sent. */
 export interface NewAccount {
   agencia: number | string;
   conta: number | string;

@@ -4,7 +4,7 @@ import { opening } from '../../core/operations';
 interface Accounts {
   listaConta?: {
     codigoUnidadeOrganizacional?: number | string;
-    /** The branch of a teenager's account. */
+    /** The branch, only for teenagers' accounts. */
     codigoDependencia?: number | string;
     numeroConta: number | string;
   }[];
@@ -19,7 +19,7 @@ export const listRequestAccounts = opening.post<OfTask & { codigoCliente?: numbe
 
 export const listTeenAccounts = opening.post<OfTask, Accounts>('v1/kovcash/conta/listar');
 
-/** `servico`: what is done with the password. */
+/** `servico`: what the password is needed for. */
 export const SERVICE = { SIGN: 7, CREATE: 11, RECREATE: 15 };
 
 export const includePassword = opening.post<{

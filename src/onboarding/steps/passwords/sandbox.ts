@@ -3,7 +3,7 @@ import { includePassword, listRequestAccounts, listTeenAccounts, SERVICE } from 
 
 const numbersOf = ({ account }: OpeningRequest) => [account.branch, account.number].map((text) => Number(text.split('-')[0]));
 
-/** Counts the wrong ones, as the bank will once the account is open. */
+/** Counts wrong passwords, like the bank does for existing accounts. */
 const triesOf = (request: OpeningRequest) => request.records('password tries', () => newPasswords('', '', ''));
 
 const fields = { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY };

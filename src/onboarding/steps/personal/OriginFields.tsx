@@ -8,7 +8,7 @@ import { futureError, type PersonalDraft } from './personal-data';
 
 const nameError = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Escreva o nome completo');
 
-/** When, where and to whom the applicant was born. */
+/** Date and place of birth, and the names of the parents. */
 export function OriginFields({ draft, change, typed, chosen }: ReturnType<typeof useDraft<PersonalDraft>>) {
   const [noFather, setNoFather] = useState(false);
   const siglaUf = draft.ufNascimento;

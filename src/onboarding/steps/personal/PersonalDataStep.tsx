@@ -36,11 +36,11 @@ async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean
   };
 }
 
-/** The server names the fields of this task; what it leaves out it may ask in an additional one. */
+/** The server decides which fields this task has. It may ask for the others in an additional task. */
 export default function PersonalDataStep(props: TaskProps<object, { isAdditional?: boolean }>) {
   const task = useTask(props);
   const query = useTaskQuery(task, 'personal data', () =>
-    // Without what is stored the form only begins empty.
+    // If the stored data can't be loaded, the form is simply empty.
     Promise.all([findAsked(task, Boolean(task.property.isAdditional)), loadUserData(task.client).catch((): BasicData => ({}))]),
   );
   return (

@@ -4,7 +4,7 @@ import type { OpeningClient } from '../../core/client';
 import { opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
 
-/** What the bank has stored about the applicant. Days are "31.12.1990". */
+/** The applicant's data on file. Dates are "31.12.1990". */
 export interface BasicData {
   dataNascimento?: string;
   nomeMae?: string;
@@ -19,9 +19,9 @@ export interface BasicData {
   dataPrevisaoFimCurso?: string;
 
   codigoTipoDocumentoIdentificacao?: number;
-  /** 0 when there is none. */
+  /** 0 if there is none. */
   numeroDocumentoIdentificacao?: number | string;
-  /** The issuing body and its state: "SSP SP". */
+  /** The issuing authority and its state, for example "SSP SP". */
   nomeOrgaoEmitenteDocumentoIdentificacao?: string;
   dataEmissaoDocumentoIdentificacao?: string;
 }
@@ -34,7 +34,7 @@ export const findBasicData = opening.post<
 export const loadUserData = async ({ cpf, protocol }: OpeningClient): Promise<BasicData> =>
   (await findBasicData({ numeroCpfSecretariaReceitaFederal: cpf, numeroProtocoloSolicitacaoConta: protocol })) ?? {};
 
-/** Changes what it names and keeps the rest, so it is harmless twice. */
+/** Only changes the fields that are sent, so it can safely be sent twice. */
 export const saveBasicData = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   numeroTarefaConta: number;
@@ -54,7 +54,7 @@ export const listGenders = opening.post<object, Option[], { listaSexos?: Listed<
   read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
 });
 
-/** These lists are never empty when their service works. */
+/** These lists always have entries, so an empty one means that the service has failed. */
 function counted(count: number | undefined, options: Option[]) {
   if (count === 0) throw new KovError('Falha ao tentar recuperar opções');
   return options;

@@ -6,9 +6,9 @@ import type { BasicData } from './operations';
 export const FIELD = { GENDER: 1, SCHOOLING: 2, MARITAL_STATUS: 3 };
 const MARRIED = '2';
 
-/** Which groups of fields a task has. */
+/** The groups of fields that a task has. */
 export interface Asked {
-  /** Birth and parents. */
+  /** Date and place of birth, and parents. */
   origin: boolean;
   gender: boolean;
   schooling: boolean;
@@ -29,7 +29,7 @@ export const personalDraft = (stored: BasicData) => ({
   escolaridade: idOf(stored.codigoEscolaridade),
   estadoCivil: idOf(stored.codigoEstadoCivil),
   regime: idOf(stored.codigoRegimeBem),
-  // The bank stores "N" also for who was never asked.
+  // The bank also stores "N" for customers who were never asked, so treat it as no answer.
   uniaoEstavel: stored.indicadorUniaoEstavel === 'S' ? 'S' : '',
   curso: idOf(stored.codigoCurso),
   fimCurso: withSlashes(stored.dataPrevisaoFimCurso),
@@ -40,7 +40,7 @@ export const asksRegime = ({ estadoCivil }: PersonalDraft, asked: Asked) => aske
 export const asksUnion = ({ estadoCivil }: PersonalDraft, asked: Asked) =>
   asked.maritalStatus && estadoCivil !== '' && estadoCivil !== MARRIED;
 
-/** The first choice that is missing. */
+/** Returns a message about the first missing choice. */
 export function personalDataError(draft: PersonalDraft, asked: Asked): string | undefined {
   if (asked.schooling && !draft.escolaridade) return 'Escolaridade não informada. Por favor, selecione sua escolaridade!';
   if (asked.maritalStatus && !draft.estadoCivil) return 'Estado civil não informado. Por favor, selecione seu estado civil!';
@@ -54,7 +54,7 @@ export function personalDataError(draft: PersonalDraft, asked: Asked): string | 
   }
 }
 
-/** Only what the task has asked, and what still shows. */
+/** Only the fields that the task asks for and that are visible. */
 export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
   ...(asked.origin && {
     dataNascimento: withDots(draft.nascimento),

@@ -18,7 +18,7 @@ import { finishRelease } from './usePhoneRelease';
 const WAIT_SECONDS = 60;
 const ASKS_EVERY_MS = 3000;
 
-/** With `isSentByWhatsapp` the task before has sent the link; otherwise it goes by SMS now. */
+/** If `isSentByWhatsapp` is set, the previous task has already sent the link. Otherwise it is sent by SMS now. */
 export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp?: boolean }>) {
   const task = useTask(props);
   const { isSentByWhatsapp = false } = task.params;

@@ -7,7 +7,7 @@ import { FormStep } from '../form/FormStep';
 import { registerPhone } from './operations';
 import { typedPhone } from './requests';
 
-/** The last look at the typed number before this phone is checked by it. */
+/** Lets the customer check the number before it is used to confirm this phone. */
 export default function CheckData(props: TaskProps) {
   const task = useTask(props);
   const { name, ddd = '', phone: phoneNumber = '' } = task.client;

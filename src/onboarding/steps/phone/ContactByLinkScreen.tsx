@@ -14,7 +14,10 @@ import { emailRegister, sendLink, typedPhone } from './requests';
 
 const RELEASE = { codigoInterface: 1, codigoProtocolo: 0, codigoTipoPessoa: 1 };
 
-/** The phone's fraud protection leaves its session there, as a plain text. The bank wants to know of requests made without one. */
+/**
+ * The session id of the phone's fraud protection, which the native side stores as plain text. The bank wants to know about
+ * requests without one.
+ */
 const sessionMark = () => new KovAsyncStorage().get('ID_SESSION_VSK').catch(() => null);
 
 async function checkSessionMark(numeroProtocoloSolicitacaoConta?: number, codigoCliente?: number) {
@@ -25,7 +28,7 @@ async function checkSessionMark(numeroProtocoloSolicitacaoConta?: number, codigo
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_VSK_ID_SESSION);
 }
 
-/** The link goes last: all before it is harmless twice. */
+/** Everything before the link can safely be sent twice, so the link comes last. */
 async function register(task: OpeningTask, phone: Phone, email: string) {
   await attachPhoneToProtocol(typedPhone(task, phone));
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_REG_PHONE);
@@ -38,12 +41,12 @@ async function register(task: OpeningTask, phone: Phone, email: string) {
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_EMAIL);
   await emailRegister(task, email);
 
-  // The last digits tell a corrected number from the former one, and nobody who it is.
+  // The last digits are enough to notice a corrected number, and don't identify the applicant.
   await task.once('link', () => sendLink(task, phone, true).then(() => true), phone.phoneNumber.slice(-4));
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_SEND_LINK);
 }
 
-/** Phone and e-mail in one step. The number is proved afterwards, by a link. */
+/** Asks for phone number and e-mail on one screen. The number is confirmed later with a link. */
 export default function ContactByLinkScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol, mci } = task.client;

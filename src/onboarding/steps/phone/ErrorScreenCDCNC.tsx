@@ -3,7 +3,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { cancelRequest } from '../../core/leave';
 import type { TaskProps } from '../../core/useTask';
 
-/** The applicant has refused the location. With `cancelProtocol` the request can be given up here. */
+/** Shown if the applicant refuses to share their location. With `cancelProtocol`, they can cancel the request here. */
 export default function ErrorScreenCDCNC({ navigation, route }: TaskProps<{ cancelProtocol?: boolean }>) {
   function openSettings() {
     navigation.goBack();

@@ -12,7 +12,7 @@ import type { Phone } from './operations';
 import { authorizeDevice, readHolderPhone, resendSMS } from './requests';
 import { finishRelease } from './usePhoneRelease';
 
-/** The code for the first holder's number, or for the `phone` to which the screen before has sent one. */
+/** Asks for the code that was sent to the first holder's number, or to `phone` by the previous screen. */
 export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>) {
   const task = useTask(props);
   const [isAccepted, setAccepted] = useState(false);

@@ -12,15 +12,15 @@ import { authorizeDevice, resendSMS } from './requests';
 interface Props {
   task: OpeningTask;
   phone: Phone;
-  /** For a number that the applicant hasn't typed, and so isn't shown whole. */
+  /** The partly hidden number, for numbers that the applicant hasn't typed. */
   presentingPhoneNumber?: string;
-  /** Closes this modal and no other, however late it is called. */
+  /** Must only close this modal, even if it is called late. */
   closeModal(): void;
-  /** The phone is released. */
+  /** Called when the phone has been authorised. */
   onSMSReceived(): void;
 }
 
-/** Releases the phone of somebody who opens an account. The bank has sent the code before. */
+/** Authorises the phone of someone who is opening an account. The bank has already sent the code. */
 export function OnboardingDeviceAuthorizationModal({ task, phone, presentingPhoneNumber, closeModal, onSMSReceived }: Props) {
   function tell(error: Error) {
     closeModal();

@@ -13,7 +13,7 @@ import { attachPhone, phoneOf, requestPhoneList } from './known-phones';
 import { resendSMS } from './requests';
 import { usePhoneRelease } from './usePhoneRelease';
 
-/** One of the numbers that the bank holds, proved by the code of an SMS. */
+/** The applicant chooses one of the numbers on file, and confirms it with a code by SMS. */
 export default function PhoneListScreen(props: TaskProps<{ codigoTipoSolicitacaoConta?: number }>) {
   const task = useTask(props);
   const query = useTaskQuery(task, 'phones', () => requestPhoneList(task));

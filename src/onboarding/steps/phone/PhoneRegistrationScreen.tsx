@@ -11,7 +11,7 @@ import { EmailField, PhoneField } from './fields';
 import { emailRegister, recordOptInWhatsapp, sendSMS } from './requests';
 import { finishRelease, usePhoneRelease } from './usePhoneRelease';
 
-/** A typed number, proved by the code of an SMS. */
+/** The applicant types a phone number, and confirms it with a code by SMS. */
 export default function PhoneRegistrationScreen(props: TaskProps<object, { asksEmail?: boolean }>) {
   const task = useTask(props);
   const requestSMS = usePhoneRelease(task);
@@ -27,7 +27,7 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
       await sendSMS(task, phone);
     }
     async function afterCode() {
-      // It was corrected after the code had been accepted.
+      // The applicant may have corrected the e-mail after the code was accepted.
       if (asksEmail && email.toLowerCase() !== KovClientManager.getClient().email) await emailRegister(task, email);
       if (optinWhatsappSelected) await recordOptInWhatsapp(task, phone);
     }

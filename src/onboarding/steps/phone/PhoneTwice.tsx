@@ -10,7 +10,7 @@ interface Props extends Pick<ComponentProps<typeof FormStep>, 'task' | 'title' |
   onPhone(phone: Phone): unknown;
 }
 
-/** For a number that no code proves at once, so that a slip of the finger shows. */
+/** Asks for the number twice, because it isn't confirmed right away and typing errors would go unnoticed. */
 export function PhoneTwice({ onPhone, ...frame }: Props) {
   function submit({ cell_phone, cellPhoneConfirm }: Values) {
     if (cell_phone === cellPhoneConfirm) onPhone(splitPhone(cell_phone));

@@ -24,13 +24,13 @@ async function findKnown({ ddd, phone, email, protocol, mciCompany }: OpeningCli
     const { numeroDiscagemDiretaDistanciaCliente: area, numeroTelefoneCliente: number } = known;
     return { phone: area && number ? `${area}${number}` : undefined, email: known.textoEmailCliente };
   } catch (error) {
-    // Both can still be typed.
+    // The applicant can still type both.
     alertError(error as Error);
     return {};
   }
 }
 
-/** How the bank reaches whoever answers for a company. What it knows already can be used again. */
+/** The contact details of a company's representative. Those already on file can be used again. */
 export default function RepresentativeContactScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useTaskQuery(task, 'representative', () => findKnown(task.client));

@@ -3,7 +3,7 @@ import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
 import { askToLeave } from '../../core/leave';
 import { type TaskProps, useTask } from '../../core/useTask';
 
-/** Its task is marked already. */
+/** The previous screen has already completed the task. */
 export default function SMSReceived(props: TaskProps) {
   const task = useTask(props);
   const { title, text, buttonTitle, firebaseButton } = PhoneReleasedMessage;

@@ -15,7 +15,9 @@ export const EmailField = (props: TextFieldPropsType) => (
   <TextField name="email" label="E-mail" type="email" required {...props} />
 );
 
-/** Tells the applicant when the two differ. Capitals don't count: the bank gets none. */
+/**
+ * Tells the applicant if the two addresses differ. Capital letters don't matter, since the bank gets the address in lower case.
+ */
 export function validateEmail(email: string, emailConfirmation: string): boolean {
   const isSame = email.trim().toLowerCase() === emailConfirmation.trim().toLowerCase();
   if (!isSame) kit().KovAlert.alert('Escreva o mesmo e-mail nos dois campos.');

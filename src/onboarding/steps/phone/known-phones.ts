@@ -14,7 +14,7 @@ function listOf({ client: { variant, protocol, mci, mciCompany }, variant: { req
   });
 }
 
-/** As options whose ids are the digits. What is too short to be a number isn't offered. */
+/** Options whose ids are the digits. Numbers that are too short are left out. */
 export async function requestPhoneList(task: OpeningTask) {
   const numbers = new Set((await listOf(task)).map((number) => StringUtil.keepOnlyNumbers(number)));
   return [...numbers].map((id) => ({ id, label: maskPhone(id) })).filter(({ label }) => label);

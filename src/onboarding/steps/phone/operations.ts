@@ -1,6 +1,6 @@
 import { opening } from '../../core/operations';
 
-/** A mobile number, in digits. */
+/** A mobile number, only digits. */
 export interface Phone {
   ddd: string;
   phoneNumber: string;
@@ -22,7 +22,7 @@ export const sendSmsCode = opening.post<
   }
 >('v1/telefone/enviar-sms');
 
-/** Beside these fields their bodies say whose request it is, each kind of request in its own way. */
+/** In addition to these fields, the requests identify the customer, which depends on the type of request. */
 export const resendSmsCode = opening.post<{ codigoTipoEquipamento: number; codigoDdd: string; numeroTelefone: string }>(
   'v1/telefone/reenviar-sms',
 );
@@ -46,7 +46,7 @@ export const registerEmail = opening.post<{
 type PhoneList = { telefones?: { numeroCelular: string }[] };
 const numbers = { read: (answer?: PhoneList) => (answer?.telefones ?? []).map(({ numeroCelular }) => numeroCelular) };
 
-/** The numbers that the bank holds: of a person, of a teenager, and of a company with its representative. */
+/** The numbers on file: for a person, for a teenager, and for a company with its representative. */
 export const listCellphones = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, string[], PhoneList>(
   'v1/telefone/listar-celulares',
   numbers,
@@ -90,7 +90,7 @@ export const holdersOperation = (row = {}) =>
       },
     },
   );
-/** Of the first holder. */
+/** The first holder's phone number. */
 export const findHolderPhone = holdersOperation();
 
 export const CHANNEL = { SMS: 1, WHATSAPP: 2 };

@@ -29,9 +29,9 @@ export const sendSMS = ({ client, jobCode, variant }: OpeningTask, { ddd, phoneN
 export const resendSMS = ({ identity }: OpeningTask, { ddd, phoneNumber }: Phone) =>
   resendSmsCode({ codigoTipoEquipamento: deviceType(), ...identity, codigoDdd: ddd, numeroTelefone: phoneNumber });
 
-/** Releases this phone for the request. */
+/** Authorises this phone for the request. */
 export function authorizeDevice({ identity }: OpeningTask, codigoLiberacao: string) {
-  // A customer number goes with an account, which isn't there yet.
+  // Requests with a customer number need an account too. There isn't one yet, so zeros are sent.
   const account = 'codigoCliente' in identity && { agencia: 0, conta: 0 };
   return validateSmsCode({ codigoTipoEquipamento: deviceType(), ...identity, ...account, titularidade: 0, codigoLiberacao });
 }

@@ -30,7 +30,7 @@ function release(request: OpeningRequest) {
   request.applicant.phone = file.claimedPhone ?? request.applicant.phone;
 }
 
-/** Nobody can tap a link here, so the applicant is taken to do it after a moment. */
+/** Nobody can tap a link in the sandbox, so this happens automatically after a moment. */
 const LINK_TAPPED_AFTER_MS = 5000;
 
 function phonesOf(visit: Parameters<typeof openings.requestOf>[0]) {
@@ -86,7 +86,7 @@ export const answers = [
       (visit) => {
         const { numeroDiscagemDiretaDistanciaCelula: ddd, numeroCelula, numeroTarefaSolicitacaoConta: task } = visit.body;
         const request = openings.requestOf(visit);
-        // A representative's number is only for being called.
+        // A representative's number is only used for calls, so it doesn't need to be confirmed.
         if (task === TASKS.REPRESENTATIVE_CONTACT.code) request.applicant.phone = ddd + numeroCelula;
         else claim(request, ddd + numeroCelula);
       },

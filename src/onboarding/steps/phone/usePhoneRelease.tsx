@@ -12,15 +12,15 @@ import type { Phone } from './operations';
 
 interface Release {
   phone: Phone;
-  /** How the number is shown, if not whole. */
+  /** The partly hidden number, if the full one shouldn't be shown. */
   shown?: string;
-  /** Makes the bank send the code. */
+  /** Asks the bank to send the code. */
   send(): Promise<unknown>;
-  /** In place of the usual ending, once the code is accepted. */
+  /** Replaces what usually happens after the code is accepted. */
   finish?(): unknown;
 }
 
-/** Finishes the task, and says above the next one that the phone is released. */
+/** Completes the task, and shows on the next screen that the phone is authorised. */
 export async function finishRelease(task: OpeningTask, action?: () => unknown) {
   if (!(await task.complete(action))) return;
   checkAndSendFireBaseEvent(OnboardingFirebaseConstants.SMS_RECEIVED, false);
@@ -29,7 +29,7 @@ export async function finishRelease(task: OpeningTask, action?: () => unknown) {
   tellInSheet({ id: 'SMS_VALIDATED', icon: 'check', title, text, close: buttonTitle, onConfirm });
 }
 
-/** From a number to its accepted code. When only the ending has failed, the next try asks for no second code. */
+/** Sends a code to a number and waits until it is accepted. If only the last part fails, another try doesn't need a new code. */
 export function usePhoneRelease(task: OpeningTask) {
   const state = useRef({ released: '', modal: '', isGone: false }).current;
   useEffect(() => {
@@ -43,7 +43,7 @@ export function usePhoneRelease(task: OpeningTask) {
   return async function requestSMS({ phone, shown, send, finish = () => finishRelease(task) }: Release) {
     const number = phone.ddd + phone.phoneNumber;
     if (state.released === number) return void finish();
-    // The bank forgets a released number as soon as it sends a code to another.
+    // The bank discards a confirmed number when it sends a code to another one.
     state.released = '';
     if (!(await run(() => send().then(() => true))) || state.isGone) return;
 

@@ -5,7 +5,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { GuidanceItem } from './operations';
 
-/** Numbered tips for a picture that the bank can use. */
+/** Numbered tips for taking a usable picture. */
 export function Guidance({ title, items = [] }: { title?: string; items?: GuidanceItem[] }) {
   const styles = useStyles(GuidanceStyles);
   return (

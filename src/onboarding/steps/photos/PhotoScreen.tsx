@@ -17,7 +17,7 @@ function slotOf({ id, label, before, word, after = '' }: Side) {
   return { id, label, options: { showCutView: false, maximumDimension: 1000, titleHTML } };
 }
 
-/** Asks for the pictures of a document or a proof: of which, its route says. They leave as soon as the last one is kept. */
+/** Asks for the pictures of a document, which depends on the route. They are sent as soon as the last one has been taken. */
 export default function PhotoScreen(props: TaskProps) {
   const task = useTask(props);
   const { title, text, sides, choice, load, onOpen } = SUBJECTS[props.route.name ?? ''];
@@ -40,7 +40,7 @@ export default function PhotoScreen(props: TaskProps) {
   }
 
   function choose(id: string) {
-    // The pictures were those of another paper.
+    // The earlier pictures show a different document.
     if (id !== option?.id) setFiles({});
     setChosen(id);
   }

@@ -3,7 +3,7 @@ import { opening } from '../../core/operations';
 import { currentVariant } from '../../core/variant';
 
 export interface GuidanceItem {
-  /** The number in front of the tip. */
+  /** The number shown next to the tip. */
   icone: number | string;
   textoOrientacao: string;
 }
@@ -39,14 +39,14 @@ interface Upload {
   nomeExtensao: string;
   textoBase64FrenteArquivo: string;
   textoBase64FundoArquivo?: string;
-  /** Whose document it is, where that isn't the applicant. */
+  /** The owner of the document, if it isn't the applicant. */
   codigoCliente?: number;
 }
 
-/** A second one of the same task and type takes the place of the first. */
+/** A second file for the same task and type replaces the first one. */
 export const sendDocument = opening.post<Upload & Record<string, unknown>>('v1/documento/enviar', { timeoutMs: Infinity });
 
-/** Adds a file to the request's dossier. */
+/** Adds a file to the documents of the request. */
 export function uploadDocument({ codigoCliente, codigoTipoComprovante = 0, textoBase64FundoArquivo = '', ...file }: Upload) {
   const { protocol, imageProtocol, mci } = KovClientManager.getClient();
   return sendDocument({
@@ -62,5 +62,5 @@ export function uploadDocument({ codigoCliente, codigoTipoComprovante = 0, texto
   });
 }
 
-/** The dossier's codes for what isn't an identity document. */
+/** The codes for files that aren't identity documents. */
 export const DOCUMENT_CODES = { SELFIE: 50, INCOME_PROOF: 51, ADDRESS_PROOF: 52 };

@@ -9,12 +9,12 @@ interface Pictures {
   back?: string;
 }
 
-/** Sends the task's pictures, unless the bank has just these already, and goes on. */
+/** Sends the task's pictures, unless the bank already has exactly these, and continues. */
 export function sendPictures(task: OpeningTask, { documentTypeCode, proofTypeCode, front, back = '' }: Pictures) {
   const upload = () =>
     uploadDocument({
       codigoTarefaSolicitacao: task.jobCode,
-      // The address is the company's; document and selfie are those of who speaks for it.
+      // The proof of address belongs to the company, while identity document and selfie belong to its representative.
       codigoCliente: documentTypeCode === DOCUMENT_CODES.ADDRESS_PROOF ? task.mciTask : task.params.mciTask,
       codigoTipoDocumento: documentTypeCode,
       codigoTipoComprovante: proofTypeCode,

@@ -13,7 +13,7 @@ import {
   listDocuments,
 } from './operations';
 
-/** One kind of paper that a step takes. */
+/** A type of document that the step accepts. */
 interface DocumentOption {
   id: string;
   label: string;
@@ -23,19 +23,19 @@ interface DocumentOption {
   guidance?: GuidanceItem[];
 }
 
-/** All that differs between the steps that ask for a photograph. */
+/** Everything that differs between the steps that ask for pictures. */
 interface PhotoSubject {
   title: string;
   text: string;
   sides: Side[];
   load(client: OpeningClient): Promise<{ options: DocumentOption[]; selected?: string }>;
-  /** Where the customer says which paper it is; `missing` is told to who begins without. */
+  /** The list in which the customer chooses the type of document. `missing` is shown if they continue without choosing. */
   choice?: { label: string; placeholder: string; missing: { title: string; text: string } };
-  /** Each time that the camera is asked for. */
+  /** Called each time before the camera opens. */
   onOpen?(): void;
 }
 
-/** The camera's title is `before`, `word` in the accent colour, `after`. */
+/** The camera's title consists of `before`, `word` in the accent colour, and `after`. */
 export type Side = { id: 'front' | 'back'; label: string; before: string; word: string; after?: string };
 
 const FRONT: Side = { id: 'front', label: 'Frente do documento', before: 'Foto da', word: 'frente', after: ' do documento' };
@@ -76,7 +76,7 @@ const identity: PhotoSubject = {
   },
   async load(client) {
     const { items = [] } = await listDocuments();
-    // Without it the customer just chooses by hand.
+    // If the data can't be loaded, the customer simply chooses the type of document.
     const known = await loadUserData(client).catch(alertError);
     return { options: items.map(optionOf), selected: known ? String(known.codigoTipoDocumentoIdentificacao) : undefined };
   },
@@ -101,7 +101,7 @@ const proofChoice = {
   missing: { title: 'Tipo de comprovante', text: 'Escolha o tipo de comprovante' },
 };
 
-/** By the name of the route. */
+/** Keyed by route. */
 export const SUBJECTS: Record<string, PhotoSubject> = {
   DocumentPhotosScreen: identity,
   RegisteredDocumentPhotoScreen: registeredIdentity,

@@ -7,7 +7,7 @@ import { getFirstWord } from '../../core/texts';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { useReturnedDocuments } from './returned';
 
-/** Tells a person why documents came back. Their own tasks follow. */
+/** Tells a person why documents were returned. The next tasks ask for them again. */
 export default function ReturnedDocumentsNoticeScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useReturnedDocuments(task);

@@ -22,7 +22,7 @@ const INFO = {
   },
 };
 
-/** A company's documents came back: it sends one again, leaves that for later, or gives the request up. */
+/** For companies whose documents were returned: they can send one again, do it later or cancel the request. */
 export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: number }>) {
   const task = useTask(props);
   const { navigation, params } = task;

@@ -10,7 +10,7 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { listSkippableDocuments } from './operations';
 
-/** Names the documents that may be left out. Who sends them finds their tasks next. */
+/** Lists documents that are optional. If the customer wants to send them, their tasks come next. */
 export default function SkipDocumentScreen(props: TaskProps) {
   const task = useTask(props);
   const indicadorSimplara = Number(task.client.productCode) === ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE;

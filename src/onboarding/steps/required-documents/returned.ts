@@ -4,7 +4,7 @@ import type { OpeningTask } from '../../core/useTask';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { listRefusalReasons, type Refusals } from './operations';
 
-/** The tasks that the bank has returned, in their order, each with its reason. */
+/** The returned tasks in order, with the bank's reasons. */
 export const returnedDocuments = (jobList: TaskEntry[], refusals?: Refusals) =>
   jobList
     .filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.RETURNED)

@@ -7,14 +7,17 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { findRegistrationType } from './operations';
 
-/** `codigoTipoCadastro` of those who have a password. */
+/** Values of `codigoTipoCadastro` for customers who have a password. */
 const WITH_LOGIN = [2, 3];
 
 type Somebody = { mci?: string | number } | null | undefined;
 
 export const isSamePerson = (one: Somebody, other: Somebody) => Boolean(one?.mci) && Number(one?.mci) === Number(other?.mci);
 
-/** Somebody whom the bank knows proves who they are. The task is done only then, so leaving the login passes nothing. */
+/**
+ * Existing customers prove their identity by logging in. The task is completed only after that, so it can't be skipped by leaving
+ * the login.
+ */
 export default function SecurityVerificationScreen(props: TaskProps) {
   const task = useTask(props);
   const { client } = task;

@@ -12,7 +12,7 @@ import type { Phone } from '../phone/operations';
 import { sendSMS } from '../phone/requests';
 import { type ListedPhone, listSecurityPhones } from './operations';
 
-/** Whoever sees it hasn't proved anything yet, so not even the area code shows. */
+/** The applicant hasn't proved their identity yet, so even the area code stays hidden. */
 function optionOf({ numeroDiscagemDiretaInternacional, numeroDiscagemDiretaDistancia, numeroTelefone }: ListedPhone) {
   const phone = { ddd: String(numeroDiscagemDiretaDistancia), phoneNumber: String(numeroTelefone) };
   const id = `${numeroDiscagemDiretaInternacional}${phone.ddd}${phone.phoneNumber}`;

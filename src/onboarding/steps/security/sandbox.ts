@@ -2,7 +2,7 @@ import { ANY, answerAnyone, openings } from '@/sandbox';
 import { findRegistrationType, listSecurityPhones } from './operations';
 
 export const answers = [
-  // Only customers without an account log in by their CPF.
+  // Only customers without an account log in with their CPF.
   answerAnyone(
     findRegistrationType,
     (visit) => ({ codigoTipoCadastro: openings.requestOf(visit).known?.mode === 'NC' ? 2 : 1 }),

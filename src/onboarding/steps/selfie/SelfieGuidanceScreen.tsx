@@ -21,7 +21,7 @@ export default function SelfieGuidanceScreen(props: TaskProps) {
   const guidelines = useTaskQuery(task, 'guidelines', () => listSelfieGuidelines());
   const [selfie, setSelfie] = useState<string>();
 
-  /** Who has records at the bank confirms them with the selfie. No failure of this holds the selfie up. */
+  /** Customers who are already registered confirm their data with the selfie. Errors here mustn't prevent the selfie. */
   async function documentConfirm() {
     const found = await checkDataPrev({ numeroProtocoloProduto: task.client.protocol }).catch(() => undefined);
     if (!(Number(found?.quantidadeRegistroAtivo) > 0)) return;

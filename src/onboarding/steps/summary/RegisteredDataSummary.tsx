@@ -14,7 +14,7 @@ import { listClientEmails } from './operations';
 const getClientName = clientNameOperation(withCaptcha);
 const requestHolders = holdersOperation(withCaptcha);
 
-/** In turn: nothing is asked before the first captcha has passed. */
+/** One request after the other, because the first one has to pass the captcha. */
 async function loadRegistered({ mci, protocol }: OpeningClient) {
   const name = await getClientName({ mci });
   const ofRequest = { numeroProtocolo: protocol, codigoCliente: mci };

@@ -1,6 +1,6 @@
 import { opening } from '../../core/operations';
 
-/** Gives the preferred ones. */
+/** Returns the preferred addresses. */
 export const listClientEmails = opening.post<
   { codigoClienteOperador?: number; codigoClienteConsultar?: number },
   string[],
@@ -10,7 +10,7 @@ export const listClientEmails = opening.post<
     listaEmail.filter((each) => each.indicadorEmailPreferencial === 'S').map((each) => each.textoEmail),
 });
 
-/** Shortens a name to what fits on a card. */
+/** Shortens a name so that it fits on a card. */
 export const findPersonalName = opening.post<
   { funcaoE: 1; tipoPessoaE: 1; nomeE?: string; tamanhoE: 20 },
   { nomePersonalizado: string }
