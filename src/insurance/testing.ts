@@ -1,6 +1,35 @@
-import { press, see } from '@/journeys/flow/testing';
+import { vi } from 'vitest';
+import '@/bundles/qel-react-native-tervida';
+import { BUNDLES } from '@/core/bundles';
+import { press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
+import { sandbox } from '@/journeys/testing';
+
+/** At the top of a test file that walks through the insurances. Its tests begin on a Tuesday, the 12th of January 2027. */
+export const prepareInsurance = (scenes?: Parameters<typeof prepareHome>[1]) => prepareHome(new Date(2027, 0, 12, 11), scenes);
+
+export const enterInsurance = (who: Parameters<typeof sandbox.logIn>[0], screen: string, params = {}) =>
+  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(who), screen, params);
+
+export const goOn = () => press(/^Avançar$/i);
 
 export async function goOnTo(text: string | RegExp) {
-  await press(/^Avançar$/i);
+  await goOn();
   await see(text);
+}
+
+export async function signInsurance(password = '11223344') {
+  await type(/^Senha de \d dígitos/, password);
+  await press(/^Confirmar$/i);
+}
+
+export async function signUntil(result: string) {
+  await signInsurance();
+  await see(result);
+}
+
+/** The insurer has done what it does in that time. */
+export function passMinutes(count = 1) {
+  vi.setSystemTime(Date.now() + count * 60_000);
+  sandbox.bank.clock.catchUp();
 }

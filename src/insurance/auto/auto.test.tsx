@@ -1,17 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
-import { goOnTo } from '../testing';
-import '@/bundles/qel-react-native-tervida';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { field, press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { canPay } from '../quote/payment/payment';
+import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { tagsSegAuto } from './draft';
 import { listCities } from './driver/address';
 import { driverPages, quoteDriver } from './driver/driver';
@@ -29,15 +23,9 @@ import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
 import { contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 12, 11));
+prepareInsurance();
 
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
-
-const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'AutoInsuranceQuote');
+const enter = () => enterInsurance('marina', 'AutoInsuranceQuote');
 const answerAll = async (text: string) => {
   for (const option of await see(text)) await waitFor(() => option.click());
 };
@@ -121,7 +109,6 @@ test.each([
 
 test('the cities of a state come page by page, and a server that never ends is left', async () => {
   await sandbox.logIn('marina');
-  const gateway = standBefore(sandbox.bank);
   expect((await listCities('SP')).map(({ label }) => label)).toEqual(['Campinas', 'São Paulo']);
   expect(gateway.sent(listMunicipiosRequest)).toBe(2);
   const endless = { controle: { qtRegistros: 1 }, saida: { sai: [{ cdMun: 1, nmMun: 'Jacutinga' }] } };
@@ -134,7 +121,6 @@ test.each([
   ['bento', ['CEP'], 0],
 ] as const)('%s, in the pilot or not, is asked for %j', async (name, titles, requests) => {
   await sandbox.logIn(name);
-  const gateway = standBefore(sandbox.bank);
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
   const [place] = await driverPages({ cotacao });
   expect(place.questions.map(({ title }) => title)).toEqual(titles);
@@ -169,7 +155,6 @@ test('a customer quotes a car; a plan that the insurer refuses gives way to the 
   await goOnTo('Você é quem mais dirige o carro?');
   await answerAll('Sim');
 
-  const gateway = standBefore(sandbox.bank);
   sandbox.bank.clock.advance(6);
   await press(/^Avançar$/i);
   await see(/^Esta cotação não vale mais/);
@@ -222,8 +207,7 @@ test('a quote that was begun is hired by card, once its chassis and former insur
   await goOnTo('Plano Auto Leve');
   await press(/^Li e aceito/);
   await press(/^Contratar por 10x/);
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await see('Seguro auto contratado');
   expect(screen.queryByText(/postos de vistoria/i)).toBeNull();
 
@@ -235,7 +219,6 @@ test('a quote that was begun is hired by card, once its chassis and former insur
 
 test('a car that no plan insures is told of, and a missing list of cards leaves the other ways to pay', async () => {
   await sandbox.logIn('marina');
-  const gateway = standBefore(sandbox.bank);
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
   gateway.at(calculatePlans, answering(200, { listaCotacao: [] }));
   await expect(quoteDriver({ cotacao })).rejects.toThrow('A seguradora não tem um plano para este carro.');

@@ -1,26 +1,14 @@
 import { waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
-import { goOnTo } from '../testing';
-import '@/bundles/qel-react-native-tervida';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { quotationsOf } from '../quotation/register/sandbox';
+import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { findObstacle } from './contacts';
 import { businessQuotation, handleAddPhone } from './operations';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 12, 11));
-
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
+prepareInsurance();
 
 test.each([
   [[], undefined],
@@ -30,8 +18,7 @@ test.each([
 ])('the alerts %j stop a proposal by: %s', (alerts, id) => expect(findObstacle(alerts)?.id).toBe(id));
 
 test('a company insures what is in its shop, mends its contacts before it signs, and is insured once the slip is paid', async () => {
-  const gateway = standBefore(sandbox.bank);
-  const aurora = await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('aurora'), 'BusinessInsuranceQuote');
+  const aurora = await enterInsurance('aurora', 'BusinessInsuranceQuote');
   await see('Onde fica a empresa?');
   await goOnTo('O que você quer segurar?');
   await press('Só o que há nele');
@@ -63,8 +50,7 @@ test('a company insures what is in its shop, mends its contacts before it signs,
   await see('(61) 98888-7777');
   expect([gateway.sent(handleAddPhone), quotationsOf(aurora)[0].phone]).toEqual([2, '61988887777']);
   await press(/^Contratar por/);
-  await type(/^Senha/, '112233');
-  await press(/^Confirmar$/i);
+  await signInsurance('112233');
   await see('O seguro começa quando o boleto for pago.');
 
   const business = () => policiesOf(sandbox.bank, aurora).filter(({ plan }) => plan === 'Negócio');

@@ -1,25 +1,14 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { expect, test, vi } from 'vitest';
+import { KovRenderer } from '@/core/navigation';
+import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
+import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readBeneficiaryPage } from './beneficiary';
 import { getHelpText } from './operations';
 import { writeMonths } from './texts';
-import '@/bundles/qel-react-native-tervida';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage();
-
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
+prepareInsurance();
 
 test('the questions become one text, and codes lose the blanks around them', () => {
   const page = readBeneficiaryPage({
@@ -31,15 +20,14 @@ test('the questions become one text, and codes lose the blanks around them', () 
 });
 
 test('a loan is protected once, its contract can be read, and the account pays, also when the help text fails', async () => {
-  const enter = () => enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'CreditProtectionQuote');
-  standBefore(sandbox.bank).at(getHelpText, answering(500));
+  const enter = () => enterInsurance('marina', 'CreditProtectionQuote');
+  gateway.at(getHelpText, answering(500));
   const marina = await enter();
   await press('Crédito para reforma');
   await press('Meus herdeiros legais');
   await press(/^Avançar$/i);
   await press(/^Contratar por/);
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await press('Ver contrato');
   await see('Meus herdeiros legais');
   const [loan] = marina.loans;
@@ -54,6 +42,6 @@ test('a loan is protected once, its contract can be read, and the account pays, 
 
 test('an unreleased phone is sent to be authorised, and asks the insurer nothing', async () => {
   const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
-  await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('otavio'), 'CreditProtectionQuote');
+  await enterInsurance('otavio', 'CreditProtectionQuote');
   await vi.waitFor(() => expect(render).toHaveBeenCalledWith('tela/AutorizacaoParaTransacoesFinanceiras/entrada'));
 });

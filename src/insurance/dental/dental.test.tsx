@@ -1,15 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
-import { goOnTo } from '../testing';
+import { expect, test } from 'vitest';
+import { goOnTo, signInsurance } from '../testing';
 import '@/bundles/qel-kovdental-qelapp';
 import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
-import { answering, standBefore } from '@/journeys/testing';
+import { press, see, type } from '@/journeys/flow/testing';
+import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
 import { policiesOf } from '../policies/sandbox';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
@@ -19,13 +16,7 @@ import { nextDependentCode, personRow } from './people/people';
 import { dentalSale } from './product';
 import { filterPendingProposals, numberOf, openProposal } from './proposal/proposal';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 31, 11));
-
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
+prepareHome(new Date(2027, 0, 31, 11));
 
 const { DEPENDENT } = DENTAL.BENEFICIARY_CODE;
 const [monthly, annual, biannual] = Object.values(DENTAL.PAYMENT_PERIODS).map((period) => ({
@@ -91,7 +82,6 @@ test('a customer is asked for what the registration lacks, stays when a step is 
     valorParametro: String(DENTAL.PLAN_CODE.Essencial),
     textoDescricaoParametro: `Texto ${codigoParametro}`,
   }));
-  const gateway = standBefore(sandbox.bank);
   gateway.at(listParamsByGroup, answering(200, { listaParametro: texts }));
   const bento = await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('bento'), 'DentalPlanQuote');
   await see(/^Cuidado Essencial/);
@@ -121,8 +111,7 @@ test('a customer is asked for what the registration lacks, stays when a step is 
   await goOnTo('Clara Lima');
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await see('Falta pagar a primeira parcela');
   const dental = () => policiesOf(sandbox.bank, bento).filter(({ group }) => group === 'dental');
   expect(dental()).toEqual([]);
@@ -134,7 +123,6 @@ test('a customer is asked for what the registration lacks, stays when a step is 
 });
 
 test('a proposal that was hired elsewhere meanwhile is not changed, and the next sale begins another', async () => {
-  const gateway = standBefore(sandbox.bank);
   const begin = async () => {
     await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('marina'), 'DentalPlanQuote');
     await see(/^Cuidado Essencial/);

@@ -1,31 +1,14 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
-import { issuePolicy, policiesOf } from '../policies/sandbox';
-import '@/bundles/qel-react-native-tervida';
+import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { press, see, type } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { issuePolicy, policiesOf } from '../policies/sandbox';
+import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readReasons } from './cancellation/operations';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, reasonVersionOf } from './versions';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 12, 11));
-
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
-
-async function signIt(password = '11223344') {
-  await type(/^Senha de \d dígitos/, password);
-  await press(/^Confirmar$/i);
-}
-const enter = (name: 'marina' | 'aurora', screenName: string, params: object) =>
-  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(name), screenName, params);
+prepareInsurance();
 
 test.each([
   [[], ['vida', 'residencial-sem-piloto', 'empresarial', 'v2', 'v1', false]],
@@ -63,7 +46,7 @@ test('reasons are read alike from a plain answer and from a described screen', (
 });
 
 test('a home policy gets another e-mail, and gives back what is left of its premium', async () => {
-  const marina = await enter('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
+  const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
   await press('Alterar ou cancelar');
   await press(/^Dados cadastrais/);
   await see('Telefone');
@@ -74,18 +57,18 @@ test('a home policy gets another e-mail, and gives back what is left of its prem
   await type('E-mail', 'marina@nova.com.br');
   const handled = vi.spyOn(sandbox.bank, 'handle');
   await press('Salvar');
-  await signIt();
+  await signInsurance();
   await press(/^Entendi$/i);
   await see('marina@nova.com.br');
   const sent = handled.mock.calls.find(([{ url }]) => url.endsWith('/residencial/410000/cadastral/email'));
   expect(sent?.[0].text).toBe('{"email":"marina@nova.com.br"}');
   await see('Alterações feitas');
 
-  await enter('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
+  await enterInsurance('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Outro motivo');
   const [account] = marina.accounts;
   await press('Cancelar seguro');
-  await signIt();
+  await signInsurance();
   await see(/^Seguro cancelado. Você recebe R\$ 16,/);
   expect(policiesOf(sandbox.bank, marina)).toEqual([]);
   expect(account.entries.at(-1)).toMatchObject({ description: 'Devolução Seguro residencial' });
@@ -98,7 +81,7 @@ test('a life policy gets other beneficiaries and one payment, and ends when the 
   const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account: marina.accounts[0] } });
   const policyKey = { proposalId: policy.id, product: 'vida' };
 
-  await enter('marina', 'EndorsementMenuScreen', policyKey);
+  await enterInsurance('marina', 'EndorsementMenuScreen', policyKey);
   await press(/^Beneficiários/);
   await press('Adicionar beneficiário');
   await type(/^Nome completo/, 'Ana Alves');
@@ -108,7 +91,7 @@ test('a life policy gets other beneficiaries and one payment, and ends when the 
   await waitFor(() => expect(screen.queryByText('Salvar')).toBeNull());
   await press(/^Avançar$/i);
   await press('Alterar beneficiários');
-  await signIt();
+  await signInsurance();
   await see('Beneficiários alterados');
   expect(policy.beneficiaries).toMatchObject([
     { nomeBeneficiarioContrato: 'Ana Alves', percentualParticipacaoBeneficiarioContrato: 100 },
@@ -118,7 +101,7 @@ test('a life policy gets other beneficiaries and one payment, and ends when the 
   await press(/^Periodicidade/);
   await press('De uma vez');
   await press('Alterar');
-  await signIt();
+  await signInsurance();
   await see(/^Agora são 1x R\$ 361,90/);
   expect(policy.premiums).toEqual([3290, 36_190]);
   await press(/^Entendi$/i);
@@ -133,11 +116,19 @@ test('a life policy gets other beneficiaries and one payment, and ends when the 
 
 test('a company sees who is paid and how it pays; outside the pilot a person cancels its policy', async () => {
   const key = { proposalId: 409_999, product: 'empresarial' };
-  await enter('aurora', 'PolicyDataScreen', key);
+  await enterInsurance('aurora', 'PolicyDataScreen', key);
   await see('Agência e conta para débito');
-  await enter('aurora', 'InsuredPartiesScreen', key);
+  await enterInsurance('aurora', 'InsuredPartiesScreen', key);
   await see('Padaria Aurora Ltda');
   sandbox.bank.customers.aurora.pilots = [];
-  await enter('aurora', 'InsuranceCancellationScreen', key);
+  await enterInsurance('aurora', 'InsuranceCancellationScreen', key);
   await see('0800 000 0237');
+});
+
+test('reasons stay numbers, but for the insurance that asks once more', () => {
+  const motivos = { etiqueta: 'Motivo', itens: [{ id: 3, etiqueta: 'Outro' }] };
+  const modal = { titulo: 'Certeza?', descricao: '', botaoConfirmar: 'Sim', botaoCancelar: 'Não' };
+  const tela = { cabecalho: { titulo: 'Cancelar' } };
+  expect(readReasons({ tela, motivos }).reasonList).toEqual([{ value: 3, label: 'Outro' }]);
+  expect(readReasons({ tela, motivos, modal })).toMatchObject({ reasonList: [{ value: '3' }], modal: { yes: 'Sim', no: 'Não' } });
 });

@@ -1,26 +1,15 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
-import { goOnTo } from '../testing';
+import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
-import '@/bundles/qel-react-native-tervida';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 12, 11));
-
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
+prepareInsurance();
 
 test('replies follow the options that are chosen now, and none is sent with a gap', () => {
   const questions = readQuestions(HEALTH_QUESTIONNAIRE);
@@ -37,7 +26,7 @@ test('replies follow the options that are chosen now, and none is sent with a ga
 });
 
 test('a customer without an account hires by card, after mending the cover and the shares', async () => {
-  const rafael = await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('rafael'), 'LifeInsuranceQuote');
+  const rafael = await enterInsurance('rafael', 'LifeInsuranceQuote');
   await see(/^Família.*32,90/);
   await type(/^Valor da cobertura/, '4999999');
   await see(/^Valor fora dos limites/);
@@ -79,8 +68,7 @@ test('a customer without an account hires by card, after mending the cover and t
   await goOnTo('2 beneficiários indicados');
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await see(/^Baixar proposta$/i);
 
   const [policy] = policiesOf(sandbox.bank, rafael);

@@ -1,28 +1,14 @@
-import { beforeEach, expect, test } from 'vitest';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
+import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { explainedAssistance, explainedCover } from './plan';
-import '@/bundles/qel-react-native-tervida';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { cardIdOf } from './quote/product';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage();
+prepareInsurance();
 
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
-const enter = (customer: 'marina' | 'bento') =>
-  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(customer), 'PersonalItemsInsurance');
-
-async function sign() {
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
-}
+const enter = (customer: 'marina' | 'bento') => enterInsurance(customer, 'PersonalItemsInsurance');
 
 test('a cover is explained with its amount, and an assistance, which has none, follows the covers', () => {
   const cover = { codigoCobertura: '12', textoCobertura: 'Roubo', numeroApresentacaoTelaCobertura: '3' };
@@ -60,7 +46,7 @@ test('the account pays only on a chosen day, and an address that is known alread
   await press(/^Avançar$/i);
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
-  await sign();
+  await signInsurance();
   await see('Seguro itens pessoais contratado');
   expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
     group: 'itensPessoais',
@@ -76,7 +62,13 @@ test('in the pilot the insurer describes the quote, and a card pays', async () =
   await press('Cartão de crédito');
   await press(/^Avançar$/i);
   await press('Contratar');
-  await sign();
+  await signInsurance();
   await see('Seguro itens pessoais contratado');
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro itens pessoais', amount: 1990 });
+});
+
+test('a hiring names a card only where one pays', () => {
+  const pay = (code: number) =>
+    cardIdOf({ method: { code }, source: { label: '', item: { id: 'C9' } } } as Parameters<typeof cardIdOf>[0]);
+  expect([pay(1), pay(2), cardIdOf()]).toEqual(['', 'C9', '']);
 });

@@ -1,25 +1,15 @@
 import { waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
-import { policiesOf } from '../policies/sandbox';
-import { mapQuestionRules } from './questions';
-import '@/bundles/qel-react-native-tervida';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
+import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { press, see } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { policiesOf } from '../policies/sandbox';
+import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
+import { mapQuestionRules } from './questions';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage();
+prepareInsurance();
 
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
-const enter = (customer: 'marina' | 'bento' | 'otavio') =>
-  enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(customer), 'ProtectionInsuranceQuote');
+const enter = (customer: 'marina' | 'bento' | 'otavio') => enterInsurance(customer, 'ProtectionInsuranceQuote');
 
 test('a question offers "Sim" first, and only a mandatory one must be answered', () => {
   const rule = (numero: number, indicadorObrigatoriedadeRegra: string, codigoDominioQuestaoRegra: number) => ({
@@ -60,8 +50,7 @@ test('a driver hires a plan by card, and the first premium is on it', async () =
   await press(/^Avançar$/i);
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await see('Plano de proteção contratado');
   expect(policiesOf(sandbox.bank, marina).at(-1)).toMatchObject({ group: 'protecao', plan: 'Motorista', due: 1 });
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', amount: 1290 });

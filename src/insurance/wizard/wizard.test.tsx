@@ -1,26 +1,16 @@
 import { screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
-import '@/bundles/qel-react-native-tervida';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import type { Questionnaire, WizardComponent } from './description';
 import { mergeConfirmedComponents, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
 import { type StackEntry, trimStackToBasedRoute } from './stack';
 import { fillTemplateFields } from './texts';
 import { questionOf, shownValue } from './values';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 12, 11));
-
-let sandbox: ReturnType<typeof startSandbox>;
-beforeEach(() => {
-  sandbox = startSandbox();
-});
+prepareInsurance();
 
 test.each([
   ['Pedido {pedido.numero}', { pedido: { numero: 42 } }, 'Pedido 42'],
@@ -83,7 +73,7 @@ test('a value is worked out by the application itself, and a flag is nothing to 
 });
 
 test('a customer tells the insurer of the home by a described wizard', async () => {
-  const marina = await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'EndorsementMenuScreen', {
+  const marina = await enterInsurance('marina', 'EndorsementMenuScreen', {
     proposalId: 410_000,
     product: 'residencial',
   });
@@ -109,8 +99,7 @@ test('a customer tells the insurer of the home by a described wizard', async () 
   await see('Apartamento de 70 m²');
   await see('Alarme');
   await press('Atualizar dados');
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await see(/^Os dados do imóvel foram atualizados/);
   expect(policiesOf(sandbox.bank, marina)[0].property).toBe('Apartamento, 70 m²');
   expect(screen.queryByText('Atualizar dados')).toBeNull();

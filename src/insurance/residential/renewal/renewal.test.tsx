@@ -1,28 +1,19 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { enterBundle } from '@/journeys/flow/testing-bundles';
-import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { field, press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
-import { goOnTo } from '../../testing';
+import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
 import { consultRefusals } from './operations';
-import '@/bundles/qel-react-native-tervida';
-import '@/ui-kit/register';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
-prepareStage(new Date(2027, 0, 12, 11));
+prepareInsurance();
 
 test('a policy is renewed with other covers, whose price is tried again, once nothing speaks against it', async () => {
-  const sandbox = startSandbox();
-  const gateway = standBefore(sandbox.bank);
   const { marina } = sandbox.bank.customers;
   const [current] = policiesOf(sandbox.bank, marina);
-  await enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn('marina'), 'HomeInsuranceRenewal', { proposalId: current.id });
+  await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: current.id });
 
   await see('Apartamento');
   await goOnTo(/^Conforto: /);
@@ -55,8 +46,7 @@ test('a policy is renewed with other covers, whose price is tried again, once no
   await press(/^(OK|Fechar)$/i);
   current.missed = 0;
   await press(/^Renovar por/);
-  await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await signInsurance();
   await see('Seguro residencial renovado');
 
   const [, renewed] = policiesOf(sandbox.bank, marina);
@@ -68,11 +58,9 @@ test('a policy is renewed with other covers, whose price is tried again, once no
 test.each([200, 422])(
   'a refusal with status %i is told in the words of the insurer, also where a list was asked for',
   async (status) => {
-    const sandbox = startSandbox();
     await sandbox.logIn('marina');
     const text = 'CEP sem aceitação';
     const refusal = { quantidadeErro: 1, listaErro: [{ textoMensagemErro: text }] };
-    const gateway = standBefore(sandbox.bank);
     for (const operation of [homeQuotation.consultUnifiedPlans, homeQuotation.includePaymentPlan, consultRefusals]) {
       gateway.at(operation, answering(status, refusal));
       const asked = operation({ textoLocalizarCotacao: 'L', nomeIdentificadorPlanoPagamento: 'P' });

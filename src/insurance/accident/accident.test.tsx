@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { policiesOf } from '../policies/sandbox';
+import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
+import { adaptInfoItems } from './operations';
+
+prepareInsurance();
+
+test('what the insurer leaves out becomes empty', () => {
+  expect(adaptInfoItems([undefined, { titulo: 'A' }])).toEqual([
+    { lead: '', title: '', description: '' },
+    { lead: '', title: 'A', description: '' },
+  ]);
+  expect(adaptInfoItems()).toBeUndefined();
+});
+
+test('accident insurance is hired on described screens, and cancelled after one more question', async () => {
+  const marina = await enterInsurance('marina', 'PersonalAccidentQuote');
+  const accidents = () => policiesOf(sandbox.bank, marina).filter(({ group }) => group === 'acidentesPessoais');
+  await press(/^Completo/);
+  await press('Continuar');
+  await see('R$ 120.000,00');
+  await press('Contratar');
+  await signInsurance();
+  await press('Ver meus seguros');
+  expect(accidents()).toMatchObject([{ plan: 'Completo', premiums: Array(12).fill(1490) }]);
+
+  await press(/^Seguro acidentes pessoais/);
+  await press('Cancelar seguro');
+  await press('Outro motivo');
+  await press('Cancelar seguro');
+  await see('Quer mesmo cancelar?');
+  await press('Cancelar seguro');
+  await signInsurance();
+  await see(/^Seguro cancelado/);
+  expect(accidents()).toEqual([]);
+});

@@ -1,0 +1,113 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovLinking } from '@/core/files';
+import { KovNavigation } from '@/core/navigation';
+import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
+import { consultarFormulario, incluirTituloPM } from '../operations';
+import { BONDS_TAB } from '../records';
+import { bondsOf } from '../register/sandbox';
+
+prepareInsurance();
+
+const enter = (screen = 'CapTitlesScreen', params = {}) => enterInsurance('marina', screen, params);
+
+test('the best offer is debited and planned, and cancelling undoes both', async () => {
+  const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  const planned = () => account.scheduled.filter(({ description }) => description === 'Título de capitalização');
+  await press('Tallir Mensal');
+  await see('R$ 59,90');
+  await press('Continuar');
+  await press('Escolher o pagamento');
+  await see('Como quer pagar?');
+  await press('Continuar');
+  await see('Favor selecione uma forma pagamento.');
+  await press(/^Entendi$/i);
+  await press('Conta corrente');
+  fireEvent.click(await screen.findByLabelText('Dia 20'));
+  await press('Continuar');
+  await press('Contratar');
+  await signUntil('Título contratado');
+  expect(account.balance).toBe(before - 5990);
+  expect(planned().map(({ date }) => date.getDate())).toEqual([20]);
+  // The insurer names the plan's tag.
+  await waitFor(() => expect(tags).toHaveBeenCalledWith('capofr'));
+
+  await press('Ver meus títulos');
+  await press('700201 · Ativo');
+  await press('Resgate Total / Cancelamento');
+  await press('Cancelar título');
+  await signUntil('Título cancelado');
+  expect([account.balance, planned()]).toEqual([before, []]);
+});
+
+test('a single payment stands on the card, and leads back to the central where it was begun', async () => {
+  const [card] = (await enter('InsuranceCentral', { activeTab: BONDS_TAB })).cards;
+  await press('Tallir Pagamento Único');
+  await press('24 meses');
+  await press('R$ 1.000,00');
+  await press('Continuar');
+  await press('Escolher o pagamento');
+  await press(`${card.name} final ${card.ending}`);
+  await press('Continuar');
+  await press('Contratar');
+  await signUntil('Título contratado');
+  expect(card.purchases.at(-1)).toMatchObject({ amount: 100_000, description: 'Título de capitalização' });
+  expect(routes().map(({ name }) => name)).toEqual(['InsuranceCentral', 'CapTitlesScreen', 'CapResultScreen']);
+});
+
+test('a debit card takes the price from the account at once, and a card of another bank takes it there', async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  const begin = async () => {
+    await press('Tallir Pagamento Único');
+    for (const text of ['Continuar', 'Escolher o pagamento']) await press(text);
+  };
+  await begin();
+  for (const text of [/^Cartão de débito final/, 'Continuar', 'Contratar']) await press(text);
+  await signUntil('Título contratado');
+  expect(account.balance).toBe(before - 50_000);
+
+  await press('Ver meus títulos');
+  await begin();
+  for (const text of ['Cartão de crédito de outro banco', 'Continuar']) await press(text);
+  expect(await see('Campo obrigatório')).toHaveLength(5);
+  await type('Número do cartão', '4111111111111111');
+  await type('Nome impresso no cartão', 'Marina Duarte');
+  await type('Validade', '1231');
+  for (const text of ['Bandeira', 'Visa', 'Banco emissor', 'Banco do Vale', 'Continuar', 'Contratar']) await press(text);
+  await signUntil('Título contratado');
+  expect(account.balance).toBe(before - 50_000);
+  for (const text of ['Ver meus títulos', '700202 · Ativo']) await press(text);
+  await see('Cartão de outro banco, final 1111');
+});
+
+test('a purchase whose answer is lost is found among the titles, and sent only once', async () => {
+  const marina = await enter();
+  gateway.at(incluirTituloPM, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
+  await press('Tallir Pagamento Único');
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', 'Contratar']) await press(text);
+  await signUntil('Título contratado');
+  await see('700201');
+  expect([gateway.sent(incluirTituloPM), bondsOf(sandbox.bank, marina).length]).toEqual([1, 4]);
+});
+
+test('the papers of a plan open: its conditions as a PDF, and its form only at a secure address', async () => {
+  const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue(undefined);
+  await enter();
+  for (const text of ['Tallir Mensal', 'Continuar', 'Condições gerais']) await press(text);
+  await seeScreen('DocumentPreviewScreen');
+  expect(atob(routes().at(-1)?.params.resource)).toMatch(/^%PDF/);
+  KovNavigation.goBack();
+
+  for (const text of ['Formulário de contratação', 'Abrir']) await press(text);
+  await waitFor(() => expect(open).toHaveBeenCalledWith(expect.stringMatching(/^https:.*formulario/)));
+  gateway.at(consultarFormulario, answering(200, { textoLinkFormularioContratacao: 'http://tallir.example' }));
+  for (const text of ['Formulário de contratação', 'Abrir']) await press(text);
+  await see('Erro ao buscar o formulário da proposta. Tente novamente mais tarde.');
+  expect(open).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,79 @@
+import { expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
+import { press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
+import { bondsOf } from '../register/sandbox';
+import { amountProblem } from './redemption';
+
+prepareInsurance();
+
+const enter = () => enterInsurance('marina', 'CapTitlesScreen');
+
+test('the bounds of a partial redemption are inclusive', () => {
+  const problems = [50.49, 50.5, 200, 200.01].map((amount) =>
+    amountProblem(amount, { valorMinimoResgate: 50.5, valorMaximoResgate: 200 }),
+  );
+  expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
+});
+
+test('neither a failed cancellation check nor a hindrance leads on to the redemption', async () => {
+  const { document } = await enter();
+  const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
+  const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
+  gateway.at(cancellation, answering(500));
+  for (const text of ['700101 · Ativo', 'Resgate Total / Cancelamento']) await press(text);
+  await press(/^(OK|Agora não|Fechar|Cancelar)$/i);
+  expect(gateway.sent(redemption)).toBe(0);
+
+  gateway.at(cancellation);
+  const listaMatrizOcorrencia = [{ textoOcorrencia: 'Há uma parcela em processamento.' }];
+  gateway.at(redemption, answering(200, { quantidadeOcorrencia: 1, listaMatrizOcorrencia }));
+  await press('Resgate Total / Cancelamento');
+  await see('Há uma parcela em processamento.');
+  expect(routes().at(-1)?.name).toBe('CapTitleScreen');
+});
+
+test('an older title is redeemed in part, and then in full', async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  await press('700101 · Ativo');
+  await press('Resgate parcial');
+  await type(/^Valor a resgatar/, '8000');
+  await press('Continuar');
+  await see('Selecione uma conta para o crédito');
+  await press(/^Entendi$/i);
+  for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
+  await signUntil('Resgate feito');
+  expect(account.balance).toBe(before + 8000);
+
+  for (const text of ['Ver meus títulos', '700101 · Ativo', 'Resgate Total / Cancelamento']) await press(text);
+  await see('Onde quer receber?');
+  for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
+  await signUntil('Resgate feito');
+  expect(account.balance).toBe(before + 8000 + 90_000);
+});
+
+test('only the ticked title is reapplied', async () => {
+  const marina = await enter();
+  await press('Reaplicar');
+  await see('Quais títulos quer reaplicar?');
+  await press('Reaplicar');
+  await see('Escolha ao menos um título para reaplicar.');
+  await press(/^Entendi$/i);
+  await press('Tallir Pagamento Único 700102');
+  await press('Reaplicar');
+  await signUntil('Reaplicação feita');
+  expect(bondsOf(sandbox.bank, marina).map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_050]);
+});
+
+test('the renewal is withdrawn from, and no report names the CPF that stood in the paths', async () => {
+  const reports = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEventWithParametersOrdered');
+  const marina = await enter();
+  for (const text of ['700101 · Ativo', 'Desistir da renovação', 'Desistir']) await press(text);
+  await signUntil('Desistência registrada');
+  expect(bondsOf(sandbox.bank, marina)[0].renews).toBe(false);
+  const reported = JSON.stringify(reports.mock.calls);
+  expect(reported).toContain('validarDesistenciaRenovacao/700101/');
+  expect(reported).not.toContain(marina.document);
+});
