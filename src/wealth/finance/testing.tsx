@@ -7,7 +7,7 @@ import { KovUser } from '@/core/user';
 import { prepareStage, stack } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 
-/** For a test file that walks through the manager's screens on the 20th of May 2026. */
+/** For test files that use the finance manager's screens. The date is 20 May 2026. */
 export function prepareManager(scenes: Scenes) {
   defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, ...scenes } });
   prepareStage(new Date(2026, 4, 20, 15));
@@ -24,7 +24,7 @@ export const pressLabel = async (label: string | RegExp) =>
   fireEvent.click((await screen.findAllByLabelText(label)).at(-1) as HTMLElement);
 export const gone = (text: string | RegExp) => waitFor(() => expect(screen.queryAllByText(text)).toEqual([]));
 
-/** Gives the function that tells what was sent to an operation since. */
+/** Returns a function that lists what has since been sent to an operation. */
 export function overhear(bank: { handle(letter: any): unknown }) {
   const { mock } = vi.spyOn(bank, 'handle');
   return ({ path }: { path: string }) =>

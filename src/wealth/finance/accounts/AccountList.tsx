@@ -14,7 +14,7 @@ interface Props {
   onPress(account: BankAccount): void;
 }
 
-/** Accounts with their balances, a card for each bank. */
+/** Accounts with their balances, grouped by bank. */
 export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
   byBank(accounts).map((ofBank) => (
     <CardRows key={ofBank[0].bank.brand} title={ofBank[0].bank.name}>
@@ -28,7 +28,7 @@ export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
             value={{ data: balanceText(account), status: Number(account.balance) < 0 ? 'negative' : 'default' }}
             description={account.updated && getFormatedBalanceDate(account.updated)}
             accessible
-            // Who steers a browser by voice says what they see.
+            // In a browser, voice control works with the visible text, so keep that as the label.
             accessibilityLabel={Platform.OS === 'web' ? undefined : `${spoken}. Saldo: ${balanceText(account)}`}
             onPress={opens(account) ? () => onPress(account) : undefined}
           />

@@ -13,7 +13,9 @@ import { useOwnAccounts } from './useAccounts';
 
 type Props = ScreenProps<{ isFromCentral?: boolean }>;
 
-/** The statement of one account, at whichever bank. Until one is chosen it is the first at this bank. */
+/**
+ * The statement of one account, at this or another bank. Until the customer chooses one, it is the first account at this bank.
+ */
 export default function AccountStatementTV(screen: Props) {
   const { account } = SelectedBankAccount();
   const own = useOwnAccounts(!account);

@@ -39,14 +39,14 @@ const moves: Entry[] = [
 const DIVERGENT = 'O saldo em conta do extrato de outros bancos pode estar divergente do apresentado nesta tela.';
 
 /**
- * All of the customer's accounts, to choose one for its statement. `isFromStatement`: that statement lies below. Who comes from
- * outside the manager finds it on the way back.
+ * Lists all accounts, so that the customer can choose one to see its statement. With `isFromStatement`, the statement is already
+ * open below. If another area opened this screen, going back leads to the finance manager.
  */
 export default function BalancesCentral({ navigation, route }: ScreenProps<{ isFromStatement?: boolean }>) {
   const { isFromStatement, goBack } = route.params ?? {};
   const own = useOwnAccounts();
   const linked = useLinkedAccounts();
-  // Without a line both fail alike, which is told once.
+  // Without a connection both requests fail in the same way, so show only one error.
   const hasNothing = [own, linked].every(({ data, error }) => !data && error);
   const reload = () => Promise.all([own.refetch(), linked.refetch()]);
   const [text, setText] = useState('');

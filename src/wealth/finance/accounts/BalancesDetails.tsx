@@ -11,7 +11,7 @@ import { AccountList } from './AccountList';
 import { readAccountBalance, SelectedBankAccount } from './account';
 import { getFormatedBalanceDate } from './texts';
 
-/** The accounts that the statement's balance is the sum of. */
+/** The accounts whose sum is the statement's balance. */
 export default function BalancesDetails(screen: ScreenProps) {
   return (
     <FinanceScreen

@@ -7,22 +7,22 @@ import type { AccountBalance } from '../statement/operations';
 import type { LinkedAccount, LinkedBalance, OwnAccount } from './operations';
 import { accountText } from './texts';
 
-/** An account at any bank, as the lists show it and its statement asks for it. */
+/** An account at any bank, with the data for lists and for loading its statement. */
 export interface BankAccount {
   bank: Omit<Bank, 'selected'>;
   branch: number;
   number: number;
   digit?: string;
-  /** The holder's number here, the account's own code at another bank. */
+  /** The holder's number at this bank, or the account's own code at another bank. */
   holder?: string;
-  /** Of the consent by which another bank shares it. */
+  /** The number of the consent with which another bank shares the account. */
   shareNumber?: number;
   /** In cents. */
   balance: number | 'loading' | 'unknown';
   updated?: string;
 }
 
-/** Whose statement is shown. */
+/** The account whose statement is shown. */
 export const SelectedBankAccount = scopedStore('customer', (): { account?: BankAccount } => ({}));
 
 const balanceOf = (told: Partial<LinkedBalance>) => ({
@@ -30,7 +30,7 @@ const balanceOf = (told: Partial<LinkedBalance>) => ({
   updated: told.timestampAtualizacaoInformacao,
 });
 
-/** Only a company's login knows which holder of each account it is. */
+/** The holder's number is only known for company logins. */
 function holderOf({ dependenciaOrigem, numeroContratoOrigem }: OwnAccount): number {
   const is = (withDigit: string, number: number) => Number(withDigit.split('-')[0]) === Number(number);
   const known = KovUser.accountListPJ?.findLast(
@@ -49,7 +49,7 @@ export const readOwnAccount = (account: OwnAccount): BankAccount => ({
   ...balanceOf(account),
 });
 
-/** `balances` are absent while they are on their way. */
+/** `balances` is undefined while they are loading. */
 export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalance[]): BankAccount {
   const { numeroMarcaParticipanteOpenFinance: brand, codigoContaParticipanteOpenFinance: code } = account;
   const told = balances?.find(
@@ -79,7 +79,7 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao ?? 0),
 });
 
-/** Banks keep the order of their first account. */
+/** Groups accounts by bank, in the order in which the banks first appear. */
 export function byBank(accounts: BankAccount[]): BankAccount[][] {
   const keyOf = ({ bank }: BankAccount) => `${bank.code}/${bank.brand}`;
   return [...new Set(accounts.map(keyOf))].map((key) => accounts.filter((account) => keyOf(account) === key));

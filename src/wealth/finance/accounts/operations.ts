@@ -3,7 +3,7 @@ import { manager } from '../shared/gateway';
 interface Balance {
   valorSaldoDisponivel?: number;
   timestampAtualizacaoInformacao?: string;
-  /** "E": it couldn't be brought up to date, and isn't shown. */
+  /** "E" if the balance couldn't be updated. It is then hidden. */
   indicadorSaldoAtualizado?: string;
 }
 
@@ -35,7 +35,7 @@ export const fetchLinkedAccounts = manager.post<void, { listaConta?: LinkedAccou
 
 export type LinkedBalance = Shared & Balance;
 
-/** Asks the other banks themselves, which takes longer. */
+/** Loads the balances from the other banks, which takes longer. */
 export const fetchOpbBalances = manager.post<ReturnType<typeof getOpbBalancesParams>, { listaConta?: LinkedBalance[] }>(
   'openbanking/v1/contas/compartilhadas/saldos',
 );

@@ -18,7 +18,7 @@ export function accountText({ branch, number, digit = '' }: AccountNumbers): { t
   };
 }
 
-/** The gateway's "2026-07-03-09:30:00" is "03/07, 09h30", and on that day "Hoje, 09h30". */
+/** Formats "2026-07-03-09:30:00" as "03/07, 09h30", or as "Hoje, 09h30" on the same day. */
 export function getFormatedBalanceDate(stamp = '', now = today()): string {
   const [, day, hour, minute] = /^(\d{4}-\d\d-\d\d)-(\d\d)\D(\d\d)/.exec(stamp) ?? [];
   return day ? `${day === now ? 'Hoje' : DateUtil.format(day, 'DD/MM')}, ${hour}h${minute}` : '-';

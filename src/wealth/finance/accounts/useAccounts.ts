@@ -5,7 +5,7 @@ import { fetchLinkedAccounts, fetchOpbBalances, fetchOwnAccounts, getOpbBalances
 export const useOwnAccounts = (enabled = true) =>
   useFigures('own accounts', [], async () => ((await fetchOwnAccounts()).data ?? []).map(readOwnAccount), enabled);
 
-/** The accounts show at once, and their balances when the other banks have answered. */
+/** The accounts appear at once, and their balances when the other banks have answered. */
 export function useLinkedAccounts() {
   const query = useFigures('linked accounts', [], async () => (await fetchLinkedAccounts()).listaConta ?? []);
   const params = getOpbBalancesParams(query.data ?? []);

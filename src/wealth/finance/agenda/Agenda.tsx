@@ -20,7 +20,7 @@ import { AGENDA_NAVIGATE_BANKS_UPDATE, AGENDA_NAVIGATE_INSERT } from './events';
 import { FutureBalance } from './FutureBalance';
 import { OtherBanksNote } from './OtherBanksNote';
 
-/** The entries of all banks day by day, those to come too. A search looks through the whole month. */
+/** The entries of all banks by day, including scheduled ones. A search covers the whole month. */
 export default function Agenda(screen: ScreenProps<{ selectedDate?: Day }>) {
   const { navigation, route } = screen;
   const wanted = route.params?.selectedDate;

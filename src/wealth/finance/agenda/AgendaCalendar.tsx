@@ -14,7 +14,7 @@ interface Props {
   onSelect(day: Day): void;
 }
 
-/** The month of the selected day. Its days can be pressed before their dots have come, and also when they fail to. */
+/** The month of the selected day. Days can be selected even if their dots are still loading or couldn't be loaded. */
 export function AgendaCalendar({ banks, selected, onSelect }: Props) {
   const dots = useDottedDays(monthAround(selected), banks);
   const [year, month] = selected.split('-');

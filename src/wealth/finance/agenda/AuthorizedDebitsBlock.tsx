@@ -11,7 +11,7 @@ import { useFigures } from '../shared/cache';
 import { debitsUntil } from './days';
 import { fetchDDAPeriodQuery } from './operations';
 
-/** The slips that fall due from today to the selected day. */
+/** Payment slips due between today and the selected day. */
 export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
   const { period, title } = debitsUntil(selected);
   const query = useFigures('authorized debits', [period], () => fetchDDAPeriodQuery(datesOf(period)));

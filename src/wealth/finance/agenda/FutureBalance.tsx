@@ -6,7 +6,7 @@ import type { Scope } from '../frame/FinanceScreen';
 import type { ScreenProps } from '../shared/leave';
 import { useExpectedBalances } from '../statement/useBalances';
 
-/** What will be on the accounts at the end of the customer's month, and the way to what is scheduled until then. */
+/** The expected balance at the end of the customer's month, and a link to what is scheduled until then. */
 export function FutureBalance({ banks, period, navigation, route }: Scope & ScreenProps) {
   const { data, isError } = useExpectedBalances(banks, period);
   const balance = isError ? 'indisponível' : data ? inReais(data.valorSaldoPrevisto ?? 0) : '...';

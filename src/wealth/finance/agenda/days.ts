@@ -6,7 +6,7 @@ import { datesOf, type Period, periodAround, reachOf, today } from '../period/pe
 import { useFigures } from '../shared/cache';
 import { getDatesWithEvents } from './operations';
 
-/** The agenda's months are the calendar's, whatever the customer's reference day. */
+/** The agenda always uses calendar months, even if the customer's month starts on another day. */
 export const monthAround = (day: Day) => periodAround(1, day);
 
 export function isInWindow(day: Day, now = today()): boolean {
@@ -14,7 +14,10 @@ export function isInWindow(day: Day, now = today()): boolean {
   return firstDay <= day && day <= lastDay;
 }
 
-/** What an arrow selects: today in the current month, else the same day or the last there is. Nothing beyond the window. */
+/**
+ * Returns the day that an arrow selects: today in the current month, otherwise the same day of the month or its last day.
+ * Undefined if the month can't be shown.
+ */
 export function dayInNextMonth(selected: Day, step: 1 | -1, now = today()): Day | undefined {
   const month = shiftMonth(monthOf(selected), step);
   if (!isInWindow(firstDay(month), now)) return undefined;
@@ -23,7 +26,7 @@ export function dayInNextMonth(selected: Day, step: 1 | -1, now = today()): Day 
   return [same, lastDay].sort()[0];
 }
 
-/** Slips are listed from today to the selected day, where that is still to come. */
+/** For past days, only today's payment slips are listed. */
 export function debitsUntil(selected: Day, now = today()): { period: Period; title: string } {
   const lastDay = selected > now ? selected : now;
   const lead = lastDay === now ? 'Débitos autorizados para hoje, ' : 'Débitos autorizados de hoje até o dia ';
@@ -32,7 +35,7 @@ export function debitsUntil(selected: Day, now = today()): { period: Period; tit
 
 export const DOT_LABEL = 'com lançamentos';
 
-/** The days that have entries, made or scheduled. */
+/** The days with past or scheduled entries. */
 export const useDottedDays = (period: Period, banks: Bank[]) =>
   useFigures('days with entries', [period, banks], async () => {
     const answer = await getDatesWithEvents({ ...datesOf(period), listaInstituicaoParticipante: participants(banks) });

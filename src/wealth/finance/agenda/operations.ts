@@ -13,5 +13,5 @@ interface AuthorizedDebit {
   valorTitulo: number;
 }
 
-/** The slips in the customer's name that are neither paid nor scheduled, by their due dates. */
+/** Unpaid and unscheduled payment slips in the customer's name, by due date. */
 export const fetchDDAPeriodQuery = manager.post<Dates, { listaBoleto?: AuthorizedDebit[] }>('openbanking/v1/consultar/dda');

@@ -27,7 +27,7 @@ const offerConsent = (navigation: Navigation) =>
     onConfirm: () => linkBank(navigation),
   });
 
-/** Which banks feed the screen, and how their synchronisation stands. */
+/** The banks whose data are shown, and the state of their synchronisation. */
 export function BankSelectionBar({ linked: { banks, message, isWaiting }, navigation, onPressMoreInfo }: Props) {
   const styles = useStyles(BankSelectionBarStyles);
   return (

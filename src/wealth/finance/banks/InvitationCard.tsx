@@ -15,7 +15,7 @@ function dismiss() {
   void dismissed.set();
 }
 
-/** For who sees only one bank, until they close it. */
+/** Invites customers with only one bank to add others. They can close it. */
 export function InvitationCard({
   banks,
   hasWarned,

@@ -1,24 +1,27 @@
 import { enabled } from '@/core/features';
 
-/** This bank, or one that the customer has linked through Open Finance. */
+/** This bank, or another one that the customer has connected through Open Finance. */
 export interface Bank {
   code: number;
-  /** Its number in Open Finance, which tells it from all others. */
+  /** The bank's unique number in Open Finance. */
   brand: number;
   name: string;
-  /** It feeds the manager's views. */
+  /** Whether its data are shown in the finance manager. */
   selected: boolean;
 }
 
-/** The brand of this bank. */
+/** The `brand` of this bank. */
 export const KOV_ID = 999999999;
 
 export const selectedOf = (banks: Bank[]) => banks.filter(({ selected }) => selected);
 
-/** In this pilot the customer chooses single accounts and cards, and the gateway alone knows the choice. */
+/**
+ * In this pilot, customers choose individual accounts and cards. The server stores the choice, so requests don't contain the
+ * banks.
+ */
 export const choosesAccounts = () => enabled({ pilot: 'GFP_CONFIG_BANCOS' });
 
-// The gateway has three ways of writing the same two numbers.
+// The server uses three different formats for the same two numbers.
 
 export interface Participant {
   codigoInstituicaoParticipante: string;
@@ -27,11 +30,11 @@ export interface Participant {
 
 type Numbers = Pick<Bank, 'code' | 'brand'>;
 
-/** As `listaInstituicaoParticipante` has them. */
+/** The format of `listaInstituicaoParticipante`. */
 export const participants = (banks: Numbers[]): Participant[] =>
   banks.map(({ code, brand }) => ({ codigoInstituicaoParticipante: String(code), numeroMarcaOpenBank: String(brand) }));
 
-/** The same for a question about entries. */
+/** The same for requests about entries. */
 export const participantsOfEntries = (banks: Bank[]) => (choosesAccounts() ? [] : participants(banks));
 
 export const planningInstitutions = (banks: Bank[]) =>

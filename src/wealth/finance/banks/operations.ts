@@ -1,7 +1,7 @@
 import { manager, type YesNo } from '../shared/gateway';
 import type { Participant } from './institutions';
 
-/** Which kind of screen asks for the banks. */
+/** The type of screen that asks for the banks. */
 export const TypeRequestView = {
   HOME: 1,
   EXTRATO_MULTIBANCO: 2,
@@ -17,18 +17,18 @@ export interface Institution {
   codigoInstituicao: number;
   numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
-  /** "S", "T" and "P": all or a part of it shows. */
+  /** "S", "T" or "P" if all or some of its data are shown. */
   indicadorExibicaoDadoInstituicao?: string;
 }
 
 export interface BankList {
   quantidadeListaInstituicao?: number;
   listaInstituicao?: Institution[];
-  /** The consent by which another bank shares its data is about to expire. */
+  /** The customer's consent for another bank to share data is about to expire. */
   indicadorAutorizacaoVincendoOpenFinance?: YesNo;
-  /** The customer is new here. */
+  /** The customer is using the finance manager for the first time. */
   indicadorVisualizacaoInstrucao?: YesNo;
-  /** A bank's data haven't come even once, so nothing would add up yet. */
+  /** A bank's first data are still missing, so all sums would be wrong. */
   indicadorVisualizacaoEspera?: YesNo;
   /** Newer data are on their way. */
   indicadorVisualizacaoSincronizacao?: YesNo;
@@ -37,7 +37,7 @@ export interface BankList {
   textoMensagemSincronizacao?: string;
 }
 
-/** Also has the other banks' data brought in, where they are old. */
+/** Also makes the server update the data of other banks if they are old. */
 export const fetchBankList = manager.post<
   { numeroSequencialAcionamento: number; codigoTipoAcionamentoOperacao: number; listaInstituicaoParticipante?: Participant[] },
   BankList

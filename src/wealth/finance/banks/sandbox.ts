@@ -3,7 +3,7 @@ import { hiddenBy, KOVARA, linksOf, OTHER_BANKS, sourcesOf, stampOf, type Visit 
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
-/** So often the other banks are asked before they answer. */
+/** How often the app has to ask before the other banks answer. */
 const POLLS = 2;
 const STAYS_FRESH = 3_600_000;
 
@@ -15,7 +15,7 @@ export function beginSynchronisation(visit: Visit) {
   Object.assign(synchronisationOf(visit), { askedAt: visit.bank.clock.now(), pollsLeft });
 }
 
-/** One more question to the other banks. Tells whether their answers are still to come. */
+/** Asks the other banks once more. Returns true while their answers are missing. */
 function synchronise(visit: Visit): boolean {
   const now = visit.bank.clock.now();
   const state = synchronisationOf(visit);
@@ -32,7 +32,7 @@ const institutionsOf = (visit: Visit) => [KOVARA, ...linksOf(visit).map(({ insti
 const sequencesOf = (visit: Visit, brand: number) =>
   sourcesOf(visit).flatMap(({ institution, sequence }) => (institution.brand === brand ? [sequence] : []));
 
-/** "P": some of the bank's accounts and cards are switched off. */
+/** "P" if some of the bank's accounts and cards are hidden. */
 function displayOf(visit: Visit, brand: number): string {
   const { brands, sequences } = hiddenBy(visit.customer);
   const all = sequencesOf(visit, brand);
@@ -81,7 +81,7 @@ export const answers = [
       if (!institutionsOf(visit).some((each) => each.brand === brand)) throw refuse(404, 'Instituição não encontrada');
       const { brands, sequences } = hiddenBy(visit.customer);
       brands[indicadorExibicaoDadoInstituicao === 'S' ? 'delete' : 'add'](brand);
-      // A bank that is asked for with all its products off would show nothing.
+      // Showing a bank whose accounts and cards are all hidden would have no effect, so show these too.
       if (!brands.has(brand) && displayOf(visit, brand) === 'N')
         for (const each of sequencesOf(visit, brand)) sequences.delete(each);
       return {};
@@ -103,7 +103,7 @@ function consentForm(visit: JourneyVisit) {
   return described.screen('FormVIZ', 'Adicionar bancos', { items }, { screenParams, footerParams });
 }
 
-/** A new consent also mends a link that had stopped answering. */
+/** A new consent also repairs a connection that had stopped working. */
 function consent(visit: JourneyVisit) {
   const institution = OTHER_BANKS.find(({ name }) => name === visit.params.banco);
   if (!institution) throw refuse(422, 'Escolha um banco');

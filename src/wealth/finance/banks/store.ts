@@ -15,17 +15,17 @@ const SYSTEM_ERROR = 'Seus outros bancos estão demorando para responder. Tente 
 
 export interface LinkedBanks {
   banks: Bank[];
-  /** Nothing may be shown yet: a bank's first data are on their way. */
+  /** Nothing can be shown yet, because a bank's first data are still missing. */
   isWaiting: boolean;
-  /** What shows is right, and newer data are on their way. */
+  /** The data shown are correct, but newer ones are on their way. */
   isSynchronizing: boolean;
-  /** How the synchronisation stands, where there is something to say. */
+  /** The state of the synchronisation, if there is anything to tell the customer. */
   message?: { text: string; hasMoreInfo: boolean };
-  /** Of the last synchronisation that was asked for. */
+  /** The time of the last requested synchronisation. */
   timestamp: string;
   isConsentExpiring: boolean;
   wantsOnboarding: boolean;
-  /** How often the list was asked for again in this synchronisation. */
+  /** How often the list has been loaded again during this synchronisation. */
   requestCount: number;
 }
 
@@ -48,7 +48,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
   };
 }
 
-/** The phone's copy of the choice tells the gateway at the next start whose data to bring in. */
+/** The selection is also stored on the phone. At the next start, the server needs it to update the right banks. */
 const storedSelection = persisted('BANKS_FS_SELECTED_BANK_LIST', json<Bank[]>([]), 'customer');
 const keepSelection = (banks: Bank[]) => void storedSelection.set(selectedOf(banks)).catch(() => {});
 
@@ -60,7 +60,7 @@ const givenUp = (linked: LinkedBanks) => ({
   message: { text: SYSTEM_ERROR, hasMoreInfo: true },
 });
 
-/** The banks as they were last told. */
+/** The banks as last loaded, without a new request. */
 export const knownBanks = () => queryClient.getQueryData<LinkedBanks>(BANKS_KEY);
 
 async function askForBanks(view: RequestView): Promise<LinkedBanks> {
@@ -86,16 +86,16 @@ async function askForBanks(view: RequestView): Promise<LinkedBanks> {
 
 const question = (view: RequestView) => ({ queryKey: BANKS_KEY, queryFn: () => askForBanks(view) });
 
-/** Asks once, and doesn't wait for a synchronisation. */
+/** Loads the banks once, without waiting for a synchronisation to finish. */
 export const loadLinkedBanks = (view: RequestView) => queryClient.fetchQuery(question(view));
 
-/** After a change that the list tells of. False when it couldn't be renewed. */
+/** Call this after changes that affect the list. Returns false if it couldn't be reloaded. */
 export async function reloadLinkedBanks(): Promise<boolean> {
   await queryClient.invalidateQueries({ queryKey: BANKS_KEY });
   return !queryClient.getQueryState(BANKS_KEY)?.error;
 }
 
-/** The customer's banks. While their data are brought in, and a screen shows them, the gateway is asked again and again. */
+/** The customer's banks. During a synchronisation, the list reloads regularly as long as a screen shows it. */
 export function useLinkedBanks(view: RequestView) {
   const { data, error, isFetching, refetch } = useQuery(
     {
@@ -108,13 +108,13 @@ export function useLinkedBanks(view: RequestView) {
   return { data: error && data ? afterFailure(data) : data, error: isFetching ? null : error, refetch };
 }
 
-/** A list that is known serves on when a later question fails, unless it only said to wait. */
+/** If a reload fails, keep using the known list, unless it was only a request to wait. */
 function afterFailure(linked: LinkedBanks): LinkedBanks | undefined {
   if (linked.isWaiting) return undefined;
   return linked.isSynchronizing ? givenUp(linked) : linked;
 }
 
-/** Shows a bank that was hidden, or hides it. Nothing changes unless the gateway has kept it. */
+/** Shows a hidden bank, or hides it. The list only changes if the server has saved it. */
 export const toggleBank = ({ brand, selected }: Bank) =>
   run(async () => {
     await updateBankView({ indicadorExibicaoDadoInstituicao: yesNo(!selected), numeroMarcaParticipanteOpenbanking: brand });

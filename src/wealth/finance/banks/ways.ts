@@ -7,10 +7,10 @@ import type { ScreenProps } from '../shared/leave';
 import { participants, selectedOf } from './institutions';
 import { knownBanks, reloadLinkedBanks } from './store';
 
-/** The journey in which the customer lets another bank share its data, for the first time or again. */
+/** In this journey, the customer allows another bank to share data, or renews the consent. */
 const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
 
-/** The bank fetches money from the customer's account elsewhere. */
+/** Transfers money from the customer's account at another bank. */
 const BRING_MONEY = {
   type: NavigationTypes.SCREEN,
   target: 'BrandSelection',
@@ -20,7 +20,7 @@ const BRING_MONEY = {
 
 export const bringMoney = (navigation: Navigation) => void open(BRING_MONEY, navigation);
 
-/** The journey doesn't tell how it has ended, so all is asked for again when the customer is back. */
+/** The journey doesn't report its result, so everything reloads when the customer returns. */
 export function linkBank(navigation: Navigation) {
   const stop = navigation.addListener('focus', () => {
     stop();
@@ -30,7 +30,7 @@ export function linkBank(navigation: Navigation) {
   void open(CONSENT, navigation);
 }
 
-/** To the state of each linked bank. */
+/** Opens the list with the state of each connected bank. */
 export function openSynchronization({ navigation, route }: ScreenProps) {
   const linked = knownBanks();
   navigation.navigate('LastBankSynchronization', {

@@ -6,9 +6,10 @@ import { type Dates, type Nature, yesNo } from '../shared/gateway';
 import { categoriesOf, categoryFor, groupOf, ownCategories } from './catalogue/sandbox';
 import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
-// The manager's books: what the banks tell, and over it what the customer has made of it. No money moves here.
+// The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
+// here.
 
-/** What the customer has said of an entry. */
+/** The customer's changes to an entry. */
 export interface Edit {
   name?: string;
   category?: number;
@@ -20,29 +21,29 @@ export const notesOf = (customer: Customer) =>
   customer.records('finance notes', () => ({
     /** By the entry's number. */
     edits: new Map<number, Edit>(),
-    /** The category of all entries that their bank describes alike. */
+    /** Categories for all entries with the same description. */
     rules: new Map<string, number>(),
-    /** The `id` of these two is their number. */
+    /** In both lists, `id` is the entry's number. */
     manual: [] as Movement[],
     divisions: [] as (Movement & { parent: number })[],
-    /** The last number given to an entry or a category. */
+    /** The last number used for an entry or a category. */
     last: 1000,
   }));
 
 export interface Line extends Edit {
   number: number;
-  /** "A": a bank has told it. "M": added by hand. "D": a division. */
+  /** "A" if it comes from a bank, "M" if it was added manually, "D" if it is part of a divided entry. */
   code: 'A' | 'M' | 'D';
-  /** Absent for what was added by hand. */
+  /** Undefined for entries that were added manually. */
   source?: Source;
   date: Date;
   day: string;
-  /** Cents, below zero when money left. Of a divided entry: what is left of it. */
+  /** In cents, negative for outgoing money. For divided entries, this is the part that is left. */
   amount: number;
-  /** Before any division. */
+  /** The amount before it was divided. */
   whole: number;
   description: string;
-  /** As it was called at first. */
+  /** The original name. */
   original: string;
   sorted: Category;
   parent?: Line;
@@ -94,13 +95,13 @@ function linesOf({ customer }: Visit, sources: Source[], keeps: (movement: Movem
   ].flatMap((line) => [line, ...line.divisions]);
 }
 
-/** The entries of a period, the newest first. An entry that is all divided up shows as its divisions. */
+/** The entries of a period, newest first. If an entry has been divided completely, only its parts are included. */
 export const linesIn = (visit: Visit, dates: Dates, banks?: Named[]): Line[] =>
   linesOf(visit, sourcesIn(visit, banks), isIn(dates))
     .filter(({ amount }) => amount !== 0)
     .sort((one, other) => +other.date - +one.date || other.number - one.number);
 
-/** What is scheduled for a period, the earliest first. These can't be opened or changed. */
+/** The scheduled entries of a period, earliest first. These can't be opened or changed. */
 export const plannedIn = (visit: Visit, dates: Dates, banks?: Named[]): Line[] =>
   sourcesIn(visit, banks)
     .flatMap((source) =>
@@ -163,11 +164,11 @@ export function categoryOf(customer: Customer, named: NamedCategory, nature: Nat
 
 export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D');
 
-/** For spending and plans. An invoice isn't: its purchases have counted already. */
+/** Whether it counts as spending, also for the budget. Card invoices don't, because their purchases already count. */
 export const isSpent = ({ amount, isHidden, sorted }: Line) =>
   amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
 
-/** For incomes and outcomes. A card's purchase isn't: its invoice will be. */
+/** Whether it counts for money in and out. Card purchases don't, because their invoice will count. */
 export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;
 
 const types: [RegExp, string][] = [
@@ -181,7 +182,7 @@ const types: [RegExp, string][] = [
   [/no débito|fatura/i, 'CARTAO'],
 ];
 
-/** As the gateway tells it. */
+/** Converts it to the server's format. */
 export function entryOf(line: Line): FinanceEntry {
   const { source, sorted } = line;
   const group = groupOf(sorted);

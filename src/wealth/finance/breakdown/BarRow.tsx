@@ -10,19 +10,19 @@ import { ShareBar } from './ShareBar';
 interface Props {
   label: string;
   amount: string;
-  /** Of the group. */
+  /** Icon and colour of the group. */
   look: { iconName: string; color?: string };
   percent: number;
-  /** The bar measures against a goal, not against the other rows. */
+  /** Set if the bar shows the progress towards a goal instead of a comparison with the other rows. */
   hasGoal?: boolean;
-  /** Below the bar, at its two ends. */
+  /** Texts below the two ends of the bar. */
   left?: string;
   right?: string;
   isOver?: boolean;
   onPress?(): void;
 }
 
-/** A group or a category, with what was spent on it as a figure and as a bar. */
+/** A group or category with the money spent on it, as a number and as a bar. */
 export function BarRow({ label, amount, look, percent, hasGoal, left, right, isOver, onPress }: Props) {
   const styles = useStyles(BarRowStyles);
   const color = useGroupColour()(look);

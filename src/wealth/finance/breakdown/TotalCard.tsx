@@ -3,7 +3,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 
-/** Heads a list with what it adds up to. */
+/** Shown above a list with its total. */
 export function TotalCard({ label, amount }: { label: string; amount: string }) {
   const { ColorTextSoft } = useTokens();
   return (

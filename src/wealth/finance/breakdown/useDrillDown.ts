@@ -13,11 +13,11 @@ export interface ChosenCategory {
   nomeGrupo: string;
 }
 
-/** From all groups to one, and on to one of its categories, inside one screen. */
+/** Navigates from all groups to one of them, and on to a category, within one screen. */
 export function useDrillDown<Category extends ChosenCategory>() {
   const [group, chooseGroup] = useState<NamedGroup>();
   const [category, chooseCategory] = useState<Category>();
-  /** Absent on the first step. */
+  /** Undefined in the list of all groups. */
   const back = category ? () => chooseCategory(undefined) : group && (() => chooseGroup(undefined));
   return { group, category, chooseGroup, chooseCategory, back };
 }

@@ -14,7 +14,7 @@ interface Props {
   onWish(wish: Wish): void;
 }
 
-/** The categories of one group. The customer's own ones can be removed. */
+/** The categories of a group. Customers can delete the ones that they have created. */
 export function CategoriesSheet({ categories, currentCategory, onWish }: Props) {
   const [code, setCode] = useState(currentCategory);
   const chosen = categories.find(({ codigoCategoria }) => codigoCategoria === code);

@@ -12,7 +12,7 @@ interface Props {
   onChange(sorting?: Sorting): void;
 }
 
-/** The category of an entry that is still being written. */
+/** Chooses the category of a new entry. */
 export function CategoryField({ nature, value, onChange }: Props) {
   const box = useRef<View>(null);
   const frame = { name: 'category', label: 'Categoria', required: true };
@@ -42,7 +42,7 @@ interface Told {
   nomeCategoria?: string;
 }
 
-/** What a form begins with, where all of it is known. */
+/** The initial category of a form. Undefined if any part of it is unknown. */
 export function sortingOf({ codigoGrupo, nomeGrupo, codigoCategoria, nomeCategoria }: Told, nature: Nature): Sorting | undefined {
   if (!codigoGrupo || !nomeGrupo || !codigoCategoria || !nomeCategoria) return undefined;
   return {

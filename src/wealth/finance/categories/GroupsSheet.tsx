@@ -8,7 +8,7 @@ import type { Category, Group } from './operations';
 
 export interface GroupChoice {
   group: Group;
-  /** Found by the search, so that its group's sheet is passed over. */
+  /** Set if the customer found the category by searching, which skips the sheet with the group's categories. */
   category?: Category;
 }
 
@@ -19,7 +19,7 @@ interface Props {
   onChoose(choice: GroupChoice): void;
 }
 
-/** The groups; a search looks through the categories of all of them. */
+/** All groups, with a search for categories. */
 export function GroupsSheet({ groups, categories, currentGroup, onChoose }: Props) {
   const [text, setText] = useState('');
   const term = foldText(text.trim());

@@ -15,9 +15,9 @@ interface Question {
   nature: Nature;
   currentGroup?: number;
   currentCategory?: number;
-  /** One that the customer has named in this form, and that the gateway doesn't have yet. */
+  /** A category that the customer has named in this form. The server doesn't have it yet. */
   unsaved?: Category;
-  /** The current one was removed meanwhile. */
+  /** Called if the customer has deleted the current category. */
   onCurrentRemoved?(): void;
 }
 
@@ -29,7 +29,7 @@ const CARD_INVOICE: Category = {
   nomeCategoria: 'Cartão de Crédito',
 };
 
-/** First a group, then one of its categories or a new one. Nothing is sent but a removal. */
+/** Lets the customer choose a group, then a category or a name for a new one. Only deleting a category is sent to the server. */
 export async function chooseCategory(question: Question): Promise<Sorting | undefined> {
   const { nature, currentGroup, unsaved } = question;
   const known = await run(() => getCategoriesForRecategorization());

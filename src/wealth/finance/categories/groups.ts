@@ -1,4 +1,4 @@
-/** The groups into which the finance manager sorts what was spent, by their codes. */
+/** The finance manager's groups, by their codes. */
 const icons: Record<number, string> = {
   1: 'cf-food',
   2: 'cf-home',
@@ -14,17 +14,17 @@ const icons: Record<number, string> = {
 
 const getGroupIconNameFromGroupCode = (code: number) => icons[code] ?? 'banking-spendings';
 
-/** The bank's colour for a group, where it names one that can be drawn. Without it the icon's own holds. */
+/** The bank's colour for a group, if it is valid. Otherwise the icon's own colour is used. */
 function getGroupColor(colourCode?: string): string | undefined {
   const digits = /^#?([\da-f]{6})$/i.exec(colourCode ?? '')?.[1];
   return digits && `#${digits}`;
 }
 
-/** How a group is drawn. */
+/** The icon and colour of a group. */
 export const groupLook = (code: number, colourCode?: string) => ({
   iconName: getGroupIconNameFromGroupCode(code),
   color: getGroupColor(colourCode),
 });
 
-/** The group of card invoices. They don't count as spent, for their purchases have counted already. */
+/** The group for card invoices. They don't count as spending, because their purchases already do. */
 export const CARD_GROUP = 12;

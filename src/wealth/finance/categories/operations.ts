@@ -1,7 +1,7 @@
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature, type YesNo } from '../shared/gateway';
 
-// On the screens a group is called "categoria", and a category "subcategoria".
+// In the app's texts, a group is called "categoria", and a category "subcategoria".
 
 export interface Group {
   codigoGrupoCategoria: number;
@@ -9,7 +9,7 @@ export interface Group {
   codigoCorGrupoCategoria?: string;
 }
 
-/** The code of a category that the customer has just named, and the gateway has yet to create. */
+/** The code for a category that the customer has just named and that the server still has to create. */
 export const NEW_CATEGORY = -1;
 
 export interface Category {
@@ -17,7 +17,7 @@ export interface Category {
   nomeCategoria: string;
   codigoGrupoCategoriaVinculado: number;
   codigoNaturezaContabilCategoria: Nature;
-  /** "N": the customer's own. */
+  /** "N" if the customer has created it. */
   indicadorCategoriaPadraoSistema: YesNo;
 }
 
@@ -25,7 +25,7 @@ export const getCategoriesForRecategorization = manager.post<void, { listaGrupo?
   'openbanking/v1/categorias/listar',
 );
 
-/** A category as requests name it. */
+/** How requests identify a category. */
 export interface NamedCategory {
   codigoCategoria: number;
   codigoGrupoCategoria: number;
@@ -38,14 +38,14 @@ export const named = ({ codigoCategoria, codigoGrupoCategoriaVinculado, nomeCate
   nomeCategoria,
 });
 
-/** "S": also for all entries that their bank describes alike, past and future. */
+/** "S" applies the category to all past and future entries with the same description. */
 export type Recategorization = InRequest & NamedCategory & { indicadorLancamentosSemelhantes: YesNo };
 type Changed = { codigoCategoriaAlterado: number; codigoGrupoCategoriaAlterado: number };
 
 export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', { changes: true });
 
-/** Creates the category, and moves the entry into it. */
+/** Creates the category and assigns it to the entry. */
 export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', { changes: true });
 
-/** Its entries become "Sem categoria". */
+/** Its entries then belong to "Sem categoria". */
 export const removeCategory = manager.post<NamedCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });

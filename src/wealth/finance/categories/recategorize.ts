@@ -38,11 +38,11 @@ const askWhetherAll = ({ group, category }: Sorting) =>
     ],
   });
 
-/** Lets the customer move an entry, or all that are like it, to another category. */
+/** Lets the customer change the category of an entry, or of all similar ones. */
 export async function recategorize(entry: FinanceEntry): Promise<void> {
   const currentGroup = entry.codigoGrupoCategoriaTransacao;
   if (currentGroup === CARD_GROUP && !(await mayLeaveInvoices())) return;
-  // A list's first rows don't wait for the sheets.
+  // Loaded on demand, so that lists can appear without waiting for this code.
   const { chooseCategory } = await import('./chooseCategory');
   const sorting = await chooseCategory({
     nature: natureOf(entry),

@@ -17,7 +17,7 @@ import { financeClick } from '../shared/tracking';
 import { type FutureEventsParams, writeFuture } from './future-events';
 import { fetchCompanyStatement, OTHER_INFORMATION, type StatementInfo } from './operations';
 
-/** A company's entries, below its balance and what is scheduled. */
+/** A company's entries, with its balance and the scheduled entries above them. */
 export default function CompanyAccountStatement(screen: ScreenProps) {
   return (
     <FinanceScreen {...screen} title="Extrato da empresa" view="EXTRATO_MULTIBANCO" periods={{}} hides={{ banks: true }}>

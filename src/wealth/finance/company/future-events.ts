@@ -14,7 +14,7 @@ export interface FutureEventsParams {
 
 export const writeFuture = ({ value = 0, nature }: Amount) => writeReais((nature === 'D' ? -1 : 1) * Money.cents(value) || 0);
 
-/** Two entries may be alike in everything, so the key has the place too. */
+/** Two entries can be identical, so the key also contains their position. */
 export function getEventInfo(
   { codigoHistorico, textoHistorico, valor, sinalLancamentoFuturo }: CompanyFutureEvent,
   place: number,

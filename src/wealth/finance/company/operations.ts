@@ -3,15 +3,15 @@ import { type Dates, manager } from '../shared/gateway';
 export interface CompanyFutureEvent {
   codigoHistorico: number;
   textoHistorico: string;
-  /** In reais, without its sign. */
+  /** In reais, without a sign. */
   valor?: number;
-  /** "D": a debit. Anything else is a credit. */
+  /** "D" for debits. Any other value means a credit. */
   sinalLancamentoFuturo?: string;
 }
 
 export interface StatementInfo {
   valorSaldo?: number;
-  /** Says why there are no balances to show. */
+  /** Explains why there are no balances to show. */
   textoSituacao?: string;
   lancamentosFuturos?: CompanyFutureEvent[];
   valorTotalLancamentoFuturo?: number;
@@ -19,7 +19,7 @@ export interface StatementInfo {
   outrosValores?: { tipo: number; texto: string; valor: number }[];
 }
 
-/** The kind of other values that the statement tells: limits and charges. */
+/** Marks other values in the statement, such as limits and fees. */
 export const OTHER_INFORMATION = 5;
 
 export const fetchCompanyStatement = manager.post<Dates, StatementInfo>('openbanking/v1/extrato/pj');

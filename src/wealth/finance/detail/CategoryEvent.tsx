@@ -19,25 +19,25 @@ interface Params {
   callback?(): void;
 }
 
-/** A payment that was just made is among the newest of its day. */
+/** A payment that was just made should be among this many latest entries of the day. */
 const NEWEST = 50;
 
 async function findPayment({ date, value }: Params) {
   const { listaLancamento = [] } = await fetchEvents({
     ...entriesQuery({ firstDay: date, lastDay: date }, [], NEWEST, { codigoNaturezaContabil: 'D' }),
-    // It was paid here, whichever banks the customer has chosen to see.
+    // Payments from the app are made at this bank, even if the customer has hidden it here.
     listaInstituicaoParticipante: participants([{ code: Number(OWN_BANK.code), brand: KOV_ID }]),
   });
   const entry = listaLancamento.find((each) => each.indicadorTransacaoInclusao !== 'M' && centsOf(each) === -Money.cents(value));
   return entry ? keyOf(entry) : null;
 }
 
-/** Another area asks for the category of a payment that it has just made: this finds its entry. */
+/** Finds the entry of a payment that was just made, so that other areas can let the customer choose its category. */
 export default function CategoryEvent({ navigation, route }: ScreenProps<Params>) {
   const params = route.params as Params;
   const { date, value, callback } = params;
   const query = useFigures('payment', [date, value], () => findPayment(params));
-  // What is remembered may be an earlier payment of the same amount.
+  // The cached answer may be an earlier payment of the same amount.
   const event = query.isFetching || query.error ? undefined : query.data;
   useBack(navigation, callback ?? (() => leave(navigation)));
   useEffect(() => {

@@ -16,14 +16,14 @@ import { fetchEventReceipt, loadDetail } from './operations';
 
 interface Params {
   event: EntryKey;
-  /** The list of divisions lies below. */
+  /** The customer comes from the list of the entry's parts. */
   fromDivisions?: boolean;
-  /** Another area has asked for the entry's category, and hears by `callback` that the customer is done. */
+  /** Another area has opened this to choose the entry's category. `callback` tells it that the customer has finished. */
   fromCategoryEvent?: boolean;
   callback?(): void;
 }
 
-/** One entry, and all that the customer can make of it. */
+/** One entry, and everything that the customer can change about it. */
 export default function Details({ navigation, route }: ScreenProps<Params>) {
   const { event, fromDivisions, fromCategoryEvent, callback } = route.params as Params;
   const query = useFigures('detail', [inRequest(event)], () => loadDetail(event));
@@ -49,7 +49,7 @@ export default function Details({ navigation, route }: ScreenProps<Params>) {
         label="EXCLUIR LANÇAMENTO"
         kind="transparent"
         width="auto"
-        // Its divisions go with it, and their list has nothing left to show.
+        // Deleting the entry also deletes its parts, so their list would be empty.
         onPress={() => void remove(entry, fromDivisions ? () => backToList(navigation) : goBack)}
       />
     ),

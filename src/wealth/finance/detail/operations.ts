@@ -4,15 +4,15 @@ import { manager, type YesNo } from '../shared/gateway';
 export const MAX_NAME_LENGTH = 50;
 
 export interface EntryDetail extends FinanceEntry {
-  /** Of a division: how the divided entry came into the manager. */
+  /** Only for parts of a divided entry: how the original entry was added. */
   codigoTransacaoInclusaoOriginal?: string;
   indicadorExibicaoComprovante?: YesNo;
-  /** Of a divided entry. `valorTransacao` is then what is left of it. */
+  /** Only for divided entries. `valorTransacao` is then the part that is left. */
   quantidadeDivisao?: number;
   valorTransacaoOriginal?: number;
 }
 
-/** The detail has names of its own for the group and its colour. */
+/** Here the group and its colour have different names than in the lists. */
 type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCorGrupoCategoria'> & {
   codigoGrupo: number;
   codigoCorGrupo?: string;
@@ -29,7 +29,7 @@ export async function loadDetail(event: EntryKey): Promise<EntryDetail> {
     ...keyOf(event),
     codigoGrupoCategoriaTransacao: codigoGrupo,
     codigoCorGrupoCategoria: codigoCorGrupo,
-    numeroTransacaoOrigem: numeroTransacaoOrigem || undefined, // 0 is no entry's number
+    numeroTransacaoOrigem: numeroTransacaoOrigem || undefined, // the server sends 0 if there is none
   };
 }
 
@@ -41,5 +41,5 @@ export const fetchHideEvent = changing<InRequest & { indicadorOcultarTransacao: 
 export const fetchChangeIrId = changing<InRequest & { indicadorTransacaoImpostoRenda: string }>('ir');
 export const fetchChangeNameEvent = changing<InRequest & { textoDescricao: string }>('renomear');
 
-/** Only of what the customer has added. */
+/** Only works for entries that the customer has added. */
 export const onDeleteEvent = changing<{ numeroTransacaoInstituicaoParticipante: number }>('excluir');

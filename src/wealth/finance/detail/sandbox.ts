@@ -15,10 +15,10 @@ import {
   onDeleteEvent,
 } from './operations';
 
-/** What was paid from an account of this bank. */
+/** Only payments from an account at this bank have a receipt. */
 const hasReceipt = ({ code, source, whole }: Line) => code === 'A' && source?.institution === KOVARA && !source.card && whole < 0;
 
-/** Answers an operation that says one thing of an entry. */
+/** Answers an operation that changes one field of an entry. */
 const editing = (operation: Operation<any, object, object>, field: string, read: (said: string) => Edit) =>
   answer(
     operation,

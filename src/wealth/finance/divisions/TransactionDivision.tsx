@@ -9,10 +9,10 @@ import type { ScreenProps } from '../shared/leave';
 import { DivisionHeader, DivisionScreen, useDivided } from './DivisionScreen';
 import { insertDivision, originalOf, restOf } from './operations';
 
-/** `divisionRest` comes from the list of divisions, which then lies below. */
+/** `divisionRest` is set if the customer comes from the list of parts. */
 type Params = InRequest & { divisionRest?: number };
 
-/** A part of an entry gets a description and a category of its own. */
+/** Splits off a part of an entry, which gets its own description and category. */
 export default function TransactionDivision({ navigation, route }: ScreenProps<Params>) {
   const { divisionRest, ...entry } = route.params as Params;
   const query = useDivided(entry);

@@ -20,7 +20,7 @@ import { backToList } from './ways';
 
 type Params = InRequest & { resetStack?: boolean };
 
-/** A divided entry, what is left of it, and its divisions. */
+/** A divided entry with its parts and the amount that is left. */
 export default function TransactionDivisionDetail({ navigation, route }: ScreenProps<Params>) {
   const { resetStack, ...entry } = route.params as Params;
   const query = useDivided(entry);

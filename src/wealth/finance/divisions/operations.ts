@@ -49,6 +49,6 @@ export const originalOf = ({ numeroTransacao, codigoTransacaoInclusao }: InReque
   codigoTransacaoInclusaoOriginal: codigoTransacaoInclusao,
 });
 
-/** The cents that are still free to divide. */
+/** The amount that can still be divided, in cents. */
 export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided) =>
   listaDivisao.reduce((rest, each) => rest - Money.cents(each.valorTransacaoDivisao ?? 0), Money.cents(valorTransacaoOriginal));

@@ -30,7 +30,7 @@ function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids
   );
 }
 
-/** Their amounts go back to the divided entry. Tells whether any were removed. */
+/** Adds their amounts back to the original entry. Returns whether any parts were removed. */
 export async function removeDivisions(entry: InRequest, divisions: Division[]): Promise<boolean> {
   const title = divisions.length > 2 ? 'Qual lançamento deseja excluir?' : 'Deseja excluir o lançamento?';
   const ids = await inSheet<string[]>({ bottomSheetId: 'BOTTOM_SHEET_EXCLUSION_ID', title }, (answer) => (

@@ -3,7 +3,7 @@ import type { EntryDetail } from '../detail/operations';
 import { type EntryKey, type InRequest, inRequest } from '../entries/entry';
 import { financeClick } from '../shared/tracking';
 
-/** The entry that was divided: this one, or the one that it is a division of. */
+/** The entry that was divided: this one, or the one that it is a part of. */
 export const dividedOf = (entry: EntryDetail): InRequest =>
   entry.numeroTransacaoOrigem === undefined
     ? inRequest(entry)
@@ -24,7 +24,7 @@ export function openDivisions(divided: InRequest, navigation: Navigation) {
 
 const OF_ONE_ENTRY = ['Details', 'TransactionDivision', 'TransactionDivisionDetail'];
 
-/** Past all screens of this entry, which may no longer exist. */
+/** Closes all screens about this entry, because it may no longer exist. */
 export function backToList(navigation: Navigation) {
   const { routes } = navigation.getState();
   const list = routes.findLastIndex(({ name }) => !OF_ONE_ENTRY.includes(name));

@@ -18,7 +18,7 @@ import { type EntryFilter, entriesQuery } from './operations';
 import { countText, getSectionNameFromDate, withSign } from './texts';
 
 const PAGE_SIZE = 20;
-/** Room for the search field and the totals, above the first entry that was found. */
+/** The height of the search field and the totals above the first result. */
 const ABOVE_FOUND = 150;
 
 export const byDay: Grouping<FinanceEntry> = {
@@ -30,22 +30,22 @@ interface Props {
   period: Period;
   banks: Bank[];
   filter?: EntryFilter;
-  /** The gateway searches; `useSearch` gives the term and its field. */
+  /** Searches on the server. `useSearch` returns the search field and its text. */
   search?: string;
-  /** Said when the search finds nothing. */
+  /** Shown if the search has no results. */
   nothingFound?: string;
-  /** Also brings what was found into view, past a header that may fill the screen. */
+  /** Also scrolls to the results, because the header may fill the whole screen. */
   showSearchTotals?: boolean;
-  /** Absent: the entries can't be pressed. */
+  /** Without it, the entries can't be opened. */
   navigation?: Navigation;
   renderRow?(entry: FinanceEntry): ReactElement;
-  /** Scrolls with the list, and stays in every state. */
+  /** Scrolls with the list, and is also shown while loading and after errors. */
   header?: ReactNode;
-  /** Follows the last page. */
+  /** Shown after the last page. */
   footer?: ReactNode;
 }
 
-/** The entries of a period, day by day and page by page. It scrolls by itself and brings the screen's margins along. */
+/** The entries of a period, grouped by day and loaded in pages. It has its own scrolling and margins. */
 export function EntryList({
   period,
   banks,
@@ -60,7 +60,7 @@ export function EntryList({
 }: Props) {
   const list = useRecords(entryLists, entriesQuery(period, banks, PAGE_SIZE, { ...filter, textoFiltro: search }));
   const { records, next, hasMoreFailed } = list;
-  // What couldn't be renewed may be wrong by now.
+  // If reloading failed, the old entries may be wrong, so they aren't shown.
   const shown = list.error && !hasMoreFailed ? undefined : records;
   const sections = useMemo(() => sectionsOf<Found>(shown ?? [], byDay), [shown]);
   const totals = showSearchTotals && search !== '' ? shown?.[0]?.totals : undefined;

@@ -8,11 +8,11 @@ import { withSign } from './texts';
 
 interface Props {
   entry: FinanceEntry;
-  /** Absent: the row only tells. */
+  /** Without it, the row can't be pressed. */
   navigation?: Navigation;
 }
 
-/** The row opens the entry's detail, and its icon the categories. */
+/** Pressing the row opens the entry, pressing its icon the categories. */
 export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
   const isScheduled = entry.indicadorLancamentoFuturo === 'S';
   const navigation = isScheduled ? undefined : props.navigation;

@@ -6,22 +6,22 @@ import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/t
 import { useGroupColour } from '../categories/useGroupColour';
 
 interface Props {
-  /** "Pix enviado - Paulo Menezes", or only one of the two. */
+  /** For example "Pix enviado - Paulo Menezes", or just one of the two parts. */
   title: string;
-  /** Follow the kind of entry in the second line. */
+  /** Shown on the second line, after the type of entry. */
   notes?: (string | false | undefined)[];
-  /** Absent: something else stands in front of the row. */
+  /** Leave it out if there is something else on the left. */
   iconName?: string;
   color?: string;
   amount?: string;
-  /** "muted": it doesn't count. */
+  /** "muted" is for entries that don't count. */
   tone?: 'credit' | 'debit' | 'muted';
   onPress?(): void;
-  /** The icon is a button of its own. */
+  /** Makes the icon a separate button. */
   iconAction?: { label: string; onPress(): void };
 }
 
-/** Money that came or went: who, what, how much. It takes few views, for lists of thousands. */
+/** A row for incoming or outgoing money. It uses few views, because lists can have thousands of rows. */
 export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'debit', onPress, iconAction }: Props) {
   const styles = useStyles(MoneyRowStyles);
   const colour = useGroupColour()({ iconName: iconName ?? '', color });

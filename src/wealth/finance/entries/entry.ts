@@ -1,19 +1,19 @@
 import { Money } from '@/core/text';
 import type { Nature, YesNo } from '../shared/gateway';
 
-/** What tells an entry from all others. */
+/** Identifies an entry. */
 export interface EntryKey {
   numeroTransacaoInstituicaoParticipante: number;
-  /** How it came into the manager. "D": it is a division of another one. */
+  /** How the entry was added. "D" means that it is part of another one. */
   codigoTransacaoInclusao: string;
 }
 
-/** One movement of an account or a card, at this bank or a linked one. */
+/** A payment into or out of an account or card, at this or another connected bank. */
 export interface FinanceEntry extends EntryKey {
-  /** "M": the customer has added it. */
+  /** "M" if the customer has added it. */
   indicadorTransacaoInclusao?: string;
   codigoNaturezaContabilTransacao: string;
-  /** In reais, without its sign. */
+  /** In reais, without a sign. */
   valorTransacao?: number;
   textoDescricaoTransacao: string;
   /** "YYYY-MM-DD" */
@@ -23,9 +23,9 @@ export interface FinanceEntry extends EntryKey {
   nomeGrupo?: string;
   codigoCategoria?: number;
   nomeCategoria?: string;
-  /** "PIX", "BOLETO" … */
+  /** For example "PIX" or "BOLETO". */
   codigoTipoTransacao?: string;
-  /** "9": a card. */
+  /** "9" for cards. */
   codigoOrigemTransacao?: string;
   codigoAgenciaOrigem?: number;
   numeroContaOrigem?: number;
@@ -36,9 +36,9 @@ export interface FinanceEntry extends EntryKey {
   nomeInstituicao?: string;
   indicadorTransacaoImpostoRenda?: string;
   indicadorOcultarTransacao?: YesNo;
-  /** It is only scheduled, and can't be opened or changed yet. */
+  /** "S" for scheduled entries, which can't be opened or changed yet. */
   indicadorLancamentoFuturo?: YesNo;
-  /** Of a division: the entry that was divided. */
+  /** Only for parts: the entry that was divided. */
   numeroTransacaoOrigem?: number;
 }
 
@@ -49,7 +49,7 @@ export const keyOf = ({ numeroTransacaoInstituicaoParticipante, codigoTransacaoI
 
 export const idOf = (entry: EntryKey) => `${entry.codigoTransacaoInclusao}${entry.numeroTransacaoInstituicaoParticipante}`;
 
-/** As every change names its entry. */
+/** Identifies an entry in requests that change it. */
 export interface InRequest {
   numeroTransacao: number;
   codigoTransacaoInclusao: string;
@@ -63,7 +63,7 @@ export const inRequest = (entry: EntryKey): InRequest => ({
 export const natureOf = (entry: Pick<FinanceEntry, 'codigoNaturezaContabilTransacao'>): Nature =>
   entry.codigoNaturezaContabilTransacao === 'C' ? 'C' : 'D';
 
-/** Cents, below zero for what went out. */
+/** In cents, negative for outgoing money. */
 export const signedCents = (reais: number | undefined, nature: string | undefined) =>
   (nature === 'C' ? 1 : -1) * Money.cents(reais ?? 0) || 0;
 

@@ -6,7 +6,7 @@ import { change } from '../shared/change';
 import { type EntryKey, type FinanceEntry, idOf, inRequest } from './entry';
 import { type EntriesQuery, fetchEvents } from './operations';
 
-/** An entry, with the totals of the question that has found it. */
+/** An entry, with the totals of the search that has found it. */
 export type Found = FinanceEntry & { totals: { count: number; cents: number } };
 
 export const entryLists = defineRecords<Found, EntriesQuery, number>({
@@ -24,8 +24,8 @@ export const entryLists = defineRecords<Found, EntriesQuery, number>({
 });
 
 /**
- * Changes one entry. What the gateway has kept shows in the lists and the detail at once: a long list takes a while to ask for
- * all its pages again, and the new questions may fail.
+ * Changes an entry, and updates it in the lists and on its own screen right away. Reloading all pages of a long list takes a
+ * while and may fail.
  */
 export const changeEntry = (entry: EntryKey, send: () => Promise<Partial<FinanceEntry>>) =>
   change(async () => {

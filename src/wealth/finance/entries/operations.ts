@@ -5,9 +5,9 @@ import type { FinanceEntry } from './entry';
 
 const everything = {
   indicadorDataContabil: 'N' as YesNo,
-  /** Only what moved an account's money and counts: no card purchases, nothing hidden. */
+  /** Only real payments to and from accounts, without card purchases and hidden entries. */
   indicadorVisualizacaoCaixa: 'N' as YesNo,
-  /** Only what counts as spent: no card invoices, nothing hidden. */
+  /** Only spending, without card invoices and hidden entries. */
   indicadorVisualizacaoConsumo: 'N' as YesNo,
   indicadorVisualizacaoOrcamento: 'N' as YesNo,
   codigoCategoria: 0,
@@ -18,18 +18,18 @@ const everything = {
   textoFiltro: '',
 };
 
-/** Only the entries of one account. */
+/** Limits the request to a single account. */
 interface OneAccount {
   codigoAgenciaOrigem: number;
   numeroContaOrigem: number;
-  /** The holder's number here, the account's own code at another bank. */
+  /** The holder's number at this bank, or the account's own code at another bank. */
   codigoTitularidade: string;
-  /** Of the consent by which another bank shares it. */
+  /** The number of the consent with which another bank shares the account. */
   numeroSequenciaAutorizacaoCompartilhamento: number;
 }
 
 interface Scheduled {
-  /** "S": only what is scheduled, the next first. "T": that too. */
+  /** "S" for only scheduled entries, next one first. "T" to include them. */
   indicadorLancamentoFuturo: 'S' | 'T';
 }
 
@@ -45,23 +45,23 @@ export type EntriesQuery = Dates &
   };
 
 interface EntriesPage {
-  /** The newest first. */
+  /** Newest first. */
   listaLancamento?: FinanceEntry[];
-  /** Where the next page begins; 0 after the last one. */
+  /** Where the next page begins, or 0 after the last one. */
   codigoContinuidadeTabelaInstituicaoParticipante?: number;
-  /** Of all pages. The sum has its sign. */
+  /** The totals of all pages. The sum has a sign. */
   quantidadeTotalLancamento?: number;
   valorTotalLancamento?: number;
 }
 
 export const fetchEvents = manager.post<EntriesQuery, EntriesPage>('openbanking/v1/lancamentos');
 
-/** The question for the first page. */
+/** The request for the first page. */
 export const entriesQuery = (period: Period, banks: Bank[], pageSize: number, filter?: EntryFilter): EntriesQuery => ({
   ...everything,
   ...filter,
   ...datesOf(period),
-  // One account may be at a bank that the customer's choice leaves out.
+  // If only one account is shown, it may belong to a bank that the customer has hidden elsewhere.
   listaInstituicaoParticipante: filter?.numeroContaOrigem ? participants(banks) : participantsOfEntries(banks),
   quantidadeRegistro: pageSize,
   codigoContinuidadeTabelaInstituicaoParticipante: 0,

@@ -10,7 +10,7 @@ export const withSign = (cents: number) => `${cents > 0 ? '+ ' : ''}${writeReais
 
 export const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
 
-/** "Hoje", "Ontem", "Sexta, 18 de dezembro"; in another year, with it. */
+/** "Hoje", "Ontem" or "Sexta, 18 de dezembro", with the year if it isn't the current one. */
 export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): string {
   const [year, month, date] = day.split('-').map(Number);
   const midnight = new Date(year, month - 1, date);
@@ -20,7 +20,7 @@ export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): str
   return year === now.getFullYear() ? name : `${name} de ${year}`;
 }
 
-/** The account or the card that an entry belongs to. Empty where the bank doesn't tell. */
+/** The account or card of an entry. Empty if the bank doesn't send it. */
 export function sourceText(entry: FinanceEntry): { text: string; spoken: string } {
   const { codigoIdentificadorCartaoTransacao: ending, textoBandeiraCartao: brand, numeroContaOrigem: number } = entry;
   if (entry.codigoOrigemTransacao !== '9') {
@@ -48,7 +48,7 @@ const types: [codes: string[], label: string, iconName: string][] = [
   [['OPERACAO_CREDITO'], 'Operação de crédito', 'banking-spendings'],
 ];
 
-/** How the money was moved. */
+/** How the money was transferred. */
 export function transactionType(code = '') {
   const [, label = 'Outros', iconName = 'tv-outros'] = types.find(([codes]) => codes.includes(code)) ?? [];
   return { label, iconName };

@@ -9,7 +9,7 @@ interface Props {
   onSearch(term: string): void;
 }
 
-/** Only the field is drawn again at a key press, and the gateway is asked when the customer pauses. */
+/** Only this field renders at each key press. The search starts when the customer pauses. */
 function EntrySearch({ onSearch, ...field }: Props) {
   const [text, setText] = useState('');
   const term = text.trim();
@@ -20,7 +20,7 @@ function EntrySearch({ onSearch, ...field }: Props) {
   return <SearchField {...field} value={text} onChangeText={setText} />;
 }
 
-/** A search field, and what is searched for. */
+/** Returns a search field and the text to search for. */
 export function useSearch(placeholder = 'Pesquisar', accessibilityLabel?: string) {
   const [term, setTerm] = useState('');
   return { term, field: <EntrySearch placeholder={placeholder} accessibilityLabel={accessibilityLabel} onSearch={setTerm} /> };

@@ -17,40 +17,40 @@ import { leave } from '../shared/leave';
 import { type Host, offerOptions, type ScreenOption } from './options';
 import { type OnboardingType, useNotices } from './useNotices';
 
-/** All that a screen's content needs for its questions. */
+/** The data that a screen's content needs for its requests. */
 export interface Scope {
-  /** The selected ones: there is at least one. */
+  /** The selected banks. There is always at least one. */
   banks: Bank[];
   allBanks: Bank[];
   period: Period;
-  /** The month, uncut, or the customer's own days. */
+  /** The customer's choice: a whole month, or a range of days. */
   chosen: Choice;
   referenceDay: number;
-  /** The screen has warned that a consent expires, and should invite to no other one. */
+  /** The screen has already shown a warning about an expiring consent, so it shouldn't show another invitation. */
   hasWarned: boolean;
 }
 
 interface Props extends Host {
   title: string;
   view: RequestView;
-  /** Absent: there are no months to choose from, and the period is the current one. */
+  /** Without it, the customer can't choose a month, and the current one is shown. */
   periods?: PeriodRules;
-  /** For a search, or for a screen that takes the banks as they are. */
+  /** Used while searching, or if a screen doesn't need these bars. */
   hides?: { banks?: boolean; periods?: boolean };
   options?: ScreenOption[];
   onboarding?: OnboardingType;
-  /** While the screen is on an inner step: the way to the one before. */
+  /** Set while the screen shows an inner step, to return to the previous one. */
   onBack?(): void;
-  /** A close mark stands in the place of the arrow. */
+  /** Shows a close button instead of the back arrow. */
   isDismissed?: boolean;
-  /** Above the banks, and like the footer only together with the content. */
+  /** Shown above the banks. Like the footer, it only appears together with the content. */
   top?: ReactNode;
   footer?: ReactNode;
-  /** It scrolls by itself and brings its own margins: an `EntryList`, a `TabPage`. */
+  /** The content needs its own scrolling and margins, for example `EntryList` or `TabPage`. */
   children(scope: Scope): ReactNode;
 }
 
-/** The frame of the manager's screens: header and options, the banks, the period, and what shows until there is content. */
+/** Layout of the finance manager's screens: header and options, banks, period, and placeholders until the content has loaded. */
 export function FinanceScreen(props: Props) {
   const { navigation, title, periods, hides = {}, options = [], onBack, isDismissed, children } = props;
   const linked = useLinkedBanks(props.view);

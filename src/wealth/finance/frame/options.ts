@@ -6,9 +6,9 @@ import type { ScreenProps } from '../shared/leave';
 import { type Click, financeClick } from '../shared/tracking';
 
 export interface Host extends ScreenProps {
-  /** What the screen's clicks are called in the reports. */
+  /** The names of the screen's clicks in analytics. */
   events?: { banksUpdate: Click; insert?: Click };
-  /** What an entry that is added from here begins with. */
+  /** The initial values for new entries. */
   newEntry?: Known;
 }
 
@@ -36,7 +36,7 @@ const common = {
   AddExpense: { label: 'Adicionar despesa', iconName: 'banking-money-send', act: insert('2') },
 } satisfies Record<string, Option>;
 
-/** One that several screens have, by its name, or a screen's own. */
+/** The name of an option shared by several screens, or an option of its own. */
 export type ScreenOption = keyof typeof common | Option;
 
 export async function offerOptions(given: ScreenOption[], host: Host) {

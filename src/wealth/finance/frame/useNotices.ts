@@ -24,8 +24,8 @@ const warnOfDueDate = (navigation: Navigation) =>
   });
 
 /**
- * What a screen tells unasked, one thing at a time: first its onboarding, and when the customer is back, once a day, that a
- * consent is about to expire. Says whether it has warned of that.
+ * Shows a screen's messages one at a time: first its introduction, and later, at most once a day, a warning that a consent is
+ * about to expire. Returns true after the warning was shown.
  */
 export function useNotices({ navigation, route }: ScreenProps, linked?: LinkedBanks, onboarding?: OnboardingType): boolean {
   const isFocused = useIsFocused();

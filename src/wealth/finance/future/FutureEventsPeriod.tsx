@@ -9,7 +9,7 @@ import { useSplitTotal } from './totals';
 const PERIOD_NOTE =
   'Você pode personalizar a data inicial do seu período financeiro conforme a sua necessidade. Para alterar acesse Mais opções > Dia de início do período financeiro ou Perfil > Geral > Período financeiro.';
 
-/** What is scheduled, month by month. */
+/** Scheduled entries by month. */
 export default function FutureEventsPeriod(screen: CardHost & ScreenProps<{ dateStart?: string; dateEnd?: string }>) {
   const { dateStart: firstDay, dateEnd: lastDay } = screen.route.params ?? {};
   return (

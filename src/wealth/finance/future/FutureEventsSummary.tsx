@@ -11,7 +11,7 @@ import type { ScreenProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { totalLabel, useSplitTotal } from './totals';
 
-/** How much is scheduled in the customer's month, and where. */
+/** The totals of what is scheduled in the customer's month, by bank. */
 export default function FutureEventsSummary(screen: ScreenProps) {
   return (
     <FinanceScreen

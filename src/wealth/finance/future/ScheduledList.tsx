@@ -12,7 +12,7 @@ interface Props extends Pick<Scope, 'period' | 'banks'> {
   footer: ReactNode;
 }
 
-/** What is scheduled in a period, the next first, below its total. */
+/** Scheduled entries of a period, next one first, with their total above. */
 export const ScheduledList = ({ period, banks, total, footer }: Props) => (
   <EntryList
     period={period}

@@ -11,10 +11,10 @@ const FROM_HOME = 'agendamentos_home';
 
 export type CardHost = ScreenProps<{ comeFromHome?: boolean }>;
 
-/** The bank's offer below what is scheduled. Without an answer there is none. */
+/** An offer by the bank below the scheduled entries. If it can't be loaded, nothing is shown. */
 export function ScheduledPaymentsInfoCard({ navigation, route }: CardHost) {
   const origem = route.params?.comeFromHome ? FROM_HOME : '';
-  // By the route, so that it is asked for once and stays closed while the list above it changes.
+  // The key contains the route, so that it loads only once and stays closed when the list above changes.
   const queryKey = ['finance', 'info card', origem, (route as { key?: string }).key];
   const { data: card } = useQuery(
     { queryKey, queryFn: () => fetchInfoCardParams({ origem }).catch(() => null), staleTime: Number.POSITIVE_INFINITY },

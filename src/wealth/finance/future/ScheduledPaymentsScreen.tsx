@@ -3,7 +3,7 @@ import { ScheduledList } from './ScheduledList';
 import { type CardHost, ScheduledPaymentsInfoCard } from './ScheduledPaymentsInfoCard';
 import { useSingleTotal } from './totals';
 
-/** What is still to come in the customer's month. */
+/** The entries still to come in the customer's month. */
 export default function ScheduledPaymentsScreen(screen: CardHost) {
   return (
     <FinanceScreen {...screen} title="Agendamentos" view="AGENDA_FINANCEIRA" hides={{ banks: true }}>

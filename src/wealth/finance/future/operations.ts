@@ -2,7 +2,7 @@ import type { Participant } from '../banks/institutions';
 import { manager, type YesNo } from '../shared/gateway';
 import type { ExpectedBalances } from '../statement/operations';
 
-/** What is scheduled: all together, and this bank apart from the others. The amounts have no sign. */
+/** The scheduled amounts: the total, and separately those of this bank and of others. They have no sign. */
 export interface ConsolidatedFutureEvents extends ExpectedBalances {
   codigoNaturezaContabilTransacao?: string;
   quantidadeTransacao?: number;
@@ -22,7 +22,7 @@ export interface InfoCard {
   textoTitulo?: string;
   textoMensagem?: string;
   textoTituloLink?: string;
-  /** "NAVIGATE" to a route, or "OPEN" a "bundle:screen". */
+  /** "NAVIGATE" opens a route, "OPEN" a screen in another bundle ("bundle:screen"). */
   textoLinkServico?: string;
   textoLinkEncaminhamento?: string;
 }

@@ -7,7 +7,7 @@ import { fetchConsolidatedFutureEventsMultiBank, fetchInfoCardParams, incrementV
 const amountOf = (lines: Line[]) => reais(Math.abs(sumOf(lines)));
 const natureOf = (lines: Line[]): Nature => (sumOf(lines) < 0 ? 'D' : 'C');
 
-/** The card comes until it was closed or followed twice. */
+/** The card is shown until the customer has closed or followed it twice. */
 const cardOf = (customer: Customer) => customer.records('finance info card', () => ({ seen: 0 }));
 
 export const answers = [

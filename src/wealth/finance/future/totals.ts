@@ -9,7 +9,7 @@ import { type ConsolidatedFutureEvents, fetchConsolidatedFutureEventsMultiBank }
 
 export interface ScheduledTotal {
   count: number;
-  /** Below zero when more leaves than comes. */
+  /** Negative if more money goes out than comes in. */
   cents: number;
 }
 

@@ -15,7 +15,7 @@ import { Nothing, WidgetFrame, type WidgetProps } from './WidgetFrame';
 
 const SHOWN = 3;
 
-/** This week, and the last of today's entries. */
+/** The current week, and today's latest entries. */
 export function AgendaWidget({ banks, navigation }: WidgetProps) {
   const now = today();
   const week = Array.from({ length: 7 }, (_, weekday) => DateUtil.add(now, weekday - DateUtil.newDate(now).getDay(), 'd'));

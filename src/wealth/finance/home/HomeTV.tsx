@@ -20,7 +20,7 @@ const places = [
   place('IncomeTax', 'Ajuda com IRPF', 'Separe o que vai para a declaração', 'file-dollar', 'VER_AJUDA_IRPF'),
 ];
 
-/** The manager's home. */
+/** First screen of the finance manager. */
 export default function HomeTV(screen: ScreenProps) {
   useFirstVisit(screen.navigation);
   return (

@@ -13,7 +13,7 @@ import { financeClick } from '../shared/tracking';
 
 export type WidgetProps = Scope & ScreenProps;
 
-/** An entry that opens one of the bundle's screens above the manager's home. */
+/** An entry that opens another screen of this bundle on top of the finance manager's first screen. */
 export const placeEntry = (target: string, label: string, event: string): Entry => ({
   id: target,
   label,
@@ -23,10 +23,10 @@ export const placeEntry = (target: string, label: string, event: string): Entry 
 
 interface Props {
   title: string;
-  /** The whole screen, and what opening it is called in the reports. */
+  /** The full screen, and the name of its analytics event. */
   more: [screen: string, event: string];
   navigation: Navigation;
-  /** The content brings its own cards. */
+  /** The content has its own cards. */
   isBare?: boolean;
   children: ReactNode;
 }
@@ -48,7 +48,7 @@ export function WidgetFrame({ title, more: [screen, event], navigation, isBare, 
 
 const aboveCards = { marginTop: 8, paddingHorizontal: 4 };
 
-/** Our own changes reach a widget through the cache; other bundles ask for its renewal by a topic. */
+/** Changes made here reach the widgets through the cache. Other bundles publish an event instead. */
 export const useUpdateTopic = (topic: string, refetch: () => unknown) =>
   useEffect(() => EventBus.subscribe(topic, 'finance home', () => void refetch()), [topic, refetch]);
 

@@ -6,7 +6,10 @@ import { PlanningWidget } from './PlanningWidget';
 import { SpendingWidget } from './SpendingWidget';
 import type { WidgetProps } from './WidgetFrame';
 
-/** What the manager's home shows, from top to bottom. Each asks for its figures with `useFigures`, and so follows every change. */
+/**
+ * The widgets on the finance manager's first screen, in this order. They load their data with `useFigures`, so they are updated
+ * after each change.
+ */
 export const widgets: { id: string; View: ComponentType<WidgetProps> }[] = [
   { id: 'multibank', View: MultibankWidget },
   { id: 'agenda', View: AgendaWidget },

@@ -22,11 +22,11 @@ interface Props {
   button: string;
   onSave(written: Written): Promise<void>;
   top?: ReactNode;
-  /** Further fields. */
+  /** Additional fields. */
   children?: ReactNode;
 }
 
-/** The screen on which the customer writes an entry: one of their own, or a division. */
+/** The form for adding an entry, or a part of one. */
 export function EntryForm({
   header,
   nature,
@@ -70,7 +70,7 @@ export function EntryForm({
           label="Valor"
           cents={cents}
           missing="Informe o valor."
-          // Once it is saved, what is left has shrunk by this very amount.
+          // After saving, the limit has shrunk by this amount, which would cause an error for a moment.
           error={cents > most && !isSaving ? `O valor pode ser de até ${writeReais(most)}.` : undefined}
           onChange={setCents}
         />

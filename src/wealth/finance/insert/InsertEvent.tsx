@@ -11,12 +11,12 @@ import { EntryForm } from './EntryForm';
 import type { InsertParams } from './openInsertEvent';
 import { insertEvent, type Written } from './operations';
 
-/** An income or an expense that no bank knows of, such as one in cash. */
+/** For income or expenses that no bank knows about, for example in cash. */
 export default function InsertEvent({ navigation, route }: ScreenProps<{ params: InsertParams }>) {
   const known = route.params?.params as InsertParams;
   const nature = known.id === '1' ? 'C' : 'D';
   const [day, setDay] = useState(known.selectedDate ?? today());
-  // On any other day no view would ever show it.
+  // Entries on other days would never be shown.
   const { firstDay, lastDay } = reachOf();
 
   async function save(written: Written) {
@@ -29,7 +29,7 @@ export default function InsertEvent({ navigation, route }: ScreenProps<{ params:
         listaInstituicaoParticipante: known.listaInstituicaoParticipante,
       }),
     );
-    // Going back from the detail must not lead to the form again.
+    // Replaces the form, so that the customer doesn't return to it.
     if (added) navigation.replace('Details', { event: keyOf(added) });
   }
 
@@ -37,7 +37,7 @@ export default function InsertEvent({ navigation, route }: ScreenProps<{ params:
     <EntryForm
       header={<NavbarHeader title={nature === 'C' ? 'Nova receita' : 'Nova despesa'} />}
       nature={nature}
-      // An income can't begin in the category of expenses that the customer was looking at.
+      // If the customer comes from a category for expenses, it can't be used for income.
       initialSorting={known.codigoNaturezaContabilCategoria === nature ? sortingOf(known, nature) : undefined}
       button={nature === 'C' ? 'Adicionar receita' : 'Adicionar despesa'}
       onSave={save}

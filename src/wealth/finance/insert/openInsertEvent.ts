@@ -7,10 +7,10 @@ import { type Click, financeClick } from '../shared/tracking';
 
 export const BTN_INSERT_EVENT_TEXT = 'Adicionar lançamento';
 
-/** "1": an income. "2": an expense. */
+/** "1" for income, "2" for an expense. */
 export type EntryKind = '1' | '2';
 
-/** What the screen that the customer comes from already knows of the new entry. */
+/** What the previous screen already knows about the new entry. */
 export interface Known {
   selectedDate?: Day;
   codigoGrupo?: number;
@@ -36,7 +36,7 @@ const askKind = () =>
     ],
   });
 
-/** To the form for an entry that no bank knows of. Without a kind the customer is asked for it first. */
+/** Opens the form for adding an entry. Without `kind`, the customer first chooses between income and expense. */
 export async function openInsertEvent({ navigation, route }: ScreenProps, event: Click, known?: Known, kind?: EntryKind) {
   const id = kind ?? (await askKind());
   if (!id) return;

@@ -8,7 +8,7 @@ export interface Written extends NamedCategory {
   valorTransacao: number;
 }
 
-/** It exists in the manager only: no money moves. */
+/** The entry only exists in the finance manager. No money is moved. */
 export const insertEvent = manager.post<
   Written & {
     codigoNaturezaContabilTransacao: Nature;

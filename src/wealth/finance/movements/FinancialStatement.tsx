@@ -37,7 +37,7 @@ const useMovement = ({ period, banks }: Scope) =>
     fetchConsolidatedFinancialMovement({ ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) }),
   );
 
-/** What came into the accounts, what went out, and what is left of it. */
+/** Money in, money out and the difference. */
 export default function FinancialStatement(screen: ScreenProps<{ period?: Choice }>) {
   const [index, setIndex] = useState(0);
   function turn(next: number) {

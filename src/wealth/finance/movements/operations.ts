@@ -1,7 +1,7 @@
 import type { Participant } from '../banks/institutions';
 import { type Dates, manager } from '../shared/gateway';
 
-/** In reais, without sign. */
+/** In reais, without a sign. */
 export interface Movement {
   valorTotalEntrada?: number;
   valorTotalSaida?: number;

@@ -21,7 +21,7 @@ const pages: Record<OnboardingType, Page[]> = {
   ],
 };
 
-/** Introduces one of the manager's screens, which waits below. */
+/** Introduction to one of the finance manager's screens, which is already open below. */
 export default function OnboardingHandler({
   navigation,
   route,

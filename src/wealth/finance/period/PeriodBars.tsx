@@ -9,7 +9,7 @@ import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { monthTitle, rangeTitle, today } from './period';
 import type { PeriodChoice, PeriodRules } from './usePeriod';
 
-/** The months, and below them the days that the choice stands for. */
+/** The months, and the dates of the selected one. */
 export function PeriodBars({ choice, rules }: { choice: PeriodChoice; rules: PeriodRules }) {
   const styles = useStyles(PeriodBarsStyles);
   const { months, chosen, period, choose } = choice;

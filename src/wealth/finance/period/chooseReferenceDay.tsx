@@ -40,7 +40,7 @@ function Days() {
   );
 }
 
-/** Lets the customer say on which day their month begins. */
+/** Lets the customer choose the day on which their month begins. */
 export const chooseReferenceDay = () =>
   openBottomSheet({
     bottomSheetId: ID,

@@ -4,7 +4,7 @@ import type { Day } from '@/design-system/calendar';
 import { financialMonth } from '@/journeys/balances/month-bounds';
 import type { Dates } from '../shared/gateway';
 
-/** Both days belong to it. */
+/** Includes both days. */
 export interface Period {
   firstDay: Day;
   lastDay: Day;
@@ -12,12 +12,12 @@ export interface Period {
 
 const dayOf = (date: Date): Day => DateUtil.format(date, 'YYYY-MM-DD');
 
-/** By the bank's clock: the phone's may be wrong. */
+/** The bank's date, since the phone's may be wrong. */
 export const today = (): Day => dayOf(KovUser.serverNow());
 
 export const datesOf = ({ firstDay, lastDay }: Period): Dates => ({ dataInicio: firstDay, dataFim: lastDay });
 
-/** The customer's month in which that day lies. It ends on the day before the next one begins. */
+/** The customer's month that contains this day. It ends on the day before the next one begins. */
 export function periodAround(referenceDay: number, day: Day = today()): Period {
   const { begin, end } = financialMonth(referenceDay, DateUtil.newDate(day));
   return { firstDay: dayOf(begin), lastDay: dayOf(end) };
@@ -25,18 +25,18 @@ export function periodAround(referenceDay: number, day: Day = today()): Period {
 
 export const isCurrent = ({ firstDay, lastDay }: Period, now = today()) => firstDay <= now && now <= lastDay;
 
-/** The manager has nothing older. */
+/** There are no older data. */
 const BASE_DATE = '2021-01-01';
 export const MAX_NUMBER_MONTHS = 24;
 
-/** How many months can be shown, the current one among them. */
+/** The number of months that can be shown, including the current one. */
 export function monthsOnOffer(wanted?: number, now = today()): number {
   if (wanted) return wanted < 0 ? MAX_NUMBER_MONTHS : Math.min(wanted, MAX_NUMBER_MONTHS);
   const count = (day: Day) => Number(day.slice(0, 4)) * 12 + Number(day.slice(5, 7));
   return Math.min(count(now) - count(BASE_DATE) + 1, MAX_NUMBER_MONTHS);
 }
 
-/** From the oldest to the newest. `past` counts the current one too. */
+/** Oldest first. `past` includes the current month. */
 export function periodsOf(referenceDay: number, past: number, ahead = 0, now = today()): Period[] {
   const periods = [periodAround(referenceDay, now)];
   const beside = (day: Day, step: number) => periodAround(referenceDay, DateUtil.add(day, step, 'd'));
@@ -47,7 +47,7 @@ export function periodsOf(referenceDay: number, past: number, ahead = 0, now = t
 
 const MONTHS_AHEAD = 12;
 
-/** All the days that the manager can show, in whole months of the calendar. */
+/** All days that can be shown, in whole calendar months. */
 export function reachOf(now = today()): Period {
   const months = periodsOf(1, monthsOnOffer(undefined, now), MONTHS_AHEAD, now);
   return { firstDay: months[0].firstDay, lastDay: months[months.length - 1].lastDay };
@@ -55,7 +55,7 @@ export function reachOf(now = today()): Period {
 
 const yearOf = (day: Day) => day.slice(0, 4);
 
-/** "MAR" in the current year, "MAR/2023" in others. A period is called after the month in which it begins. */
+/** "MAR" in the current year, "MAR/2023" in others. A period is named after the month in which it begins. */
 export function monthTitle({ firstDay }: Pick<Period, 'firstDay'>, now = today()) {
   const year = yearOf(firstDay) === yearOf(now) ? undefined : yearOf(firstDay);
   return {

@@ -5,39 +5,39 @@ import { getFinancialDay } from '@/journeys/balances';
 import { DAY_KEY } from '../shared/cache';
 import { isCurrent, monthsOnOffer, type Period, periodsOf, today } from './period';
 
-/** The day on which the customer's month begins. Absent until it is read; where it can't be, months are the calendar's. */
+/** The day on which the customer's month begins. Undefined until it has loaded. If that fails, calendar months are used. */
 const dayQuery = { queryKey: DAY_KEY, queryFn: () => getFinancialDay(1), staleTime: JUST_NOW };
 const useReferenceDay = () => useQuery(dayQuery, queryClient).data;
 
-/** Without that day a screen with periods has nothing to show. */
+/** Preloads this day, because screens with periods can't show anything without it. */
 export const askForPeriods = () => queryClient.prefetchQuery(dayQuery);
 
 export interface PeriodRules {
-  /** So many months, the current one among them. Absent: all that the manager has. */
+  /** The number of months, including the current one. Defaults to all that are available. */
   past?: number;
-  /** So many months that are still to come. */
+  /** The number of future months. */
   ahead?: number;
-  /** The customer may also choose any two days. */
+  /** The customer can also choose a range of days. */
   hasRange?: boolean;
-  /** The current month of the calendar ends today. */
+  /** Ends the current calendar month today. */
   endsToday?: boolean;
-  /** Shown at first, in place of the current month. */
+  /** The initial choice, instead of the current month. */
   initial?: Choice;
 }
 
-/** What the customer has chosen: a whole month, or days of their own. */
+/** What the customer has chosen: a whole month, or a range of days. */
 export interface Choice extends Period {
   isCustom: boolean;
 }
 
 export interface PeriodChoice {
   referenceDay: number;
-  /** From the oldest to the newest. */
+  /** Oldest first. */
   months: Period[];
   chosen: Choice;
-  /** What is shown of it. */
+  /** The part of it that is shown. */
   period: Period;
-  /** Nothing: back to the current month. */
+  /** Without a choice, returns to the current month. */
   choose(choice?: Choice): void;
 }
 
@@ -48,7 +48,7 @@ export function usePeriod({ past, ahead, endsToday, initial }: PeriodRules = {})
   return useMemo(() => {
     if (referenceDay === undefined) return undefined;
     const months = periodsOf(referenceDay, monthsOnOffer(past, now), ahead, now);
-    // Under another reference day the month that was chosen exists no more.
+    // If the customer changes the day on which months begin, the chosen month may no longer exist.
     const month = months.find(({ firstDay }) => firstDay === wanted?.firstDay) ?? months.find((each) => isCurrent(each, now));
     const chosen = wanted?.isCustom ? wanted : { ...(month as Period), isCustom: false };
     const isCut = endsToday && referenceDay === 1 && !chosen.isCustom && isCurrent(chosen, now);

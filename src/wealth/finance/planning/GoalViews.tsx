@@ -9,7 +9,7 @@ import { BarRow } from '../breakdown/BarRow';
 import { ShareBar } from '../breakdown/ShareBar';
 import type { PlanningInfo } from './figures';
 
-/** Heads a step: how the whole plan, a group or a category stands. */
+/** Shown at the top of a step: the state of the whole budget, of a group or of a category. */
 export function GoalSummary({ name, info, children }: { name: string; info: PlanningInfo; children?: ReactNode }) {
   const styles = useStyles(GoalSummaryStyles);
   return (

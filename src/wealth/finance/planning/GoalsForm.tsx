@@ -19,12 +19,12 @@ interface Props {
   title: string;
   goals: Goal[];
   button: string;
-  /** Said while all goals are nothing. Absent: they may be. */
+  /** The error message if all goals are zero. Without it, this is allowed. */
   missing?: string;
   onSave(goals: { code: number; reais: number }[]): void;
 }
 
-/** A field for each goal, and their sum. */
+/** A field for each goal, and their total. */
 export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
   const [typed, setTyped] = useState<Record<number, number>>({});
   const [wasPressed, setPressed] = useState(false);

@@ -20,7 +20,7 @@ const CreateGoal = {
   act: ({ navigation }: ScreenProps) => navigation.navigate('GoalObjectivesScreen'),
 };
 
-/** The goals of a period, and how much of each is spent: by group, by category, entry by entry. */
+/** The goals of a period and what has been spent: by group, by category and by entry. */
 export default function Planning(screen: ScreenProps) {
   const { navigation } = screen;
   const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategoryGoal>();
@@ -43,7 +43,7 @@ export default function Planning(screen: ScreenProps) {
       title="Planejamento"
       view="PLANEJAMENTO_FINANCEIRO"
       periods={{ past: 7 }}
-      // Another month or bank would take away what was typed.
+      // Choosing another month or bank would discard what the customer has typed.
       hides={{ banks: isEditing, periods: isEditing }}
       options={isEditing ? [] : ['AddRevenue', 'AddExpense', CreateGoal, 'BanksView', 'FinancialDay']}
       events={events}
@@ -62,7 +62,7 @@ export default function Planning(screen: ScreenProps) {
 
 type WithPlanProps = Scope & Pick<ScreenProps, 'navigation'> & { children(plan: PlanningTotals): ReactNode };
 
-/** Every step needs the version of the plan that held in the period. */
+/** Loads the budget of the period, because each step needs the number of its version. */
 function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
   return (
     <Loaded query={usePlanning(period, banks)} isList>
@@ -79,7 +79,7 @@ function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
   );
 }
 
-/** Only spending is planned, so a category from here is a debit's, also for a new income. */
+/** Budgets only have categories for expenses, so this is "D" even if the customer adds income. */
 const knownOf = ({ codigoCategoria, codigoCorCategoria, codigoGrupo, nomeCategoria, nomeGrupo }: CategoryGoal) => ({
   codigoCategoria,
   codigoCorGrupo: codigoCorCategoria,

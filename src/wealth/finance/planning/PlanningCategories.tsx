@@ -15,7 +15,7 @@ import { GoalRow, GoalSummary } from './GoalViews';
 import { type CategoryGoal, type GroupQuery, saveCategoryGoals } from './operations';
 import { useCategoryPlan, useGroupPlan } from './queries';
 
-// The steps below one group.
+// The steps after choosing a group.
 
 interface GroupProps {
   query: GroupQuery;
@@ -24,7 +24,7 @@ interface GroupProps {
 
 interface ListProps extends GroupProps {
   onPressSubcategory(category: CategoryGoal): void;
-  /** Absent in a period that is over. */
+  /** Undefined for past periods. */
   onPressEdit?(): void;
 }
 

@@ -54,7 +54,7 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
   );
 }
 
-/** The last version whose recalculation the customer was told of: answers in the cache still report it. */
+/** The last version for which the customer has seen the message. Cached answers may still report it as new. */
 const told = scopedStore('customer', () => 0);
 
 function useRecalculationNews(
@@ -65,7 +65,7 @@ function useRecalculationNews(
   useEffect(() => {
     if (!isNews || told.getState() === codigoVersaoOrcamento) return;
     told.setState(codigoVersaoOrcamento, true);
-    // Where this fails the same news comes once more.
+    // If this fails, the customer simply sees the same message again.
     acknowledgeRecalculation({ codigoVersaoOrcamento }).catch(() => {});
     void askInSheet({
       id: 'BOTTOM_SHEET_ALERT_PLANNING_ID',

@@ -8,7 +8,7 @@ import { GoalsForm } from './GoalsForm';
 import { fetchPlanningProposal, type PlanningQuery, savePlanning } from './operations';
 import { planningQuery } from './queries';
 
-/** A goal for each group, beginning with what the customer usually spends. */
+/** Sets a goal for each group, starting with what the customer usually spends. */
 export default function PlanningSetup(screen: ScreenProps) {
   return (
     <FinanceScreen {...screen} title="Planejamento" view="PLANEJAMENTO_FINANCEIRO" hides={{ banks: true }}>

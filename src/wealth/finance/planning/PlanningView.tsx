@@ -9,7 +9,7 @@ import { ShareBar } from '../breakdown/ShareBar';
 import { infoOfTotals } from './figures';
 import type { Totals } from './operations';
 
-/** How much of the month's plan is left, for the application's home and the manager's. */
+/** The rest of the monthly budget, for the home screen and for the finance manager. */
 export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?: boolean }) {
   const styles = useStyles(PlanningViewStyles);
   const reais = useReais(alwaysShown);

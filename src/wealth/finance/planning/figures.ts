@@ -3,7 +3,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { percentOf } from '../breakdown/ShareBar';
 import type { CategoryGoal, GroupGoal, PlanningGroupPlan, Totals } from './operations';
 
-/** How a goal stands, from three amounts in reais. */
+/** Describes the state of a goal, from three amounts in reais. */
 export function planningInfo(planned = 0, spent = 0, difference = 0) {
   const [goal, used, left] = [planned, spent, difference].map((reais) => Money.cents(reais));
   const isOver = left < 0;
@@ -13,9 +13,9 @@ export function planningInfo(planned = 0, spent = 0, difference = 0) {
     subtitle: `Já gastei ${writeReais(used)}`,
     goal: `Meta: ${writeReais(goal)}`,
     rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeReais(Math.abs(left))}`,
-    /** A row's bar shows the smaller amount against the larger one. */
+    /** For a row's bar, which compares the smaller amount with the larger one. */
     percent: isOver ? percentOf(goal, goal - left) : percentOf(used, goal),
-    /** A summary's bar is full once the goal is used up. */
+    /** For the bar in a summary, which is full once the goal is used up. */
     percentUsed: isOver ? 100 : percentOf(used, goal),
   };
 }

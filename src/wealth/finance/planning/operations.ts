@@ -2,11 +2,11 @@ import type { planningInstitutions } from '../banks/institutions';
 import type { ChosenCategory, NamedGroup } from '../breakdown/useDrillDown';
 import { type Dates, manager, type YesNo } from '../shared/gateway';
 
-// All amounts are reais. A difference is the goal less what was spent.
+// All amounts are in reais. A difference is the goal minus what was spent.
 
 export type PlanningQuery = Dates & { listaInstituicaoParticipante: ReturnType<typeof planningInstitutions> };
 
-/** Each change makes a new version, so that a past period keeps the goals that it had. */
+/** Each change creates a new version, so past periods keep the goals that they had. */
 interface Version {
   codigoVersaoOrcamento: number;
 }
@@ -24,12 +24,12 @@ export interface GroupGoal extends NamedGroup {
 }
 
 export interface PlanningTotals extends Totals, Partial<Version> {
-  /** Empty: the period has no plan. */
+  /** Empty if the period has no budget. */
   listaGrupo?: GroupGoal[];
   quantidadeRegistro?: number;
   numeroPercentualTotalTransacao?: number;
   numeroPercentualTotalDiferenca?: number;
-  /** The customer's categories have changed, and the gateway has shared the goals out anew. */
+  /** "S" if the server has redistributed the goals, because the customer's categories have changed. */
   indicadorOrcamentoRecalculado?: YesNo;
 }
 
@@ -42,7 +42,7 @@ export interface CategoryGoal extends ChosenCategory {
   valorTotalDiferencaCategoria?: number;
 }
 
-/** The three keys say where the list goes on. All are 0 for the first page, and after the last. */
+/** These three keys define the next page. All are 0 for the first page and after the last one. */
 export interface Continuation {
   codigoContinuidadeTabelaKovara?: number;
   codigoContinuidadeTabelaKovaraAnterior?: number;
@@ -75,9 +75,9 @@ export const saveCategoryGoals = manager.post<
 >('openbanking/v1/planejamento/categorias/alterar', { changes: true });
 
 interface GroupProposal extends NamedGroup {
-  /** A month, over the last three. */
+  /** The monthly average of the last three months. */
   valorMedioTransacaoGrupo: number;
-  /** The goal that holds, or without a plan the one that is proposed. */
+  /** The current goal, or a suggested one if there is no budget yet. */
   valorOrcamentoGrupo: number;
 }
 
@@ -85,7 +85,7 @@ export const fetchPlanningProposal = manager.post<PlanningQuery, { listaGrupo?: 
   'openbanking/v1/planejamento/sugestao',
 );
 
-/** Holds from this period on. The gateway shares each group's goal out among its categories. */
+/** Applies from this period on. The server divides each group's goal among its categories. */
 export const savePlanning = manager.post<
   PlanningQuery & { listaGrupo: { codigoGrupo: number; valorOrcamentoGrupo: number }[] },
   Version

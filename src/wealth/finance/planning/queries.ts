@@ -25,12 +25,12 @@ const keysOf = (page: Continuation) => ({
   codigoContinuidadeTabelaInstituicaoParticipante: page.codigoContinuidadeTabelaInstituicaoParticipante ?? 0,
 });
 
-/** A group has few categories, and its goals are edited together: all pages are fetched at once. */
+/** Loads all pages at once, because groups have few categories and their goals are edited together. */
 async function loadGroupPlan(query: GroupQuery) {
   const listaCategoria = [];
   const asked = new Set<string>();
   for (let keys = keysOf({}); ; ) {
-    // A gateway that goes round in circles would be asked for ever.
+    // Prevents an endless loop if the server returns to an earlier page.
     if (asked.has(JSON.stringify(keys))) throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
     asked.add(JSON.stringify(keys));
     const page = await fetchGroupPlan({ ...query, ...keys });

@@ -25,7 +25,7 @@ const PAGE_SIZE = 10;
 const spentLines = (visit: Visit & { body: PlanningQuery }) =>
   linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante).filter(isSpent);
 
-/** The goal, what was spent, and the difference. */
+/** The goal, the money spent, and the difference. */
 const standing = (goal: number, lines: Line[]) => [goal, spentIn(lines), goal - spentIn(lines)].map((each) => reais(each));
 
 function totals(goal: number, lines: Line[]) {
@@ -156,7 +156,7 @@ export const answers = [
       const proposal = proposalFrom(usualSpending(visit, listaInstituicaoParticipante));
       let goals = plansOf(visit).at(-1)?.goals ?? proposal;
       for (const { codigoGrupo, valorOrcamentoGrupo } of listaGrupo) {
-        // The categories keep their proportions, where they have any.
+        // The categories keep their proportions if they already have goals.
         const weights = totalOf(goals, codigoGrupo) > 0 ? goals : proposal;
         goals = sharedOut(goals, codigoGrupo, checkedGoal(valorOrcamentoGrupo), weights);
       }

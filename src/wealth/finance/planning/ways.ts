@@ -2,7 +2,7 @@ import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { financeClick } from '../shared/tracking';
 
-/** To the goals of all groups, for a first plan or a new one. */
+/** Opens the form with the goals of all groups, for a first budget or a new one. */
 export const redoPlanning = (navigation: Navigation) => navigation.navigate('PlanningSetup');
 
 export function openLoanOptions() {

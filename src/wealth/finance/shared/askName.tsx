@@ -9,7 +9,7 @@ interface Field {
   initial?: string;
   maxLength: number;
   yes: string;
-  /** Said while there is no name. Absent: confirming without one closes the sheet. */
+  /** The error message for an empty name. Without it, confirming an empty name closes the sheet. */
   missing?: string;
 }
 
@@ -32,6 +32,6 @@ function NameForm({ initial = '', maxLength, yes, missing, answer }: Field & { a
   );
 }
 
-/** An empty name counts as none. */
+/** An empty name counts as no answer. */
 export const askName = (sheet: SheetEntry, field: Field) =>
   inSheet<string>(sheet, (answer) => <NameForm {...field} answer={answer} />);

@@ -2,7 +2,7 @@ import { run } from '@/journeys/task/run';
 import { refreshFigures } from './cache';
 
 /**
- * Has the manager change something, and every view follow. Gives nothing after a failure, of which the customer is told. The
- * views ask again then too: an answer that was lost may have been a yes.
+ * Changes something in the finance manager and reloads all views. If it fails, the customer gets a message and this returns
+ * undefined. The views reload in that case too, because the change may have been made and only the answer got lost.
  */
 export const change = <T>(send: () => Promise<T>) => run(() => send().finally(refreshFigures));

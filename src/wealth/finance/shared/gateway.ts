@@ -1,15 +1,15 @@
 import { gateway } from '@/core/request';
 
-/** The system that brings the customer's accounts at all banks together. */
+/** The service that combines the customer's accounts at all banks. */
 export const manager = gateway('gfp-multibanco-pj');
 
 export type YesNo = 'S' | 'N';
 export const yesNo = (value: boolean | undefined): YesNo => (value ? 'S' : 'N');
 
-/** "C": money came in. "D": it went out. */
+/** "C" for incoming money, "D" for outgoing money. */
 export type Nature = 'C' | 'D';
 
-/** Both days count. They travel as "YYYY-MM-DD". */
+/** Includes both days. Sent as "YYYY-MM-DD". */
 export interface Dates {
   dataInicio: string;
   dataFim: string;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { closeBottomSheet, openBottomSheet, type SheetEntry } from '@/design-system/components/overlay/openBottomSheet';
 import { withoutLoader } from '@/journeys/task/run';
 
-/** Asks with a content of one's own, which calls `answer`. Closing the sheet gives nothing. */
+/** Shows a sheet with custom content, which calls `answer`. Returns undefined if the customer closes the sheet. */
 export const inSheet = <T,>(sheet: SheetEntry, content: (answer: (given?: T) => void) => ReactNode): Promise<T | undefined> =>
   withoutLoader(
     () =>

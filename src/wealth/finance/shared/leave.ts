@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 
-/** Back to the screen that opened this one, which may lie in another bundle. */
+/** Returns to the screen that opened this one, even if it is in another bundle. */
 export function leave(navigation: Navigation) {
   if (navigation.canGoBack()) navigation.goBack();
   else KovBundleNavigation.closeBundle();
@@ -9,6 +9,6 @@ export function leave(navigation: Navigation) {
 
 export interface ScreenProps<Params = object> {
   navigation: Navigation;
-  /** `goBack`: another screen of the manager has opened this one. `isHomeStart`: the application's home has. */
+  /** `goBack` is set if another screen of the finance manager has opened this one, `isHomeStart` if the home screen has. */
   route: { name: string; params?: Params & { goBack?: boolean; isHomeStart?: boolean; entryPoint?: string } };
 }

@@ -1,9 +1,9 @@
 import { track } from '@/core/analytics';
 
-/** The finance manager's category in the reports. */
+/** The finance manager's name in analytics. */
 export const PFM_NAME = 'Tesvar';
 
-/** Most clicks have only a name; the agenda's have an action of their own. */
+/** Most clicks only have a name. Those in the agenda also have an action. */
 export type Click = string | { action: string; name: string };
 
 export const financeClick = (click: Click) =>

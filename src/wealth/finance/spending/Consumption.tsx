@@ -6,7 +6,7 @@ import { SpendingByCategory, SpendingByGroup, SpendingEntries } from './steps';
 
 const events = { banksUpdate: 'MEUS_GASTOS||VER_ATUALIZACAO_BANCOS', insert: 'MEUS_GASTOS||INSERIR_LANCAMENTO' };
 
-/** Where the money went: by group, by category, entry by entry. */
+/** Spending by group, by category and by entry. */
 export default function Consumption(screen: ScreenProps) {
   const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategorySpending>();
   return (

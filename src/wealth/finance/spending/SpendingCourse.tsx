@@ -10,7 +10,7 @@ import { runningTotals } from './spending';
 
 const TITLE = 'Evolução dos gastos';
 
-/** How the spending has added up over the period. */
+/** A chart of how the spending has grown during the period. */
 export function SpendingCourse({ days, period, color }: { days: DailySpending[]; period: Period; color?: string }) {
   if (days.length === 0) return null;
   const totals = runningTotals(days, period);

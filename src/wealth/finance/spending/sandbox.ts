@@ -6,7 +6,7 @@ import { fetchCategoryConsumption, fetchGroupConsumption } from './operations';
 
 export const menu: MenuEntry[] = [{ group: 'Minhas finanças', place: 30, text: 'Meus gastos', screen: 'Consumption' }];
 
-/** Cents, above zero. */
+/** In cents, always positive. */
 export const spentIn = (lines: Line[]) => Math.abs(sumOf(lines));
 export const ofGroup = (lines: Line[], code: number) =>
   lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);

@@ -39,10 +39,10 @@ export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: num
 
 export const sumOf = (list: { cents: number }[]) => list.reduce((sum, { cents }) => sum + cents, 0);
 
-/** For each day of the period that has come, the cents spent until its end. */
+/** The total spent up to the end of each day of the period, in cents. Future days are left out. */
 export function runningTotals(days: DailySpending[], { firstDay, lastDay }: Period, now = today()) {
   const spent = new Map(days.map(({ dataTransacao, valorTransacao }) => [dataTransacao, Money.cents(valorTransacao)]));
-  // An entry that was added by hand may lie ahead.
+  // Entries that were added manually can be in the future.
   const end = [now, ...spent.keys()].sort().at(-1) ?? now;
   const totals: { day: string; cents: number }[] = [];
   for (let day = firstDay; day <= lastDay && day <= end; day = DateUtil.add(day, 1, 'd')) {

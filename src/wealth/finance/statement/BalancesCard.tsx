@@ -15,13 +15,13 @@ import { UNAVAILABLE, useBalances, useExpectedBalances } from './useBalances';
 
 interface Props {
   banks: Bank[];
-  /** To its very end, also where the entries shown end today. */
+  /** The whole period, even if the list of entries ends today. */
   period: Period;
   onPressBalance(): void;
   onPressExpected(): void;
 }
 
-/** What is on the accounts, and what will be at the end of the period. Each half loads and fails by itself. */
+/** The current balance, and the expected one at the end of the period. They load separately, and may fail separately. */
 export function BalancesCard({ banks, period, onPressBalance, onPressExpected }: Props) {
   const styles = useStyles(BalancesCardStyles);
   const balances = useBalances(banks);
@@ -47,7 +47,7 @@ export function BalancesCard({ banks, period, onPressBalance, onPressExpected }:
   );
 }
 
-/** Belongs at the end of each screen that shows the card. */
+/** Must be at the end of every screen with this card. */
 export const ExpectedFootnote = () => (
   <Caption size="small" color={useStyles(BalancesCardStyles).soft}>
     *O saldo previsto soma ao saldo das contas o que está agendado até o fim do período.
@@ -57,7 +57,7 @@ export const ExpectedFootnote = () => (
 interface BalanceProps {
   lead: string;
   hasFailed: boolean;
-  /** Absent while it is on its way. */
+  /** Undefined while it is loading. */
   reais?: number;
   description: string;
   onPress(): void;

@@ -9,7 +9,7 @@ import { financeClick } from '../shared/tracking';
 import { BalancesCard, ExpectedFootnote } from './BalancesCard';
 import { useBalances } from './useBalances';
 
-/** The balances, the way to incomes and outcomes, and the period's entries with their search. */
+/** The balances, a link to money in and out, and the searchable entries of the period. */
 export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & ScreenProps) {
   const { isHomeStart, entryPoint } = route.params ?? {};
   const search = useSearch('Pesquisar', 'Faça a busca aqui');

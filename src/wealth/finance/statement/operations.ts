@@ -9,7 +9,7 @@ export interface AccountBalance {
   codigoAgenciaDetentorConta?: number;
   codigoContaTitular?: number;
   digitoVerificadorContaTitular?: string;
-  /** With what is invested automatically. */
+  /** Includes automatic investments. */
   valorSaldoDisponivelComAplicacao?: number;
 }
 
@@ -24,13 +24,13 @@ export const fetchBalances = manager.post<{ listaInstituicaoFinanceira: ReturnTy
   'openbanking/v1/saldos/consultar',
 );
 
-/** What is scheduled, here and at the other banks. The amounts have no sign. */
+/** Scheduled amounts at this bank and at others. They have no sign. */
 export interface ExpectedBalances {
   valorTransacaoKovara?: number;
   codigoNaturezaContabilTransacaoKovara?: Nature;
   valorTransacaoOpenFinance?: number;
   codigoNaturezaContabilTransacaoOpenFinance?: Nature;
-  /** What will be on the accounts then. */
+  /** The expected balance at that time. */
   valorSaldoPrevisto?: number;
 }
 
@@ -39,7 +39,7 @@ export const fetchBalanceFutureEvents = manager.post<
   ExpectedBalances
 >('openbanking/v1/saldos/previsto');
 
-/** The cents by which all that is scheduled changes the balance. Only a debit counts below zero. */
+/** The difference that all scheduled amounts will make to the balance, in cents. Only debits are negative. */
 export const expectedTotal = (expected: ExpectedBalances) =>
   signedCents(expected.valorTransacaoKovara, expected.codigoNaturezaContabilTransacaoKovara ?? 'C') +
   signedCents(expected.valorTransacaoOpenFinance, expected.codigoNaturezaContabilTransacaoOpenFinance ?? 'C');

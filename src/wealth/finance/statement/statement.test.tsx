@@ -30,7 +30,7 @@ test('the statement ends today and the expected balance with the month; a bank g
   await see('Restaurante Quintal');
   const here = accounts[0].balance + accounts[2].balance;
   await see(writeReais(here + 126_045 + 48_310));
-  // She is in the pilot in which the gateway alone knows her choice.
+  // She is in the pilot in which only the server stores the selected banks.
   expect(sent(fetchBankList)[0]).toEqual({ numeroSequencialAcionamento: 0, codigoTipoAcionamentoOperacao: 2 });
   expect(sent(fetchEvents)[0]).toMatchObject({
     dataInicio: '2026-05-01',

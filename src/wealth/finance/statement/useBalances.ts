@@ -9,7 +9,7 @@ export const UNAVAILABLE = 'Saldo indisponível. \nTente mais tarde.';
 export const useBalances = (banks: Bank[]) =>
   useFigures('balances', [banks], async () => {
     const balances = await fetchBalances({ listaInstituicaoFinanceira: balanceInstitutions(banks) });
-    // Without any account "0,00" would be a guess.
+    // If there are no accounts, showing "0,00" would be wrong.
     if (!balances.quantidadeRegistroConta) throw new KovError(UNAVAILABLE);
     return balances;
   });

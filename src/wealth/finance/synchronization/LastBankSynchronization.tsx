@@ -38,7 +38,7 @@ async function turn(product: Product, isOn: boolean) {
   const { numeroMarcaParticipanteOpenbanking, numeroSequencialConta } = product;
   const said = { numeroMarcaParticipanteOpenbanking, numeroSequencialConta, indicadorExibicaoDadoConta: yesNo(isOn) };
   if (!(await change(() => updateBanksSync(said)))) return;
-  // It is saved, whatever becomes of the questions that follow.
+  // The change has been saved, even if the following requests fail.
   queryClient.setQueryData<Product[]>(figuresKey('products'), (products) =>
     products?.map((each) => (idOf(each) === idOf(product) ? { ...each, ...said } : each)),
   );
@@ -50,7 +50,7 @@ function describe({ textoIdentificacao, timestampAtualizacao: stamp }: Product):
   return [textoIdentificacao, stamp && `Atualização: ${getFormatedBalanceDate(stamp)}`].filter(Boolean).join('\n') || '-';
 }
 
-/** Each linked account and card has its switch. Outside the pilot the older screen takes its place. */
+/** Shows or hides each connected account and card. Customers outside the pilot see the older screen instead. */
 export default function LastBankSynchronization({ navigation, route: { params } }: ScreenProps<SynchronizationParams>) {
   const isInPilot = choosesAccounts();
   const query = useFigures('products', [], async () => (await fetchProducts()).listaConta ?? [], isInPilot);

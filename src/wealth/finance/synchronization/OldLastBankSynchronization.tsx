@@ -20,7 +20,7 @@ async function load(params?: SynchronizationParams) {
   );
 }
 
-/** When each bank's data have last come. */
+/** When each bank's data were last updated. */
 export default function OldLastBankSynchronization({ navigation, route: { params } }: ScreenProps<SynchronizationParams>) {
   const query = useFigures('bank updates', [params?.searchSynchronizationParam], () => load(params));
   return (

@@ -3,7 +3,10 @@ import { reloadLinkedBanks } from '../banks/store';
 import { change } from '../shared/change';
 import { requestSynchronization } from './operations';
 
-/** Has all banks asked again. Their answers take a while: the bar of banks tells of them, and the figures follow. */
+/**
+ * Requests new data from all banks. This takes a while. The bar with the banks shows the progress, and the data update on their
+ * own.
+ */
 export function UpdateButton({ onAsked }: { onAsked?(): void }) {
   async function update() {
     if (!(await change(() => requestSynchronization()))) return;

@@ -6,7 +6,7 @@ interface SynchronizationQuery {
   listaDadosInstituicaoFinanceira: Participant[];
 }
 
-/** What both screens are opened with. */
+/** The parameters of both screens. */
 export interface SynchronizationParams {
   searchSynchronizationParam?: SynchronizationQuery;
   previousRoute?: string;
@@ -15,9 +15,9 @@ export interface SynchronizationParams {
 interface BankUpdate {
   numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
-  /** Absent: its data have never come. */
+  /** Undefined if there are no data yet. */
   timestampAtualizacao?: string;
-  /** "E": it hasn't answered. */
+  /** "E" if the bank hasn't answered. */
   indicadorSincronizado: YesNo | 'E';
 }
 
@@ -25,7 +25,7 @@ export const fetchBankSynchronization = manager.post<SynchronizationQuery, { lis
   'openbanking/v4/contas/atualizacoes/listar',
 );
 
-/** Has the other banks asked for their data, however new these are. */
+/** Requests new data from the other banks, even if the current ones are recent. */
 export const requestSynchronization = manager.post<void, object>('openbanking/v1/contas/atualizacoes/solicitar', {
   mayBeEmpty: true,
 });
@@ -44,7 +44,7 @@ export interface Product extends ProductKey {
   nomeInstituicao: string;
   nomeProduto: string;
   textoIdentificacao?: string;
-  /** "P": a part of it shows. */
+  /** "P" if only a part of its data is shown. */
   indicadorExibicaoDadoConta: YesNo | 'P';
   timestampAtualizacao?: string;
 }

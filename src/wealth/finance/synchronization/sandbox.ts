@@ -64,7 +64,7 @@ export const answers = [
       const ofBank = sourcesOf(visit).filter(({ institution }) => institution.brand === brand);
       if (!ofBank.some((source) => source.sequence === sequence)) throw refuse(404, 'Conta não encontrada');
       const { brands, sequences } = hiddenBy(visit.customer);
-      // Of a hidden bank only this product comes back.
+      // If the whole bank was hidden, only this account or card becomes visible.
       if (brands.delete(brand)) for (const source of ofBank) sequences.add(source.sequence);
       sequences[indicadorExibicaoDadoConta === 'S' ? 'delete' : 'add'](sequence);
       return {};

@@ -19,13 +19,13 @@ import { fetchTaxGroupTotal } from './operations';
 
 const thisYear = () => Number(today().slice(0, 4));
 
-/** The current one ends today. */
+/** The current year ends today. */
 const yearOf = (year: number): Period => ({
   firstDay: `${year}-01-01`,
   lastDay: year === thisYear() ? today() : `${year}-12-31`,
 });
 
-/** What the customer has set aside for the income-tax return: each part's total, and its entries. */
+/** Entries that the customer has marked for the income tax return, with the totals of its sections. */
 export default function IncomeTax(screen: ScreenProps) {
   const [year, setYear] = useState(thisYear);
   const [group, setGroup] = useState<TaxGroup>();

@@ -12,10 +12,10 @@ import { chooseTaxGroup, declareAs, taxGroupOf } from './groups';
 
 const MONTHS = 12;
 
-/** A search looks through all the months that are on offer. */
+/** A search covers all available months. */
 const allMonths = (referenceDay: number) => ({ firstDay: periodsOf(referenceDay, MONTHS)[0].firstDay, lastDay: today() });
 
-/** The customer marks the entries that belong in the income-tax return. */
+/** The customer selects the entries for the income tax return. */
 export default function SelectTax(screen: ScreenProps) {
   const { term, field } = useSearch();
   return (

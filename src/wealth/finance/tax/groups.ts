@@ -3,7 +3,7 @@ import { fetchChangeIrId } from '../detail/operations';
 import { type FinanceEntry, inRequest } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
 
-/** The parts of the income-tax return that an entry can belong to. */
+/** The sections of the income tax return to which an entry can belong. */
 export const TAX_GROUPS = [
   { code: '1', name: 'Pagamentos efetuados', iconName: 'banking-bill-paid' },
   { code: '2', name: 'Bens e direitos', iconName: 'home' },

@@ -5,15 +5,15 @@ import { BUTTON_OFFSET } from './script';
 
 interface Props {
   isShown: boolean;
-  /** How long it takes to come, and to go. */
+  /** The time for appearing and for disappearing. */
   durations: [number, number];
-  /** It comes from below. Else it fades in. */
+  /** Slides in from below instead of fading in. */
   rises?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Once it has gone it isn't there at all, so that no finger, key or screen reader finds it. */
+/** Removed completely after it has disappeared, so that it can't be reached by touch, keyboard or screen reader. */
 export function Coming({ isShown, durations: [comes, goes], rises, style, children }: Props) {
   const [presence] = useState(() => new Animated.Value(0));
   const [isGone, setGone] = useState(!isShown);

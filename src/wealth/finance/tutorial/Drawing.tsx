@@ -5,7 +5,7 @@ import { useTokens } from '@/design-system/theme';
 import { groupLook } from '../categories/groups';
 import { INTRO, slides, stopOf } from './script';
 
-/** It is drawn on a square of this side, and scaled to its room. */
+/** The drawing is made for a square of this size, and scaled to the available space. */
 const SIDE = 280;
 
 interface Piece {
@@ -13,7 +13,7 @@ interface Piece {
   box: [number, number, number, number];
   color: string;
   icon?: string;
-  /** Where it comes from. Absent: it grows in its place. */
+  /** The starting position. Without it, the piece grows in its place. */
   from?: { x?: number; y?: number };
 }
 
@@ -57,7 +57,7 @@ function useScenes(): Piece[][] {
 
 const boxOf = ([left, top, width, height]: Piece['box']): ViewStyle => ({ position: 'absolute', left, top, width, height });
 
-/** The tutorial's picture: on one card each scene puts itself together piece by piece, and fades as the next one comes. */
+/** The tutorial's animation. The pieces of each scene come together on one card, and fade when the next scene begins. */
 export function Drawing({ progress, side }: { progress: Animated.Value; side: number }): ReactNode {
   const { ColorBackgroundHighlightSoft, ColorBackgroundNeutralDefault, ColorTextOnHighlight } = useTokens();
   const between = (begin: number, end: number, ...outputRange: number[]) =>

@@ -19,10 +19,10 @@ import { DURATIONS, INTRO, intro, PROPORTION_OF_HEIGHT, slides } from './script'
 import { usePlayer } from './usePlayer';
 
 const { buttonAppear, buttonDisappear, buttonFall, buttonRise, finishButtonRise } = DURATIONS;
-/** What texts and buttons need of the height. */
+/** The height needed for texts and buttons. */
 const RESERVED = 370;
 
-/** Shows a newcomer what the manager's home holds. */
+/** Introduces new customers to the finance manager's first screen. */
 export default function HomeTutorial({ navigation }: ScreenProps) {
   const styles = useStyles(HomeTutorialStyles);
   const { width } = useSafeFrame();
@@ -99,7 +99,7 @@ function Words({ title, text, isAside }: { title: string; text: string; isAside?
   );
 }
 
-/** Shows once how the slides are turned. */
+/** Shows once that the slides can be swiped. */
 function SwipeHand() {
   const styles = useStyles(HomeTutorialStyles);
   const [swipe] = useState(() => new Animated.Value(0));

@@ -1,9 +1,9 @@
-// The drawing follows one value from 0 to 1. It rests at the start point, and at the `stop` of each slide.
+// A single value from 0 to 1 controls the animation. It pauses at the start point, and at the `stop` of each slide.
 
 export const START_POINT_ANIMATION = 0.0776;
-/** The most that the drawing takes of the screen's height. */
+/** The largest share of the screen's height that the drawing may take. */
 export const PROPORTION_OF_HEIGHT = 0.65;
-/** So far below its place a hidden button waits. */
+/** The distance by which a hidden button is moved down. */
 export const BUTTON_OFFSET = 100;
 
 export const DURATIONS = {
@@ -28,7 +28,7 @@ export const slides = [
   { stop: 0.9, title: 'Metas e objetivos', text: 'Planeje quanto gastar e guarde para o que importa.' },
 ];
 
-/** The place before the first slide. */
+/** The position before the first slide. */
 export const INTRO = -1;
 
 export const stopOf = (place: number) => slides[place]?.stop ?? START_POINT_ANIMATION;

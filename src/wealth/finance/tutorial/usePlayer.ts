@@ -7,7 +7,7 @@ import { leave } from '../shared/leave';
 import { DURATIONS, durationOf, INTRO, stopOf } from './script';
 import { tutorialShown } from './useFirstVisit';
 
-/** Runs the drawing to the place where the customer is, and at the end off the screen. */
+/** Moves the animation to the customer's current slide, and off the screen at the end. */
 export function usePlayer(navigation: Navigation) {
   const [progress] = useState(() => new Animated.Value(0));
   const [place, goTo] = useState(INTRO);
@@ -33,7 +33,7 @@ export function usePlayer(navigation: Navigation) {
     };
   }, [place, isEnding, progress, navigation]);
 
-  /** For finishing and skipping. The mark comes first: the closing may be cut short. */
+  /** Called when the customer finishes or skips the tutorial. Stores this first, in case the closing animation is interrupted. */
   async function end() {
     await tutorialShown.set();
     setEnding(true);

@@ -12,13 +12,13 @@ export interface MoneyEvent {
   cents?: number;
 }
 
-/** Accounts abroad are held in dollars. */
+/** Accounts abroad are in dollars. */
 const currency = () => (modeOf(KovUser.account) === 'AAI' ? 'US$' : undefined);
 
-/** An entry on the home, where the customer may have hidden all amounts. */
+/** An entry on the home screen, where the customer may have hidden all amounts. */
 export function EventRow({ day, cents, ...row }: MoneyEvent) {
   const reais = useReais();
-  const isCredit = useAmountsShown() && (cents ?? 0) > 0; // hidden amounts hide their direction too
+  const isCredit = useAmountsShown() && (cents ?? 0) > 0; // when amounts are hidden, the colour mustn't show if money came in or went out
   const amount = cents === undefined ? undefined : `${isCredit ? '+ ' : ''}${reais(cents, currency())}`;
   return <MoneyRow {...row} notes={[day && dayName(day)]} amount={amount} tone={isCredit ? 'credit' : 'debit'} />;
 }

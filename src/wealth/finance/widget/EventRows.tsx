@@ -8,12 +8,12 @@ import { EventRow, type MoneyEvent } from './EventRow';
 
 const SHOWN = 3;
 
-/** The last of what came in and went out. */
+/** The latest payments in and out. */
 export const RecentEvents = ({ data }: { data: RecentEvent[] }) => (
   <EventRows rows={data.map(({ day, ...event }) => ({ ...event, day: day ? DateUtil.newDate(day) : undefined }))} />
 );
 
-/** The next of what is scheduled. */
+/** The next scheduled entries. */
 export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
   <EventRows
     rows={data.slice(0, SHOWN).map(({ descricao = '', data: day, valor, indicadorDC }) => {
@@ -31,7 +31,7 @@ export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
 const EventRows = ({ rows }: { rows: MoneyEvent[] }) => (
   <View style={{ marginBottom: -12 }}>
     {rows.map((row, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: two entries may be alike, and none of them moves
+      // biome-ignore lint/suspicious/noArrayIndexKey: entries can be identical, and their order never changes
       <View key={index}>
         {index > 0 && <Divider />}
         <EventRow {...row} />

@@ -16,7 +16,7 @@ interface Props {
   isInView: boolean;
 }
 
-/** Each card loads by itself. One that has failed tries again when the customer comes to it. */
+/** Each card loads separately. If one has failed, it tries again when the customer scrolls to it. */
 export function FinanceCard({ card, banks, isInView }: Props) {
   const { title, load, view: View, hasNoData, emptyText } = card;
   const { ColorTextSoft } = useTokens();
@@ -27,7 +27,8 @@ export function FinanceCard({ card, banks, isInView }: Props) {
       throw error;
     });
   const query = useQuery({ queryKey: [WIDGETS, 'finance', title, selected], queryFn, meta: TELLS_MONEY }, queryClient);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each coming, or a failure would ask for ever
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tries once each time it comes into view, otherwise errors would
+  // cause an endless loop
   useEffect(() => {
     if (isInView && query.isError) void query.refetch();
   }, [isInView]);

@@ -9,7 +9,7 @@ import { cards } from './cards';
 import { FinanceCard } from './FinanceCard';
 import { traceCardEvent, traceUserEvent } from './trace';
 
-/** For who has only this bank here. */
+/** Shown to customers who haven't connected other banks. */
 const addBanks: Entry = {
   id: 'add banks',
   label: 'Ver meus outros bancos aqui',
@@ -20,7 +20,7 @@ const addBanks: Entry = {
   event: () => traceUserEvent('Ver atualizações', 'Adicionar bancos'),
 };
 
-/** The customer's money across all banks that are linked here, a card for each view. */
+/** The customer's money at all connected banks, with a card for each view. */
 export function FinanceWidget({ data: banks, navigation }: WidgetViewProps<Bank[]>) {
   const shown = cards.filter(({ forYoung }) => forYoung || !KovUser.isBrotal());
   const [inView, setInView] = useState(0);

@@ -11,11 +11,11 @@ export interface FinanceCardRecord<T = any> {
   title: string;
   load(banks: Bank[]): Promise<T>;
   view: ComponentType<{ data: T }>;
-  /** There is nothing to show yet. */
+  /** Returns true if there is nothing to show yet. */
   hasNoData(data: T): boolean;
-  /** Stands in the place of the view then. */
+  /** Shown instead of the content in that case. */
   emptyText: string;
-  /** Youth accounts have the card too. */
+  /** Also shown for young customers' accounts. */
   forYoung?: boolean;
 }
 

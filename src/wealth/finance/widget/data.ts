@@ -14,7 +14,7 @@ export interface RecentEvent {
   iconName: string;
   color?: string;
   day?: string;
-  /** Below zero when it was spent. */
+  /** Negative for expenses. */
   cents?: number;
 }
 

@@ -11,7 +11,7 @@ import { FinanceWidget } from './FinanceWidget';
 
 const manager = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.INVESTIMENTO };
 
-/** Where the finance manager itself opens. */
+/** Opens the finance manager. The first matching entry is used. */
 const seeMore: Entry[] = [
   {
     id: 'young',
@@ -29,7 +29,7 @@ const seeMore: Entry[] = [
   },
 ];
 
-/** For companies, whose money the manager doesn't bring together. */
+/** For companies, which can't use the finance manager. */
 export const recentEventsWidget = defineWidget<RecentEvent[]>({
   id: 'recentEvents',
   title: 'Últimos lançamentos',

@@ -22,7 +22,7 @@ import { simulateProducts } from './operations';
 const PERIODS = [6, 12, 24, 36, 60].map((months) => ({ id: String(months), label: writeMonths(months) }));
 const USUAL_PERIOD = '12';
 
-/** Any amount can be simulated, also one that the customer doesn't have yet. */
+/** The customer can simulate any amount, even more than they have. */
 export default function AmountPeriodEntryScreen(props: FlowProps) {
   const { navigation } = props;
   const { next } = useFlow(simulatorFlow, props, () => ({}));
@@ -31,7 +31,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
   const [period, setPeriod] = useState(USUAL_PERIOD);
   const [visit, setVisit] = useState(0);
 
-  // Each time that the screen comes to the front it begins anew. The check's own screens hand the front back, too.
+  // Starts again each time the customer returns to the screen. Ignores returning from the screens that the check itself opens.
   useEffect(() => {
     let isChecking = false;
     async function check() {

@@ -37,7 +37,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
   if (!asked) return null;
   const { amount, months, suggestions } = asked;
 
-  // While the balance is unknown the bank has the last word.
+  // If the balance couldn't be loaded, only the bank checks the amount.
   const ifAffordable = (go: () => unknown) => () => {
     if (!balance || amount <= balance.available) return void go();
     tellInSheet({

@@ -31,7 +31,7 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
       label: 'SuggestedPortfolioConfirmation',
     });
     if (!investments) return;
-    // The money is invested, whatever becomes of this.
+    // The money has been invested, even if this fails.
     if (framing.framedClient) {
       recordProposalAccepted({ numeroSimulacaoPlano: simulation.plan.numeroSimulacaoPlanoInvestimento }).catch(() => {});
     }

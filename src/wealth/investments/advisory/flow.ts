@@ -5,15 +5,15 @@ import type { InvestorProfile } from '../profile/operations';
 import type { SimulatedProduct, Suggestions } from './operations';
 
 export interface SimulatorDraft {
-  /** What was asked, in cents and months, and what the bank suggests for it. */
+  /** The requested amount in cents and the period in months, with the bank's suggestions for it. */
   asked?: { amount: number; months: number; profile: InvestorProfile; suggestions: Suggestions };
-  /** One product is chosen … */
+  /** Set if the customer has chosen a single product. */
   product?: SimulatedProduct;
-  /** When its redemption reaches the account: "D+1". */
+  /** When the money is paid out after redeeming, for example "D+1". */
   accountCredit?: string;
-  /** … or the whole suggested portfolio. */
+  /** Set if the customer has chosen the whole suggested portfolio. */
   simulation?: Simulation;
-  /** Of the contract that was made for it and still lacks its investment. */
+  /** Set if the contract for the portfolio has been made, but the money hasn't been invested yet. */
   contractCode?: number;
   investments?: Application[];
 }

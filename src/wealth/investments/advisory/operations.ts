@@ -8,14 +8,14 @@ export interface SimulatedProduct extends AssetKey {
   nomeClasse: string;
   nomeTipoRiscoAtivo: string;
   valorAplicacaoInicio: number;
-  /** What it should come to by the end of the period. */
+  /** The expected value at the end of the period. */
   valorProjetado: number;
-  /** A fund's code in the older redemption system. */
+  /** The fund's code in the older system for redemptions. */
   codigoResgateLegado: number;
   dataInicioAplicacao: string;
 }
 
-/** Names a simulation. The bank knows its amount. */
+/** Identifies a simulation, whose amount the bank knows. */
 interface Basket {
   numeroSimulacaoAtivo: number;
   codigoCestaProduto: number;
@@ -23,9 +23,9 @@ interface Basket {
 }
 
 export interface Suggestions extends Basket {
-  /** Those that suit the customer's profile. */
+  /** Products that suit the customer's risk profile. */
   listaProdutoSugerido?: SimulatedProduct[];
-  /** Those that the bank's customers choose most, whatever their risk. */
+  /** The most popular products among the bank's customers, whatever their risk. */
   listaProdutoPreferido?: SimulatedProduct[];
 }
 
@@ -41,7 +41,7 @@ export const applyInvestment = gpf.post<Basket & { codigoAtivoFinanceiro: number
   { changes: true },
 );
 
-/** Tells the bank that its proposal was taken by somebody whom it suits. */
+/** Tells the bank that a customer with a suitable profile has accepted its proposal. */
 export const recordProposalAccepted = gpf.post<{ numeroSimulacaoPlano: number }, unknown>('v1/plano-investimento/aceite', {
   mayBeEmpty: true,
 });

@@ -1,4 +1,4 @@
-/** Numbered on from the highest that the customer has, or has had. */
+/** Continues numbering after the highest number that the customer has ever used. */
 export function nextPortfolioName(names: (string | undefined)[]): string {
   const numbers = names.map((name) => Number(/carteira sugerida (\d+)/i.exec(name ?? '')?.[1] ?? 0));
   return `CARTEIRA SUGERIDA ${Math.max(0, ...numbers) + 1}`;

@@ -23,7 +23,7 @@ export const menu: MenuEntry[] = [
 const BASKET = { codigoCestaProduto: 7, numeroVersaoCestaProduto: 2 };
 const FAVOURITES = ['3002', '5502', '3020', '3030'];
 
-/** In cents, by the simulations' numbers from 1. */
+/** In cents. The simulation's number is its position, starting at 1. */
 const simulatedAmountsOf = ({ records }: Customer) => records('simulated amounts', (): number[] => []);
 
 export const answers = [

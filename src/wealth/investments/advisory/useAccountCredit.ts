@@ -6,7 +6,7 @@ import { consultComplementaryDataForApplicationInInvestmentFund } from '../order
 import { PRODUCT, writeSettlement } from '../shared/products';
 import type { SimulatedProduct } from './operations';
 
-/** After how many days a redemption from this fund reaches the account. Other products have no such term. */
+/** How many days it takes until redeemed money is in the account. Only exists for funds. */
 export function useAccountCredit(product?: SimulatedProduct): string | undefined {
   const body = { codigoFundo: product?.codigoResgateLegado ?? 0, dataInicioAplicacao: product?.dataInicioAplicacao ?? '' };
   const { data, error } = useQuery(

@@ -17,12 +17,12 @@ interface Props {
 
 const INVEST = 1;
 
-/** A link's customer may have no login yet. */
+/** Customers who come from a link may not be logged in yet, so nothing is preloaded for them. */
 export function askAhead({ route: { params } }: Props) {
   return params?.tab || params?.smartLink ? undefined : queryClient.prefetchQuery(holdingsQuery);
 }
 
-/** Where the investments begin: what the customer has, and what is on offer. */
+/** First screen of the investments area, with the customer's investments and the bank's offers. */
 export default function InvestmentsTabsScreen({ navigation, route }: Props) {
   const { tab, smartLink } = route.params ?? {};
   const [index, setIndex] = useState(tab === 'invest' || smartLink ? INVEST : 0);

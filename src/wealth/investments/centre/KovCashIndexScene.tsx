@@ -10,7 +10,7 @@ import { HoldingRows } from '../portfolio/HoldingRows';
 import { useHoldings, worthOf } from '../portfolio/holdings';
 import { useAmountsEye } from '../shared/useAmountsEye';
 
-/** The investments of a youth account. */
+/** The investments of a young customer. */
 export default function KovCashIndexScene({ navigation }: { navigation: Navigation }) {
   const query = useHoldings();
   const write = useReais();

@@ -21,7 +21,7 @@ const pages = [
   },
 ];
 
-/** Leads who has never held a fund to the one that the bank offers for a start. */
+/** Suggests a first fund to customers who have never had one. */
 export default function KovCashOnboarding({ navigation }: { navigation: Navigation }) {
   async function begin() {
     const fund = await run(() => fundAutoAdhesion());

@@ -13,7 +13,7 @@ import { report } from '../shared/events';
 
 export interface Place {
   navigation: Navigation;
-  /** A link has opened the area: whoever gives up leaves it. */
+  /** The area was opened by a link, so customers who give up leave it. */
   smartLink?: boolean;
 }
 
@@ -21,7 +21,7 @@ export interface MenuItem {
   title: string;
   subTitle: string;
   icon?: string;
-  /** It leads to another application. */
+  /** Opens another app. */
   external?: boolean;
   visibleWhen?(): boolean;
   handler(place: Place): unknown;
@@ -118,7 +118,7 @@ function openNews() {
 
 async function openAdvisory(place: Place) {
   if (!(await mayBeAdvised(place.navigation, FOR_ADVISORY, place.smartLink))) return;
-  // The other app knows the advisory by the name of this sheet.
+  // The other app identifies the advisory service by the name of this sheet.
   const exitSheet = 'BOTTOM_SHEET_EXIT_ADVISORY';
   const event: [string, string] = ['fluxo_transbordo_tela_assessoria', 'SSO'];
   await offerInvestmentsApp({ product: exitSheet, insert: 'a assessoria', exitSheet, downloadSheet, event });

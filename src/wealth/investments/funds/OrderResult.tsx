@@ -15,7 +15,7 @@ interface Props extends Pick<Result, 'kind' | 'title' | 'text'> {
   children?: ReactNode;
 }
 
-/** The end of an application or a redemption. */
+/** The result of investing in a fund or redeeming it. */
 export function OrderResult({ navigation, fundName, done, ...news }: Props) {
   const leave = () => leaveOrder(navigation);
   return (

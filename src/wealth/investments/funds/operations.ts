@@ -13,7 +13,7 @@ export interface Fund {
   codigoTipoRiscoFundo: number;
   percentualRentabilidadePrimeiroAno: number;
   percentualRentabilidadeMes: number;
-  /** "S": it suits the customer's profile. */
+  /** "S" if it suits the customer's risk profile. */
   indicadorFundoSugerido?: string;
 }
 
@@ -21,14 +21,14 @@ export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrenc
   read: (answer) => answer?.listaOcorrencia ?? [],
 });
 
-/** With what the customer has in it. */
+/** Includes the customer's own position. */
 export interface FundDetail extends Fund, AssetKey {
   numeroCadastroNacPessoasJuridicasFundo: number | string;
   percentualTaxaAdministracao: number;
   quantidadeDiaPrazoFinanceiroResgate: number;
-  /** "17:00:00", in Brasília. */
+  /** "17:00:00", in Brasília's time. */
   horarioMaximoAplicacao?: string;
-  /** "S": another institution's money can pay an application. */
+  /** "S" if the customer can pay from another institution. */
   indicadorPermissaoPagamentoInstantaneoExterno?: string;
   valorSaldoTotal: number;
   valorSaldoDisponivel: number;
@@ -43,7 +43,7 @@ export const requestFundDetails = gfi.post<OfFund, FundDetail>('v1/fundos/detalh
   empty: 'Não foi possível consultar este fundo.',
 });
 
-/** The fund that the bank offers for a start. */
+/** The fund that the bank suggests to beginners. */
 export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fundos/adesao-automatica', {
   read(answer) {
     if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.');
@@ -51,13 +51,13 @@ export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fu
   },
 });
 
-/** An application or a redemption that the bank has checked. */
+/** An order to invest or redeem that the bank has checked. */
 export interface FundRequest {
   numeroSolicitacao: number;
   valor: number;
-  /** When the money of a redemption reaches the account. */
+  /** When the redeemed money will be in the account. */
   dataCredito?: string;
-  /** Once it has been carried out. */
+  /** Set once the order has been carried out. */
   numeroDocumento?: number;
   dataMovimento?: string;
 }
@@ -101,13 +101,13 @@ export const sendSolicitationNumberPaymentOpenBankingV1 = gfi.post<
   { numeroSolicitacaoPagamento?: number } | undefined
 >('v1/open-banking/vincular-solicitacao-pagamento');
 
-/** Tells what a payment of the checkout has become. It does no harm twice. */
+/** Returns the result of a payment through the checkout. Can safely be sent twice. */
 export const confirmPaymentOpenBanking = gfi.post<
   { numeroSolicitacaoPagamento: number },
   FundRequest & { nomeReduzidoFundo: string }
 >('v1/open-banking/confirmar-pagamento', { empty: 'A aplicação ainda não foi confirmada.' });
 
-/** The months are written "MAIO/2026", the latest first. */
+/** Months are written "MAIO/2026", newest first. */
 export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {
   empty: 'Não foi possível consultar o extrato.',
 });
@@ -122,7 +122,7 @@ export interface FundStatement {
   valorResgates: number;
   valorRendimento: number;
   valorSaldoAtual: number;
-  /** Below zero what was redeemed or lost. */
+  /** Negative for redemptions and losses. */
   lancamentos?: { numeroDocumento: number; data: string; descricao: string; valor: number }[];
 }
 
@@ -133,7 +133,7 @@ export const makeExtractFundsDatail = gfi.post<OfFund & { ano: number; mes: numb
   },
 );
 
-/** An application or a redemption that can still be taken back. */
+/** An order to invest or redeem that can still be cancelled. */
 export interface FundMovement extends OfFund {
   nomeReduzidoFundo: string;
   textoTipoMovimento: string;

@@ -7,7 +7,7 @@ import { getCancelTransactions, requestCancelTransactions, requestFundDetails, r
 export const useFunds = () =>
   useQuery({ queryKey: [INVESTED, 'funds'], queryFn: () => requestListInvestmentFunds() }, queryClient);
 
-/** The code may come from a link, so only digits reach the bank. */
+/** The code may come from a link, so check that it is a number. */
 async function findFund(code: unknown) {
   if (!/^\d{1,9}$/.test(String(code))) throw new KovError('Não encontramos este fundo.');
   return requestFundDetails({ codigoFundo: Number(code) });
@@ -16,7 +16,7 @@ async function findFund(code: unknown) {
 export const useFund = (code: number | string) =>
   useQuery({ queryKey: [INVESTED, 'fund', String(code)], queryFn: () => findFund(code), staleTime: 3000 }, queryClient);
 
-/** Of one fund, or of all. */
+/** For one fund, or for all. */
 export const cancellableQuery = (codigoFundo?: number) => ({
   queryKey: [INVESTED, 'cancellable', codigoFundo],
   queryFn: () => (codigoFundo ? getCancelTransactions({ codigoFundo }) : requestCancelTransactions()),

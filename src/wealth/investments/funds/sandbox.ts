@@ -39,7 +39,7 @@ export function findFund(code: number | string): InvestmentProduct {
   return fund;
 }
 
-/** The funds that pay on the same day take another institution's money too. */
+/** Funds that pay out on the same day can also be paid from another institution. */
 export const closingTimeOf = ({ days, risk }: InvestmentProduct) => (days > 0 ? undefined : risk > 10 ? '17:00:00' : '23:59:00');
 
 const cnpjOf = ({ code }: InvestmentProduct) => Number(`412${code}000190`);

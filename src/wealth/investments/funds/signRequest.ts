@@ -5,7 +5,7 @@ import type { Framing } from '../order/suitability';
 import { FLOW_MY_FOUNDS } from './catalogue/flows';
 import { confirmFundRequest, type FundRequest, findFundRequest } from './operations';
 
-/** Carries out an application or a redemption that the bank has checked. Gives it once it is done. */
+/** Signs an order to invest or redeem that the bank has checked. Returns it once it is done, and otherwise undefined. */
 export async function signRequest(title: string, { numeroSolicitacao }: FundRequest, framing?: Framing) {
   const signing = sign<FundRequest>({
     title,
@@ -17,7 +17,7 @@ export async function signRequest(title: string, { numeroSolicitacao }: FundRequ
   return ending.kind === 'done' ? ending.answer : undefined;
 }
 
-/** Back to the screen from which the order was begun, or to the customer's funds when a link began it. */
+/** Returns to the screen where the order began. If it was opened by a link, the customer's funds are shown. */
 export function leaveOrder(navigation: Navigation) {
   const { routes } = navigation.getState();
   const application = routes.findIndex(({ name }) => name === 'FundApplicationScreen');

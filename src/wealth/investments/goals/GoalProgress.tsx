@@ -6,7 +6,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type Goal, progressOf } from './goal';
 
-/** What has been saved, and how far that is on the way. A suggested portfolio has no target. */
+/** The amount saved and the progress. Suggested portfolios have no target. */
 export function GoalProgress({ goal }: { goal: Goal }) {
   const write = useReais();
   const hasTarget = goal.valorObjetivoContrato > 0;

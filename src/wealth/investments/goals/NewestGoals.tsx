@@ -11,7 +11,7 @@ interface Props {
   onOpen?(goal: Goal): void;
 }
 
-/** The newest of what the customer saves for, as the widgets show it. */
+/** The customer's latest goals, for widgets. */
 export function NewestGoals({ goals, onCreate, onOpen }: Props) {
   if (goals.length === 0) {
     return (

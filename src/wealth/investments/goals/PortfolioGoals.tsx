@@ -12,7 +12,7 @@ import { loadGoalCards } from './create/objectives';
 import { GoalCard } from './GoalCard';
 import { keyOf, useGoals } from './goal';
 
-/** Neither is missed when it fails: then every contract counts as a goal, and nothing is offered. */
+/** Errors are ignored. Every contract then counts as a goal, and no offers are shown. */
 async function readPlan(profile?: InvestorProfile) {
   if (!profile) return { cards: [] };
   const [objective, cards] = await Promise.all([
@@ -22,7 +22,7 @@ async function readPlan(profile?: InvestorProfile) {
   return { objective, cards };
 }
 
-/** The customer's goals without the suggested portfolios. Who has none is offered something to save for. */
+/** The customer's goals, without the suggested portfolios. Customers without goals see some ideas. */
 export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
   const { data: profile, isPending } = useInvestorProfile();
   const { data: plan } = useQuery(

@@ -16,18 +16,18 @@ import { INVESTED } from '../shared/queries';
 export interface Goal extends Contract, Required<ContractBalances> {}
 export interface DetailedGoal extends Goal, ContractDetail {}
 
-/** The props of a screen that shows one goal. It reads the goal by its code, so it follows every change. */
+/** Props of screens about one goal. They load the goal by its code, so changes appear automatically. */
 export interface GoalRoute {
   params: ContractKey;
 }
 
 export const keyOf = ({ codigoContratoAssessoriaInvestimento }: ContractKey) => ({ codigoContratoAssessoriaInvestimento });
 
-/** By the objectives' codes, from 1. */
+/** In the order of the objectives' codes, which start at 1. */
 const goalImages = ['wallet', 'star', 'travel-globe', 'home', 'car', 'cf-education'];
 export const imageOf = (objective: number) => goalImages[objective - 1] ?? goalImages[1];
 
-/** In percent, also beyond 100. Without a target there is none. */
+/** In per cent, and may exceed 100. Undefined if there is no target. */
 export const progressOf = ({ valorTotalVinculadoContrato: saved, valorObjetivoContrato: target }: ContractBalances) =>
   target > 0 ? (100 * saved) / target : 0;
 
@@ -36,7 +36,7 @@ async function readBalances(key: ContractKey): Promise<Required<ContractBalances
   return { listaOcorrenciaTabela: [], ...(await listarSaldosContratoAssessoriaInvestimento(body)) };
 }
 
-/** The open contracts, each with its amounts. */
+/** The open contracts with their amounts. */
 export async function listClientGoalsWidget(): Promise<Goal[]> {
   const open = (await listClientGoals()).filter((contract) => contract.dataEncerramentoContrato === STILL_OPEN);
   return Promise.all(open.map(async (contract) => ({ ...contract, ...(await readBalances(contract)) })));

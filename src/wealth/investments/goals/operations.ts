@@ -3,7 +3,7 @@ import type { ContractKey, LinkedAsset } from '../plan/contracts/operations';
 
 const gpf = gateway('gpf');
 
-/** The customer's investments that belong to no goal and guarantee no loan. */
+/** Investments that don't belong to a goal and don't secure a loan. */
 export const listLinkableAssets = gpf.get<void, LinkedAsset[], { listaOcorrenciaTabela?: LinkedAsset[] }>(
   'v1/contrato-assessoria/ativos-disponiveis',
   { read: (answer) => answer.listaOcorrenciaTabela ?? [] },
@@ -13,7 +13,7 @@ export const linkAsset = gpf.post<ContractKey & { codigoAtivoFinanceiro: number 
   mayBeEmpty: true,
 });
 
-/** Its investments stay in the portfolio. */
+/** The customer keeps the investments. */
 export const closeContract = gpf.post<ContractKey, object>('v1/contrato-assessoria/encerramento', { mayBeEmpty: true });
 
 export interface Redemption {
@@ -21,7 +21,7 @@ export interface Redemption {
   valorResgate: number;
 }
 
-/** All of them or none. */
+/** Redeems either all of them or none. */
 export const redeemFromGoal = gpf.post<
   ContractKey & { listaAtivo: Redemption[] },
   { listaAtivoResgate: (Redemption & { nomeAtivoFinanceiro: string; dataCredito: string })[] }

@@ -21,14 +21,14 @@ interface Props {
   heading?: string;
   /** In cents. */
   amount: number;
-  /** What is invested in. */
+  /** The name of the investment. */
   name: string;
   details: Detail[];
-  /** One product or a whole plan. A name tells the terms of several funds apart. */
+  /** A single product, or all products of a plan. The names distinguish the terms of several funds. */
   assets: { asset: Asset; name?: string }[];
-  /** By default "Investir" and the amount. */
+  /** Defaults to "Investir" and the amount. */
   label?: string;
-  /** Goes on to `placeOrder(sign(…), framing)`. */
+  /** Usually continues with `placeOrder(sign(…), framing)`. */
   onConfirm(framing: Framing): void;
   children?: ReactNode;
 }
@@ -42,7 +42,10 @@ function agreementOf(hasTerms: boolean, isFramed: boolean): string | undefined {
   return hasTerms ? 'Aceito as condições de adesão e quero investir fora do meu perfil' : 'Quero investir fora do meu perfil';
 }
 
-/** The screen before an investment. Nobody goes on until the bank has said whether it suits, and what must be agreed to is. */
+/**
+ * The confirmation before an investment. Customers can only continue once the bank has checked if it suits their profile, and
+ * they have accepted the required terms.
+ */
 export function InvestConfirmation({ navigation, amount, name, details, assets, onConfirm, children, ...texts }: Props) {
   const { heading = 'Confirmar investimento', label = `Investir ${writeReais(amount)}` } = texts;
   const query = useFraming(assets.map(({ asset }) => asset));

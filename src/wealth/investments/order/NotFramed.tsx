@@ -3,7 +3,9 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Framing } from './suitability';
 
-/** Why something lies outside the customer's profile: the bank's notice, and the classes with their products. */
+/**
+ * Explains why an investment doesn't suit the customer's profile: the bank's message, and the asset classes with their products.
+ */
 export const NotFramed = ({ dataClientNotFraming: notice, dataClientNotFramingDetail: detail }: Partial<Framing>) => (
   <>
     <Paragraph>Prezado cliente,</Paragraph>

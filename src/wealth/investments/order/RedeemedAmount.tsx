@@ -19,7 +19,7 @@ interface Props {
   onChange(redeemed: Redeemed): void;
 }
 
-/** A part of what can be redeemed, or all of it. */
+/** The customer redeems a part of the available amount, or all of it. */
 export function RedeemedAmount({ available, value: { isAll }, onChange }: Props) {
   const write = useReais();
   const [typed, setTyped] = useState(0);

@@ -15,7 +15,7 @@ import type { Framing } from './suitability';
 export interface TermParams extends Partial<Framing> {
   product?: Pick<AssetKey, 'textoSubModalidadeInvestimento'>;
   productType?: ProductType;
-  /** The adhesion term has yet to be signed. */
+  /** The fund's terms still have to be signed. */
   showTerm?: boolean;
 }
 
@@ -29,7 +29,7 @@ function AdhesionTerm({ codigoFundo }: { codigoFundo: number }) {
   return <Loaded query={query}>{(term) => <Paragraph>{term}</Paragraph>}</Loaded>;
 }
 
-/** The fund's adhesion term and the notice about the profile: in tabs when both apply, else the one under its heading. */
+/** The fund's terms, and the warning about the customer's profile. Uses tabs if there are both. */
 export default function TabTerm({ route }: { route: { params: TermParams } }) {
   const { product, showTerm, framedClient, ...notice } = route.params;
   const term = {

@@ -14,10 +14,10 @@ async function readBalance() {
   };
 }
 
-/** What there is to invest, in cents. */
+/** The amount available for investing, in cents. */
 export const useAvailableBalance = () => useQuery({ queryKey: [INVESTED, 'available'], queryFn: readBalance }, queryClient);
 
-/** For the `check` of an `AmountField`. Without `available` the money comes from elsewhere. */
+/** For the `check` of an `AmountField`. Leave out `available` if the money comes from another institution. */
 export function amountProblem(cents: number, { least = 0, available }: { least?: number; available?: number }) {
   if (!(cents > 0)) return 'Informe um valor maior que zero.';
   if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;

@@ -4,13 +4,13 @@ import { gateway } from '@/core/request';
 const gpf = gateway('gpf');
 const gfi = gateway('gfi');
 
-/** A product as the advisory systems name it. */
+/** How the advisory systems identify a product. */
 export interface AssetKey {
   codigoProdutoInvestimentoFinanceiro: number;
   codigoModalidadeInvestimentoFinanceiro: number;
-  /** Of a fund: its code. */
+  /** For funds, this is the fund's code. */
   textoSubModalidadeInvestimento: string;
-  /** "N" while the fund's adhesion term has yet to be signed. */
+  /** "N" if the fund's terms still have to be signed. */
   indicadorAssinaturaTermoAdesao: string;
   dataInicioOperacao: string;
   dataVencimentoOperacao: string;
@@ -29,7 +29,7 @@ interface AssetList {
 export interface FramedClass {
   nomeClasse: string;
   numeroNivelRiscoClasse: number;
-  /** "N" for a class outside the profile. */
+  /** "N" if the asset class doesn't suit the customer's profile. */
   indicadorEnquadramentoClasseAtual: string;
 }
 
@@ -68,13 +68,13 @@ export const saveUnsuitableProfileNotification = gpf.post<{ listaOcorrencia: obj
   },
 );
 
-/** What there is to invest: the account, and what it may take of investments by itself. */
+/** The amount available for investing: the account's balance, and investments that can be redeemed automatically. */
 export const getBalance = gateway('sol-investimento').get<
   void,
   { saldoTotal: number; saldoContaCorrente: number; saldoResgateAutomatico: number }
 >('v2/saldo-conta/saldosdisponiveis-resgateautomatico', { empty: 'Não foi possível consultar seu saldo.' });
 
-/** The second text is the term; "<br>" breaks its lines. */
+/** The second text contains the terms, with "<br>" for line breaks. */
 export const requestTermAdhesion = gfi.post<{ codigoFundo: number }, string, { texto?: string[] }>('v1/fundos/termo-adesao', {
   read(answer) {
     const term = Array.isArray(answer?.texto) && answer.texto[1];

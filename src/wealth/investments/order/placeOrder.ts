@@ -2,13 +2,13 @@ import type { Ending } from '@/journeys/order/ending';
 import { refreshInvestments } from '../shared/queries';
 import { type Framing, notifyUnsuitable } from './suitability';
 
-/** Nothing waits for it, so a follow-up that fails never makes a done order look failed. */
+/** Not awaited, so that an error here doesn't make a successful order look failed. */
 export function afterInvesting(framing?: Framing) {
   refreshInvestments();
   if (framing?.framedClient === false) notifyUnsuitable(framing).catch(() => {});
 }
 
-/** Goes around the `sign` or `order` of whatever invests, redeems or cancels, and does what follows it. */
+/** Wrap every `sign` or `order` that invests, redeems or cancels with this. It takes care of what has to happen afterwards. */
 export async function placeOrder<A>(ordering: Promise<Ending<A>>, framing?: Framing): Promise<Ending<A>> {
   const ending = await ordering;
   if (ending.kind === 'done') afterInvesting(framing);

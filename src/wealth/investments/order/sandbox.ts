@@ -29,7 +29,7 @@ import {
 
 const { KINDS, findProduct } = investing;
 
-/** The first application in a fund signs its term. */
+/** The first investment in a fund includes signing its terms. */
 export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer, now: Date): AssetKey => ({
   codigoProdutoInvestimentoFinanceiro: KINDS[product.kind][0],
   codigoModalidadeInvestimentoFinanceiro: KINDS[product.kind][1],
@@ -40,7 +40,7 @@ export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer
   codigoAtivoFinanceiro: Number(product.code),
 });
 
-/** What the account may take of investments by itself, without those that are being bought. */
+/** Investments that can be redeemed automatically for this account, except those being bought. */
 const reserves = (account: Account, bought: InvestmentProduct[] = []) =>
   automaticRedemptionsOf(account.owner).filter(({ code }) => bought.every((product) => product.code !== code));
 
@@ -52,7 +52,7 @@ export interface Purchase {
   amount: number;
 }
 
-/** Throws what the bank has against an application. */
+/** Throws the reason if the bank refuses the investment. */
 export function checkPurchases(bank: Bank, account: Account, purchases: Purchase[], isPaidElsewhere = false) {
   toleranceOf(account.owner, bank.clock.now());
   for (const { product, amount } of purchases) {
@@ -69,7 +69,7 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
   return total;
 }
 
-/** All of them or none. What the account lacks comes from its automatic redemptions, never from the overdraft. */
+/** Invests in all of them or none. If the account has too little money, automatic redemptions are used, but not the overdraft. */
 export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
   const total = checkPurchases(bank, account, purchases);
   for (const reserve of reserves(
@@ -89,7 +89,7 @@ export const purchasesOf = ({
 }): Purchase[] =>
   listaAtivo.map((asset) => ({ product: findProduct(asset.codigoAtivoFinanceiro), amount: cents(asset.valorAplicacaoAtivo) }));
 
-/** What the customer was told lies outside the profile, and bought all the same. */
+/** Investments that the customer has made despite the warning about their profile. */
 export const unsuitableNoticesOf = ({ records }: Customer) => records('unsuitable notices', (): object[] => []);
 
 const ofAssets = { fields: { quantidadeAtivo: ANY, listaAtivo: ANY } };

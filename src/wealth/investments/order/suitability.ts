@@ -11,15 +11,15 @@ import {
   saveUnsuitableProfileNotification,
 } from './operations';
 
-/** Whether what the customer is about to buy suits the investor profile. */
+/** Whether the planned investment suits the customer's risk profile. */
 export interface Framing {
   framedClient: boolean;
-  /** Holds only the classes outside the profile. */
+  /** Contains only the asset classes that don't suit the profile. */
   dataClientNotFraming: { descricaoEnquadramento?: string; listaOcorrenciaClasse: FramedClass[] };
   dataClientNotFramingDetail: { listaOcorrenciaAtivo?: FramedAsset[] };
 }
 
-/** So many reais of a product, with nothing else of the record that it came in. */
+/** Picks the needed fields of a product, and adds the amount in reais. */
 export const assetOf = (product: AssetKey, valorAplicacaoAtivo: number): Asset => ({
   codigoProdutoInvestimentoFinanceiro: product.codigoProdutoInvestimentoFinanceiro,
   codigoModalidadeInvestimentoFinanceiro: product.codigoModalidadeInvestimentoFinanceiro,
@@ -47,11 +47,11 @@ export async function frame(listaAtivo: Asset[]): Promise<Framing> {
   };
 }
 
-/** Never kept: an earlier answer says nothing of today's profile and portfolio. */
+/** Never cached, because the customer's profile and portfolio may have changed. */
 export const useFraming = (assets: Asset[]) =>
   useQuery({ queryKey: ['framing', assets], queryFn: () => frame(assets), gcTime: 0 }, queryClient);
 
-/** Tells the bank that the customer has invested outside the profile, knowing it. */
+/** Tells the bank that the customer has invested against the advice for their profile. */
 export const notifyUnsuitable = ({ dataClientNotFramingDetail: { listaOcorrenciaAtivo = [] } }: Framing) =>
   saveUnsuitableProfileNotification({
     listaOcorrencia: listaOcorrenciaAtivo.map((asset) => ({

@@ -11,7 +11,7 @@ const IOS_APP_GROUP = 'group.br.com.kovara';
 
 const isIos = () => KovRNPlatform.getPlatform() === 'ios';
 
-/** Takes the customer, logged in, to the bank's investments app; the shell goes to the store where it is missing. */
+/** Opens the bank's investments app with the customer logged in. If it isn't installed, the native side opens the app store. */
 export async function openHBK(product = '', event?: Exit['event']): Promise<void> {
   await run(async () => {
     const token = (await getToken())?.ssoToken;
@@ -23,20 +23,20 @@ export async function openHBK(product = '', event?: Exit['event']): Promise<void
 }
 
 export interface Exit {
-  /** Where the other app opens. */
+  /** Where the other app should open. */
   product: string;
-  /** What the customer finds there; it ends the title of the download sheet. */
+  /** What the customer will find there, for the title of the sheet that offers the download. */
   insert: string;
   exitSheet: string;
   downloadSheet: string;
-  /** Action and label, sent with the hand-over. */
+  /** Action and label of the analytics event. */
   event?: [string, string];
 }
 
-/** Asks before leaving; without the app it offers the store. */
+/** Asks before leaving this app. If the other one isn't installed, offers to download it. */
 export async function offerInvestmentsApp({ product, insert, exitSheet, downloadSheet, event }: Exit): Promise<void> {
   const scheme = isIos() ? HBK_IOS_URL_SCHEME : HBK_ANDROID_URL_SCHEME;
-  // Where the shell can't say, the store's page opens the app just as well.
+  // If the native side can't tell, assume no. The app store's page can open the app too.
   const isInstalled = await ContainerAppLauncher.isAppInstalled(scheme).catch(() => false);
   const agrees = await askInSheet(
     isInstalled
@@ -60,7 +60,7 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
   if (agrees) await openHBK(product, event);
 }
 
-/** The shorter question of the stock wallets. */
+/** The shorter question used by the stock screens. */
 export async function askToOpenInvestmentsApp(): Promise<void> {
   const agrees = await askInSheet({
     id: 'BOTTOM_SHEET_APP_INVEST_ID',

@@ -1,4 +1,4 @@
 import { service } from '@/core/request';
 
-/** Logs the customer into the bank's investments app. */
+/** Returns a token that logs the customer in to the bank's investments app. */
 export const getToken = service('ServicoTokenSso').get<void, { ssoToken?: string }>('getToken');

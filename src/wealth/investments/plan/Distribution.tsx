@@ -35,7 +35,7 @@ const byRisk = (plan: Simulation['plan']) =>
     levels: risk.productsByRisk,
   }));
 
-/** Where the plan puts the money. */
+/** How the plan divides the money. */
 export function Distribution({ simulation: { plan, profile }, navigation }: { simulation: Simulation; navigation: Navigation }) {
   const [view, setView] = useState('class');
   const colorOf = useClassColors();

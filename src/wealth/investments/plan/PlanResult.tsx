@@ -18,7 +18,7 @@ interface Props {
   investments?: Application[];
 }
 
-/** What the bank has applied, which is what counts where it differs from the plan. */
+/** Shows what the bank has actually invested, even if it differs from the plan. */
 export function PlanResult({ navigation, simulation, investments = [], ...texts }: Props) {
   const total = investments.reduce((sum, made) => sum + Money.cents(made.valorAplicacaoAtivoAplicacao), 0);
   return (
@@ -27,7 +27,7 @@ export function PlanResult({ navigation, simulation, investments = [], ...texts 
       navigation={navigation}
       amount={total > 0 ? writeReais(total) : undefined}
       next={{ label: 'Ver meus objetivos', onPress: () => goMyGoals(navigation) }}
-      // Who came from the finance manager's widget returns to that home.
+      // Customers who came from the finance manager return there.
       other={{ label: 'Ir para o início', onPress: () => backTo(navigation, ['HomeTV', 'HomeMF']) || goHome() }}
       onClose={() => goBackOrHome(navigation)}
     >

@@ -28,7 +28,7 @@ function writeReach(target: number, expected: number): string {
   return `Devem faltar ${formatCurrencyBRL(target - expected)} para o seu objetivo. Para chegar lá, aumente o prazo ou os valores.`;
 }
 
-/** What a simulated plan should come to, and what it consists of. */
+/** The expected result of a simulated plan, and its investments. */
 export function PlanSummary({ navigation, title, simulation, onConfirm }: Props) {
   const { wish, projection } = simulation;
   const scenarios = scenariosOf(projection);

@@ -10,7 +10,7 @@ import { type Mode, monthsOf, type Projection, valueIn } from './projection';
 interface Props {
   projection: Projection;
   mode?: Mode;
-  /** Takes the place of amounts that the customer has hidden. */
+  /** Formats the amounts. Used to hide them if the customer wants that. */
   write?(cents: number): string;
 }
 

@@ -9,7 +9,7 @@ interface Props {
   route: { params: { title: string; text: string; buttonLabel: string } };
 }
 
-/** A text of the bank, such as a fund's term. */
+/** Shows a text from the bank, for example a fund's terms. */
 export default function ReceiptScene({ navigation, route }: Props) {
   const { title, text, buttonLabel } = route.params;
   return (

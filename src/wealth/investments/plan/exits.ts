@@ -14,7 +14,7 @@ export async function askToLeave(navigation: Navigation) {
   if (leaves) navigation.popToTop();
 }
 
-/** Goes back to the nearest of these screens. False when none of them lies below. */
+/** Returns to the nearest of these screens. Returns false if none of them is open below. */
 export function backTo(navigation: Navigation, names: string[]): boolean {
   const { routes } = navigation.getState();
   const place = routes.slice(0, -1).findLastIndex(({ name }) => names.includes(name));
@@ -22,7 +22,7 @@ export function backTo(navigation: Navigation, names: string[]): boolean {
   return place >= 0;
 }
 
-/** A link or a widget opens a screen with nothing below it. */
+/** If a link or a widget has opened the screen, there is nothing below it, so go to the home screen. */
 export const goBackOrHome = (navigation: Navigation) => (navigation.getState().routes.length > 1 ? navigation.pop() : goHome());
 
 export function goMyGoals(navigation: Navigation) {

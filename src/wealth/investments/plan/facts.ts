@@ -3,7 +3,7 @@ import { formatCurrencyBRL } from '../shared/format';
 import type { Wish } from './operations';
 import { writeMonths } from './period';
 
-/** What the customer has asked of a plan, beside its first amount. */
+/** The customer's requirements for the plan, apart from the first amount. */
 export const factsOf = ({
   valorObjetivoContrato: target,
   valorAdicionalInvestimento: monthly,

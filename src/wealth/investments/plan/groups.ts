@@ -22,7 +22,7 @@ const isMadeOf = (level: Level) => (made: Application) =>
   made.dataInicioOperacaoAplicacao === level.dataInicioOperacao &&
   made.valorAplicacaoAtivoAplicacao === level.valorSugestaoAplicacaoAtivo;
 
-/** What the bank says that it has applied, under the plan's classes. */
+/** The investments that the bank has made, grouped by asset class. */
 export const getInvestmentsSortedByClass = (levels: Level[], applications: Application[]) =>
   sortProductsByClass(levels).map(({ className, productsByClass }) => ({
     nomeClasse: className,

@@ -26,7 +26,7 @@ const numbersOf = ({ plan }: Simulation): PlanNumbers => ({
   numeroVersaoAlocacaoPlano: plan.numeroVersaoAlocacaoPlano,
 });
 
-/** The target and the monthly amount go as zeros: the bank has them from the simulation. */
+/** Target and monthly amount are sent as zero, because the bank takes them from the simulation. */
 const buildCreateGoalParams = (simulation: Simulation, name: string): NewContract => ({
   ...numbersOf(simulation),
   numeroSimulacaoPlanoInvestimento: simulation.plan.numeroSimulacaoPlanoInvestimento,
@@ -53,16 +53,16 @@ const buildCreateInvestmentParams = (simulation: Simulation, code: number): NewI
 interface PlanOrder {
   simulation: Simulation;
   framing: Framing;
-  /** The contract to invest in. Without one a new one is made. */
+  /** The existing contract to invest in. Without it, a new one is created. */
   contractCode?: number;
   findName(): string | Promise<string>;
-  /** Must keep the code for the next try: the contract stays also when its investment is refused. */
+  /** Keep this code for another try: the contract exists even if the investment is refused. */
   onContract(code: number): void;
-  /** The screen, for the events. */
+  /** The screen's name for analytics. */
   label: string;
 }
 
-/** Makes the contract and invests in it under one signature. Gives the applications once that is done. */
+/** Creates the contract and invests in it with a single signature. Returns the investments once they are made. */
 export async function investInPlan(given: PlanOrder): Promise<Application[] | undefined> {
   const { simulation, framing, findName, onContract, label } = given;
   let code = given.contractCode;
@@ -89,7 +89,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       if (code === given.contractCode) return false;
       refreshInvestments();
       refreshGoalWidgets();
-      // Only the usual alert leads to a new login.
+      // If the session has ended, the usual alert is needed, because it leads to the login.
       if (wayToNewLogin(refusal)) return false;
       alertError(new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`));
       return true;

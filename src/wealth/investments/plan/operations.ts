@@ -11,7 +11,7 @@ export interface Objective {
   nomeObjetivoPlanoInvestimento: string;
 }
 
-/** The objective of who wants none of the others. */
+/** The objective for customers who want to define their own. */
 export const OWN_OBJECTIVE = 'Crie seu objetivo';
 
 export const listInvestorProducts = plans.post<
@@ -20,7 +20,7 @@ export const listInvestorProducts = plans.post<
   { listarObjetivosPlanoInvestimento?: { listaOcorrencia?: Objective[] } }
 >('listarObjetivosPlanoInvestimento', { read: (answer) => answer.listarObjetivosPlanoInvestimento?.listaOcorrencia ?? [] });
 
-/** The objective under which suggested portfolios are kept. */
+/** Finds the objective used for suggested portfolios. */
 export const listarObjetivosEstrategiaPlanoInvestimento = gpf.post<
   { numeroContadorInicioCorrespondente: 0; codigoPerfilPlanoInvestimento: number; codigoTipoPerfilPlano: number },
   number | undefined,
@@ -29,7 +29,7 @@ export const listarObjetivosEstrategiaPlanoInvestimento = gpf.post<
   read: (answer) => answer.listaTabelaOcorrencia?.[0]?.codigoObjetivoPlanoInvestimento,
 });
 
-/** An asset that the plan suggests. Lines without an asset's code are sums. */
+/** An investment suggested by the plan. Entries without an asset code are subtotals. */
 export interface Level extends AssetKey {
   nomeAtivoFinanceiro: string;
   valorSugestaoAplicacaoAtivo: number;
@@ -42,7 +42,7 @@ export interface Level extends AssetKey {
 
 export interface PlanRisk {
   codigoRiscoPlano: number;
-  /** Its share of the plan. */
+  /** Its share of the plan, in per cent. */
   percentualAlocacaoRescisaoPlano: number;
 }
 
@@ -52,7 +52,7 @@ export interface Plan extends PlanNumbers {
   listaRiscoPlano: PlanRisk[];
 }
 
-/** What the customer wants to simulate. The bank keeps it for the contract that may follow. */
+/** The customer's input for a simulation. The bank keeps it for a later contract. */
 export interface Wish {
   codigoObjetivoPlanoInvestimento: number;
   valorAplicacaoInicioInvestimento: number;
@@ -70,7 +70,7 @@ export const createSimulation = plans.post<Wish, Plan, { dadosRespostaCriarSimul
 
 export interface ProjectedMonth {
   numeroMes: number;
-  /** All that has been put in until then. */
+  /** The total amount paid in by then. */
   valorAplicado: number;
   valorMinimo: number;
   valorBase: number;

@@ -7,7 +7,7 @@ export type PeriodUnit = 'M' | 'y';
 const MOST = { M: 360, y: 30 };
 const UNESTIMATED = 60;
 
-/** "007" is "7". Nothing goes beyond thirty years. */
+/** Converts "007" to "7", and limits the period to thirty years. */
 export function cutPeriod(text: string, unit: PeriodUnit): string {
   const digits = onlyDigits(text);
   return digits && String(Math.min(Number(digits), MOST[unit]));
@@ -18,7 +18,7 @@ export const monthsIn = (text: string, unit: PeriodUnit) =>
 
 export const writeMonths = (months: number) => (months === 1 ? '1 mês' : `${months} meses`);
 
-/** The month that lies so many ahead: "mar/2028". */
+/** The month that is this many months ahead, for example "mar/2028". */
 export const writeMonthAhead = (months: number, format = 'MMM/YYYY') => DateUtil.format(shift(new Date(), months, 'M'), format);
 
 export const describePeriod = (text: string, unit: PeriodUnit) =>

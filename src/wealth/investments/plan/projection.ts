@@ -6,7 +6,7 @@ export type Mode = keyof typeof FIGURES;
 export const valueIn = (month: ProjectedMonth, mode: Mode) => month[FIGURES[mode]];
 
 export interface Projection {
-  /** The portfolio's course and that of the CDI. Either may be missing. */
+  /** The development of the portfolio and of the CDI rate. Either can be missing. */
   listaNivel: ProjectionLevel[];
   portfolioPerCdiAbaixo?: number;
   portfolioPerCdiBase?: number;
@@ -16,7 +16,7 @@ export interface Projection {
 export const monthsOf = (levels: ProjectionLevel[], code = PROJECTED.PORTFOLIO) =>
   levels.find((level) => level.codigoNivel === code)?.listaPeriodo ?? [];
 
-/** What the portfolio earns until the end, in percent of what the same money earns at the CDI rate. */
+/** The portfolio's yield at the end, in per cent of the yield of the same money at the CDI rate. */
 function calcCDI(levels: ProjectionLevel[], mode: Mode): number | undefined {
   const [own, cdi] = [monthsOf(levels).at(-1), monthsOf(levels, PROJECTED.CDI).at(-1)];
   if (!own || !cdi || cdi.valorBase <= cdi.valorAplicado) return undefined;
@@ -40,12 +40,12 @@ export const project = async (request: ProjectionRequest) => prepareProjection(a
 export interface Scenario {
   mode: Mode;
   name: string;
-  /** What there is at the end, in reais. */
+  /** The final value in reais. */
   value: number;
   perCdi?: number;
 }
 
-/** The expected one first. */
+/** The expected scenario comes first. */
 export function scenariosOf(projection: Projection): Scenario[] {
   const end = monthsOf(projection.listaNivel).at(-1);
   if (!end) return [];

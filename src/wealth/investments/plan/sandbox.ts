@@ -20,11 +20,11 @@ import {
 
 const { findProduct, CDI } = investing;
 
-/** By their codes, from 1. */
+/** In the order of their codes, which start at 1. */
 const OBJECTIVES = ['Reserva de emergência', OWN_OBJECTIVE, 'Viagem', 'Casa própria', 'Carro', 'Estudos'];
 const STRATEGY = { codigoObjetivoPlanoInvestimento: 20, nomeObjetivoPlanoInvestimento: 'Carteira sugerida' };
 
-/** Percent of each product, by the highest risk that suits the customer. */
+/** The percentage of each product, by the highest risk that suits the customer. */
 const MIXES: Record<number, Record<string, number> | undefined> = {
   20: { 3002: 50, 3001: 30, 3011: 20 },
   30: { 3002: 40, 3011: 25, 3012: 20, 3020: 15 },
@@ -33,7 +33,7 @@ const MIXES: Record<number, Record<string, number> | undefined> = {
 };
 const RISK_COLOURS = ['#0E6B78', '#4BAABC', '#FFB938', '#AB5C9B', '#B23525'];
 
-/** A product whose part would stay below its least application is left out. */
+/** Leaves out products whose share would be below their minimum investment. */
 function allocate(amount: number, mix: Record<string, number>): Purchase[] {
   const fitting = Object.keys(mix)
     .map(findProduct)
@@ -56,7 +56,7 @@ export function findSimulation(customer: Customer, number: number) {
 
 const amountOf = (purchases: Purchase[]) => purchases.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What an amount, and a further one each month, come to at this monthly rate. */
+/** The value of a first amount plus monthly payments, at this monthly rate. */
 export function grown(first: number, monthly: number, rate: number, months: number): number {
   const factor = (1 + rate / 100) ** months;
   return Math.round(first * factor + (monthly * (factor - 1) * 100) / rate);
@@ -119,7 +119,7 @@ export const answers = [
     const [first, monthly] = [amountOf(purchases), cents(body.valorAdicionalInvestimento)];
     if (!(first > 0)) throw refuse(422, 'Valor inválido');
     const mean = (of: 'rate' | 'swing') => purchases.reduce((sum, each) => sum + each.product[of] * each.amount, 0) / first;
-    // Over many months the good and the bad ones mostly even out.
+    // Good and bad months mostly cancel each other out over time, so use only a third of the variation.
     const levelOf = (codigoNivel: number, rate: number, swing: number) => ({
       codigoNivel,
       listaPeriodo: spread(body.quantidadeMes + 1, 7).map((month) => ({

@@ -24,7 +24,7 @@ interface SuggestedRisk extends PlanRisk {
   valorTotalRisco: number;
 }
 
-/** The bank's answer to a wish, ready for the screens. Amounts are reais. */
+/** The result of a simulation, prepared for the screens. Amounts are in reais. */
 export interface Simulation {
   wish: Wish;
   profile: InvestorProfile;
@@ -35,7 +35,7 @@ export interface Simulation {
 
 const assetsIn = (plan: Plan) => plan.listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
 
-/** Keeps the assets, those of the largest class first, and gives assets and risks what the screens show of them. */
+/** Keeps only real investments, sorted by the size of their class, and adds names and colours for the screens. */
 export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): Simulation['plan'] {
   const assets = assetsIn(plan);
   const sum = assets.reduce((all, level) => all + level.valorSugestaoAplicacaoAtivo, 0);
@@ -54,9 +54,9 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
 }
 
 export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Simulation> {
-  // Without the bank's colours the charts take their own.
+  // If the bank's colours can't be loaded, the charts use their own.
   const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
-  // What leaves the account is the sum of the assets, so that is what the customer sees and signs.
+  // The account is charged the sum of the investments, so that is the amount the customer sees and signs.
   const cents = assetsIn(answer).reduce((sum, level) => sum + Money.cents(level.valorSugestaoAplicacaoAtivo), 0);
   if (!(cents > 0)) throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.');
   const investmentsTotal = toReais(cents);
@@ -72,7 +72,7 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
   return { wish, profile, investmentsTotal, plan, projection };
 }
 
-/** The code of the objective that is no goal but the plan's own portfolio. */
+/** Finds the code of the objective that stands for the suggested portfolio instead of a goal. */
 export const findPlanObjective = ({ codigoPerfil, codigoTipoPerfil }: InvestorProfile) =>
   listarObjetivosEstrategiaPlanoInvestimento({
     numeroContadorInicioCorrespondente: 0,

@@ -5,7 +5,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { keyOf, openHolding, worthOf } from './holdings';
 import type { HeldProduct } from './operations';
 
-/** Products with what the customer has in them, the largest first. Each leads to its screen. */
+/** The customer's investments by product, highest value first. Tapping one opens it. */
 export function HoldingRows({
   title,
   products,

@@ -31,17 +31,17 @@ function useDescription(product: HeldProduct) {
   return data?.textoDescricaoMensagemInvestimento;
 }
 
-/** Asks ahead where the three actions lead, and tells of a failure once. */
+/** Preloads the addresses of the three actions. If several fail, only one error is shown. */
 function useScreensAhead(product: HeldProduct) {
   const queries = product.codigoAtivo ? (['E', 'R', 'I'] as const).map((action) => screenQuery(product, action)) : [];
   const results = useQueries({ queries }, queryClient);
   const failure = results.find(({ error }) => error)?.error;
   const hasFailed = Boolean(failure) && results.every(({ isFetching }) => !isFetching);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the three requests share one alert
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows one alert for all three requests
   useEffect(() => void (hasFailed && failure && alertError(failure)), [hasFailed]);
 }
 
-/** A product of the portfolio that is no fund. The phone's own screens move its money. */
+/** An investment that isn't a fund. Investing more and redeeming happen on native screens. */
 export default function ModalityDetail({
   navigation,
   route,

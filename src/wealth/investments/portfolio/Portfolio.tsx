@@ -48,7 +48,7 @@ async function offerQuestionnaire(navigation: Navigation) {
   if (agrees) await askForProfile(navigation);
 }
 
-/** What the customer has invested, by class and by product. `onInvest` leads from an empty portfolio to what is on offer. */
+/** The customer's investments by asset class and by product. If there are none, `onInvest` opens the bank's offers. */
 export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
   const { data, error, refetch, dataUpdatedAt } = useHoldings();
   const profile = useInvestorProfile().data;
@@ -58,7 +58,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   useEffect(() => {
     if (!hasAmounts) return;
     let isThere = true;
-    // The customer has looked forward to the amounts, not to a sheet that covers them.
+    // Wait a little, so that the sheet doesn't cover the amounts right away.
     const timer = setTimeout(() => void showEyeTutorial(() => isThere), 500);
     return () => {
       isThere = false;
@@ -78,7 +78,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
       <Loaded query={{ data, error: failure, refetch }}>
         {(products) =>
           products.length > 0 ? (
-            // New balances clear the chosen class, which may be gone.
+            // Resets the selected class when the balances change, because it may no longer exist.
             <Holdings key={dataUpdatedAt} products={products} navigation={navigation} />
           ) : (
             <Message

@@ -26,7 +26,7 @@ const EMPTIED = {
   dataLimiteCarencia: '',
 };
 
-/** The product as it stands now. The bank no longer lists one that was redeemed to the last cent. */
+/** The current data of an investment. The bank no longer lists investments that have been fully redeemed. */
 export function useHolding(known: HeldProduct): HeldProduct {
   const { data } = useHoldings();
   if (!data) return known;

@@ -2,16 +2,16 @@ import { gateway, service } from '@/core/request';
 
 const gpf = gateway('gpf');
 
-/** What the customer has in one product. The amounts are texts, in reais. */
+/** The customer's position in one product. Amounts are texts in reais. */
 export interface HeldProduct {
   nomeProduto: string;
   codigoProdutoOperacao: number;
   codigoModalidadeOperacao: number;
-  /** Of a fund: its code. */
+  /** For funds, this is the fund's code. */
   codigoGrupoAtivo: number;
-  /** Without it the product has no chart, no balances but its total, and no screens here. */
+  /** Without this code, there are no charts, no balances except the total, and no screens for the product. */
   codigoAtivo?: number;
-  /** Of a pension plan: its number. */
+  /** For pension plans, this is the plan's number. */
   textoSubModalidadeInvestimento?: string;
   textoTipoOperacao?: string;
   codigoClasse: number;
@@ -20,7 +20,7 @@ export interface HeldProduct {
   valorSaldoDisponivel?: string;
   valorSaldoCarencia?: string;
   valorSaldoBloqueado?: string;
-  /** May come filled with NUL characters. */
+  /** Can consist of NUL characters. */
   dataLimiteCarencia?: string;
 }
 
@@ -34,10 +34,10 @@ export const requestParameterizedText = gpf.post<
   { textoDescricaoMensagemInvestimento?: string }
 >('V1/consultarTextoDescricaoMensagemInvestimento/concatenada');
 
-/** "E" is the statement, "I" the application and "R" the redemption. */
+/** "E" for the statement, "I" for investing, "R" for redeeming. */
 export type ProductAction = 'E' | 'I' | 'R';
 
-/** `string` is an action for the phone's own renderer; empty when the product has no such screen. */
+/** `string` is the address of a native screen. It is empty if there is none for this product. */
 export const requestRenderedScreenURL = service('ServicoUrlExtratosInvestimentos').get<
   Pick<HeldProduct, 'codigoProdutoOperacao' | 'codigoModalidadeOperacao' | 'codigoGrupoAtivo'> & { operacao: ProductAction },
   { string?: string }

@@ -11,7 +11,7 @@ import { type HeldProduct, type ProductAction, requestRenderedScreenURL } from '
 
 export const UPDATE_INVESTMENTS_BALANCE = 'UPDATE_INVESTMENTS_BALANCE';
 
-/** Which of the bank's two texts describes the product: 18 is about fixed income. */
+/** The number of the bank's text that describes the product. 18 is for fixed income. */
 export function messageTypeOf({ codigoProdutoOperacao: product, codigoModalidadeOperacao: modality }: HeldProduct): 18 | 19 {
   const modalities = { 354: [17, 19], 644: [1, 2, 5], 3: [1, 2, 5] }[product];
   return modalities?.includes(modality) ? 18 : 19;
@@ -36,7 +36,7 @@ export const screenQuery = (product: HeldProduct, operacao: ProductAction) => ({
   staleTime: 60_000,
 });
 
-/** Waits for a request that is still on its way. Empty when the product has no such screen, or the bank can't name it. */
+/** Uses the preloaded address. Returns an empty text if there is no screen or if the request fails. */
 const screenOf = async (product: HeldProduct, operacao: ProductAction) =>
   product.codigoAtivo ? run(() => queryClient.fetchQuery(screenQuery(product, operacao)).catch(() => '')) : '';
 

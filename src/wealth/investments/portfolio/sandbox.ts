@@ -19,7 +19,7 @@ import { getBalances, type HeldProduct, requestParameterizedText, requestRendere
 
 const { KINDS, ASSET_CLASSES, PRODUCTS } = investing;
 
-/** What is set aside for a purpose or guarantees a loan isn't available. */
+/** Investments that belong to a goal or secure a loan aren't available. */
 export function positionIn({ investments }: Customer, code: string) {
   const holdings = investments.filter((each) => each.code === code);
   const sum = (of: (holding: Investment) => number) => holdings.reduce((all, holding) => all + of(holding), 0);
@@ -33,7 +33,7 @@ export function positionIn({ investments }: Customer, code: string) {
 
 export const MOVEMENT_NAMES = { application: 'Aplicação', redemption: 'Resgate', yield: 'Rendimento' };
 
-/** The oldest first, without what was cancelled. */
+/** Oldest first, without cancelled ones. */
 export const movementsIn = (customer: Customer, code: number | string) =>
   positionIn(customer, String(code))
     .holdings.flatMap(({ movements }) => movements)
@@ -64,7 +64,7 @@ function heldProduct(customer: Customer, code: string): HeldProduct | [] {
 
 const PENSION_CLASS = { code: 6, name: 'Previdência', colour: '#6A7FDB' };
 
-/** The pension company keeps the plan; the bank only shows it. */
+/** The plan belongs to the pension company, and the bank only displays it. */
 function pensionPlan(plan: HeldPlan, now: Date): HeldProduct {
   const total = Money.decimal(balanceOf(plan));
   const isFree = graceOf(plan, now) === 0;
@@ -112,7 +112,7 @@ export const answers = [
       if (Number(body.codigoProdutoOperacao) === KINDS.pension[0])
         return { string: body.operacao === 'E' ? 'tela/ExtratoPrevidencia/entrada' : '' };
       const { kind } = investing.findProduct(body.codigoGrupoAtivo);
-      // Only the investments app redeems a letter of credit.
+      // Letters of credit can only be redeemed in the investments app.
       if (body.operacao === 'R' && kind !== 'CDB') return { string: '' };
       return { string: `tela/${{ E: 'Extrato', I: 'Aplicacao', R: 'Resgate' }[body.operacao]}${kind}/entrada` };
     },

@@ -3,7 +3,10 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
 const seen = persisted('HIDE_SALDO', { initial: '', read: String, write: String }, 'device');
 
-/** Points out the eye in the bar, until the customer has closed the hint once. A phone that can't keep that shows none. */
+/**
+ * Explains the button that hides the amounts, until the customer has closed the hint. If the phone can't store that, the hint
+ * isn't shown at all.
+ */
 export async function showEyeTutorial(isWanted: () => boolean): Promise<void> {
   try {
     if ((await seen.get()) === '1') return;

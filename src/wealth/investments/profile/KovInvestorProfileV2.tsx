@@ -23,7 +23,7 @@ import { ProfileQuestion } from './ProfileQuestion';
 const TITLE = 'Perfil de investidor';
 const START = -1;
 
-/** What suits the customer follows from the profile, so that is asked anew too. */
+/** Suggestions and offers depend on the profile, so they reload after a change. */
 async function keep(saving: () => Promise<InvestorProfile>) {
   const profile = await run(saving);
   if (!profile) return undefined;

@@ -11,7 +11,7 @@ interface Props {
   question: Question;
   place: number;
   count: number;
-  /** What the customer said before going back. */
+  /** The earlier answer, if the customer has gone back. */
   given?: Reply;
   onReply(reply: Reply): void;
 }

@@ -7,7 +7,7 @@ import { run } from '@/journeys/task/run';
 import { isYes } from '../shared/format';
 import { getProfile, type InvestorProfile } from './operations';
 
-/** Carries the profile that the questionnaire has given, or nothing when it was left. */
+/** Published with the new profile, or with nothing if the customer has left the questionnaire. */
 export const UPDATE_SURVEY = 'UPDATE_SURVEY';
 
 const NO_PROFILE: InvestorProfile = {
@@ -19,19 +19,19 @@ const NO_PROFILE: InvestorProfile = {
   indicadorRecusaRespostaQuestionario: 'N',
 };
 
-/** Of a customer who has never answered, the bank may tell by a refusal. */
+/** For customers who have never answered the questionnaire, the bank may send an error instead of a profile. */
 const readProfile = () =>
   getProfile().catch((failure) => {
     if (failure instanceof KovError && failure.code === '400' && failure.message.includes('C006-020')) return NO_PROFILE;
     throw failure;
   });
 
-/** The one copy of the profile. The questionnaire puts the new one here, so every screen has it at once. */
+/** All screens use this cached profile. The questionnaire updates it, so a new profile applies everywhere at once. */
 export const profileQuery = { queryKey: ['investor profile'], queryFn: readProfile, staleTime: 10 * 60_000 };
 
 export const useInvestorProfile = () => useQuery(profileQuery, queryClient);
 
-/** "REFUSAL": the customer picks a product alone, and may decline to answer. Advice can't be given without answers. */
+/** With "REFUSAL", customers choose a product themselves and may refuse to answer. For advice, the answers are required. */
 export type TypeCall = 'REFUSAL' | 'GOALS' | (string & {});
 
 const isExpired = (profile: InvestorProfile) => profile.textoEstadoQuestionarioCliente === 'VENCIDO';
@@ -44,11 +44,11 @@ export function hasInvestorProfile(profile: InvestorProfile | undefined, typeCal
 
 interface GateOptions {
   typeCall?: TypeCall;
-  /** Leaves out "Agora não". */
+  /** Hides the button "Agora não". */
   hideDismiss?: boolean;
-  /** Leaves out the cross in the bar. */
+  /** Hides the close button in the header. */
   hideExit?: boolean;
-  /** Takes the place of going back from the questionnaire's first page. */
+  /** Replaces going back from the questionnaire's first page. */
   goBackAction?(): void;
 }
 
@@ -58,7 +58,7 @@ export interface ProfileParams extends GateOptions {
 
 export const FOR_FUNDS: GateOptions = { typeCall: 'REFUSAL', hideDismiss: false, hideExit: true };
 
-/** Opens the questionnaire, and comes back to the asking screen with the new profile or with none. */
+/** Opens the questionnaire, then returns to the previous screen, with the new profile or without one. */
 export const askForProfile = (navigation: Navigation, { goBackAction, ...options }: GateOptions = {}) =>
   new Promise<InvestorProfile | undefined>((resolve) => {
     const params: ProfileParams = {
@@ -79,8 +79,8 @@ export const askForProfile = (navigation: Navigation, { goBackAction, ...options
   });
 
 /**
- * The one gate before any investment: `if (await validateProfile(navigation, options)) …`. It gives the profile, after the
- * questionnaire where that is needed. Without one, or when the bank can't say, it gives nothing, and the customer stays.
+ * Call this before any investment: `if (await validateProfile(navigation, options)) …`. It opens the questionnaire if needed, and
+ * returns the profile. If there is none or if it can't be loaded, it returns undefined, and the customer stays on the screen.
  */
 export async function validateProfile(navigation: Navigation, options: GateOptions = {}): Promise<InvestorProfile | undefined> {
   const known =

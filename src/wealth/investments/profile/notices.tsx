@@ -1,6 +1,6 @@
 import { Message } from '@/journeys/pages/Message';
 
-/** Stands in the place of a screen's content while the customer has no current profile. */
+/** Shown instead of a screen's content if the customer has no valid profile. */
 export const ProfileNotice = ({ onAnswer }: { onAnswer(): void }) => (
   <Message
     iconName="happy-sweat-face"
@@ -10,7 +10,7 @@ export const ProfileNotice = ({ onAnswer }: { onAnswer(): void }) => (
   />
 );
 
-/** The same for a registration that is out of date. */
+/** The same if the customer's registration is out of date. */
 export const IrregularityNotice = () => (
   <Message
     iconName="happy-sweat-face"

@@ -1,7 +1,7 @@
 import { gateway, service } from '@/core/request';
 
 export interface InvestorProfile {
-  /** 1, conservative, to 4, aggressive. 0 without a profile. */
+  /** From 1 (conservative) to 4 (aggressive). 0 means that there is no profile. */
   codigoPerfilInvestidor: number;
   codigoPerfil: number;
   /** 1 for a person, 2 for a company. */
@@ -30,7 +30,7 @@ export interface Reply {
   codigoResposta: number;
 }
 
-/** The questionnaire of the investor profile analysis, "API" for short. */
+/** Here, "API" stands for "análise do perfil do investidor", the questionnaire about the investor's profile. */
 export const getClientApi = service('ServicoPerfilInvestidor').post<void, { listaPergunta: Question[] }>('consultarAPICliente', {
   empty: 'O questionário não está disponível agora.',
 });

@@ -3,7 +3,7 @@ import { shift } from '@/core/date/shift';
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
 import { getClientApi, getProfile, type InvestorProfile, saveAnswers, saveRefusal } from './operations';
 
-/** By their codes, from 1. `risk` is the highest that suits them. */
+/** In the order of their codes, which start at 1. `risk` is the highest risk that suits the profile. */
 export const PROFILES = [
   { name: 'Conservador', risk: 20, text: 'Você põe a segurança em primeiro lugar e prefere investimentos que oscilam pouco.' },
   { name: 'Moderado', risk: 30, text: 'Você valoriza a segurança, mas aceita alguma oscilação para ganhar mais com o tempo.' },
@@ -11,7 +11,7 @@ export const PROFILES = [
   { name: 'Agressivo', risk: 50, text: 'Você conhece o mercado e assume riscos altos em busca dos maiores ganhos.' },
 ];
 
-/** The answers go from the most careful to the boldest. */
+/** From the most careful answer to the boldest. */
 // biome-ignore format: a table
 const QUESTIONS = [
   ['Por quanto tempo você pretende deixar o dinheiro investido?', 'Até 1 ano', 'De 1 a 3 anos', 'De 3 a 5 anos', 'Mais de 5 anos'],
@@ -23,7 +23,7 @@ const QUESTIONS = [
 
 const MONTHS_VALID = 24;
 
-/** Who has invested before has answered before; so has the bakery. */
+/** Customers who already have investments have answered the questionnaire, and so has the bakery. */
 const answered = (customer: Customer, now: Date) =>
   customer.records('investor profile', () => ({
     code: customer.investments.length > 0 ? 2 : Number(customer.mode === 'PJ'),
@@ -31,7 +31,7 @@ const answered = (customer: Customer, now: Date) =>
     hasRefused: false,
   }));
 
-/** For a test or a sample customer who needs no questionnaire. */
+/** Gives a customer a profile without the questionnaire, for tests and sample data. */
 export const giveProfile = (customer: Customer, code: number, date: Date) =>
   void Object.assign(answered(customer, date), { code, date, hasRefused: false });
 
@@ -51,7 +51,10 @@ export function profileOf(customer: Customer, now: Date): InvestorProfile {
   };
 }
 
-/** The highest risk that suits the customer. Nothing suits who has declined to answer; without any word nobody invests. */
+/**
+ * The highest risk that suits the customer. If they have refused to answer, no product suits them. If they haven't answered yet,
+ * they can't invest.
+ */
 export function toleranceOf(customer: Customer, now: Date): number {
   const profile = profileOf(customer, now);
   if (profile.textoEstadoQuestionarioCliente === 'VIGENTE') return PROFILES[profile.codigoPerfil - 1].risk;

@@ -11,7 +11,7 @@ export const FOR_GOALS: Advice = { id, typeCall: 'GOALS', module: 'a assessoria'
 export const FOR_SIMULATOR: Advice = { id, typeCall: 'GOALS', module: 'o simulador de investimentos' };
 export const FOR_ADVISORY: Advice = { id: 'VALIDATE_ICVM_ID_TABS', typeCall: 'ADVISORY', module: 'a assessoria' };
 
-/** Advice needs the customer's answers, and then a registration that is up to date. Gives the profile when both are there. */
+/** Investment advice needs the customer's profile and an up-to-date registration. Returns the profile if both exist. */
 export async function mayBeAdvised(
   navigation: Navigation,
   { typeCall, ...check }: Advice,

@@ -8,17 +8,20 @@ import { isYes } from '../shared/format';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {
-  /** Of the notice. */
+  /** The id of the notice. */
   id: string;
-  /** What needs the registration: "a assessoria". */
+  /** What the registration is needed for, for example "a assessoria". */
   module: string;
-  /** Follows when the customer doesn't update it. */
+  /** Called if the customer doesn't update the registration. */
   goBackAction?(): void;
-  /** A link has opened the bundle for this service alone: without a back action of the caller's, declining closes it. */
+  /**
+   * Set if a link has opened the bundle only for this service. If the customer refuses and there is no `goBackAction`, the bundle
+   * closes.
+   */
   smartLink?: boolean;
 }
 
-/** Gives nothing when the bank can't say and the customer stops trying. */
+/** Returns undefined if the check fails and the customer doesn't want to try again. */
 async function isInOrder(): Promise<boolean | undefined> {
   const answer = await new Promise<{ indicadorCadastroAtualizado: string } | Error>((resolve) => {
     void run(() => validateICVMRequest(), resolve).then((found) => found && resolve(found));
@@ -28,7 +31,7 @@ async function isInOrder(): Promise<boolean | undefined> {
   return (await ask({ title, text: customerText(answer), yes: 'Tentar de novo', no: 'Agora não' })) ? isInOrder() : undefined;
 }
 
-/** Ends when the asking screen is in front again, whether anything was saved or not. */
+/** Resolves when the customer has returned to the previous screen, whether or not anything was saved. */
 export const updateRegistration = (navigation: Navigation) =>
   new Promise<void>((resolve) => {
     const stop = navigation.addListener('focus', () => {
@@ -49,11 +52,14 @@ async function offerUpdate(navigation: Navigation, { id, module }: RegistrationC
   });
   if (!agrees) return false;
   await updateRegistration(navigation);
-  // However the customer came back, the bank says whether it is done.
+  // Check again, since the customer may have returned without saving.
   return (await isInOrder()) === true;
 }
 
-/** The one registration check. True when it is in order, also after an update; the asking screen is then in front again. */
+/**
+ * Checks the customer's registration, and offers to update it. Returns true if it is up to date, once the previous screen is
+ * visible again.
+ */
 export async function validateRegistration(navigation: Navigation, check: RegistrationCheck): Promise<boolean> {
   const inOrder = await isInOrder();
   if (inOrder || (inOrder === false && (await offerUpdate(navigation, check)))) return true;

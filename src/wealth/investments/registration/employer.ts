@@ -4,7 +4,7 @@ import type { Declaration } from './operations';
 interface EmployerType {
   codigo: string;
   label: string;
-  /** By which it is known. Who works for nobody gives none. */
+  /** Whether a CNPJ or a CPF is needed. Missing for people without an employer. */
   document?: 'cnpj' | 'cpf';
 }
 
@@ -19,13 +19,13 @@ export const EMPLOYER_TYPES: EmployerType[] = [
 
 export const employerTypeOf = ({ empregador }: Declaration) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
 
-/** The bank keeps the digits alone. */
+/** The bank only accepts digits. */
 export function writeEmployerDocument(data: Declaration): string {
   const digits = StringUtil.keepOnlyNumbers(data.empregador?.identificador);
   return digits && (employerTypeOf(data)?.document === 'cpf' ? StringUtil.formatCpf(digits) : StringUtil.formatCNPJ(digits));
 }
 
-/** The former employer's number says nothing of one of another type. */
+/** When the type of employer changes, the old number is removed. */
 export const withEmployerType = (data: Declaration, tipo: string): Declaration =>
   tipo === data.empregador?.tipo ? data : { ...data, empregador: { ...data.empregador, tipo, identificador: '' } };
 

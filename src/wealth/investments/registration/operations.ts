@@ -1,12 +1,12 @@
 import { gateway } from '@/core/request';
 
-/** What the securities regulator wants to know of every investor, and to have confirmed from time to time. */
+/** The data that the securities regulator requires from every investor. They have to be confirmed regularly. */
 export interface Declaration {
   textoOcupacao: string;
-  /** In reais. Of a company: its revenue. */
+  /** In reais. For companies, this is the revenue. */
   valorRendaMensal: number;
   valorPatrimonio: number;
-  /** Only people have one. `identificador` is its CPF or CNPJ, where that type has one. */
+  /** Only for persons. `identificador` is the employer's CPF or CNPJ, if the type needs one. */
   empregador?: { tipo: string; identificador?: string };
   indicadorPessoaExpostaPoliticamente: 'S' | 'N';
 }

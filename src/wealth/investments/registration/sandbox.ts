@@ -7,7 +7,7 @@ import { type Declaration, findDeclaration, saveDeclaration, validateICVMRequest
 
 const MONTHS_VALID = 24;
 
-/** The bakery's has run out. Occupation and income are those of the personal data. */
+/** The bakery's registration is out of date. Occupation and income come from the personal data. */
 export const declarationOf = (customer: Customer, now: Date) =>
   customer.records('investor declaration', () => {
     const isCompany = customer.mode === 'PJ';

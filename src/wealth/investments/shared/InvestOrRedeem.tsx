@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
 
-/** The footer of a product's screen. What the customer doesn't hold can't be redeemed. */
+/** The footer of a product's screen. Leave out `onRedeem` if the customer has nothing to redeem. */
 export const InvestOrRedeem = ({ onInvest, onRedeem }: { onInvest(): void; onRedeem?(): void }) => (
   <View style={styles.row}>
     {onRedeem && (

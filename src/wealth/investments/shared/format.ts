@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { inReais } from '@/journeys/amounts/writeReais';
 
-// The investment systems count in reais and write days with points. Screens and drafts hold cents.
+// The investment systems send amounts in reais, and dates with dots. Screens and drafts use cents.
 
 export const WIRE_DAY = 'DD.MM.YYYY';
 
@@ -9,5 +9,5 @@ export const toReais = Money.reais;
 
 export const formatCurrencyBRL = inReais;
 
-/** The servers' "S" and "N" come in either case. */
+/** The servers send "S" and "N" in upper or lower case. */
 export const isYes = (indicator?: string | boolean) => indicator === true || String(indicator).toUpperCase() === 'S';

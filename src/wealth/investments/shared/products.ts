@@ -13,5 +13,5 @@ export const RiskLevelLabels: Record<number, string | undefined> = {
   50: 'Risco Muito Alto',
 };
 
-/** After how many days a redemption reaches the account: "D+1". */
+/** The number of days until redeemed money is in the account, for example "D+1". */
 export const writeSettlement = (days: number) => `D+${days}`;

@@ -2,14 +2,14 @@ import { queryClient, readMoneyAnew } from '@/core/query';
 import { KovEventEmitter } from '@/core/shell';
 import { useShellEvent } from '@/journeys/task/useShellEvent';
 
-/** Begins the key of every query whose answer changes when the customer invests or redeems. */
+/** The first part of the key for all queries whose answer changes when the customer invests or redeems. */
 export const INVESTED = 'invested';
 
-/** Money has moved, or may have, also outside an order: whoever shows investments or balances reads them anew. */
+/** Call this after money has moved or may have moved, even without an order. All investments and balances reload. */
 export function refreshInvestments() {
   void queryClient.invalidateQueries({ queryKey: [INVESTED] });
   void readMoneyAnew();
 }
 
-/** The phone's own screens and the investments app move money too, and tell nobody here. */
+/** Native screens and the investments app also move money, so reload when the customer returns. */
 export const useRefreshOnResume = () => useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, refreshInvestments);

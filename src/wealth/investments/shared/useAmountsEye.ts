@@ -1,7 +1,7 @@
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 
-/** The button of a bar that hides the amounts and shows them again, here and on the home alike. */
+/** The header button that hides or shows all amounts, also on the home screen. */
 export function useAmountsEye(): NavbarButton {
   const isShown = useAmountsShown();
   return {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { listarCoresPadrao } from './operations';
 
-/** The bank's colour of a class. Until it has come, or when it doesn't, the charts take their own. */
+/** Returns the bank's colour for an asset class. Until it has loaded, the charts use their own colours. */
 export function useClassColors(): (codigoClasse: number) => string | undefined {
   const { data } = useQuery(
     { queryKey: ['class colours'], queryFn: () => listarCoresPadrao(), staleTime: Infinity },

@@ -7,12 +7,12 @@ import { NavigationTypes } from '@/core/records';
 import { KovUser } from '@/core/user';
 
 /**
- * Whoever writes a link may leave out login and device check, which the way from the home has. The screen makes up for them,
- * and shows nothing until it gets true.
+ * Links can open a screen without the login and device checks that usually come before it. This hook runs them. The screen must
+ * show nothing until it returns true.
  */
 export function useLinkChecks(isLink: unknown, route: { name: string; params?: object }, navigation: Navigation): boolean {
   const [mayShow, setMayShow] = useState(!isLink);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the link has opened the screen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the link has opened the screen
   useEffect(() => {
     if (mayShow) return;
     if (KovUser.isUserLoggedIn()) {
@@ -29,7 +29,7 @@ export function useLinkChecks(isLink: unknown, route: { name: string; params?: o
       ...checks,
     });
 
-    /** The release of the device may have opened above it. */
+    /** Does nothing if the screen for authorising the phone is now on top. */
     function leaveIfInFront() {
       if (navigation.getState().routes.at(-1)?.name === route.name) KovNavigation.goBackOrCloseBundle();
     }

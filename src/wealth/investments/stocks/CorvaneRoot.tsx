@@ -67,7 +67,7 @@ export default function CorvaneRoot({ navigation }: { navigation: Navigation }) 
         {() => (
           <>
             <CardRows>
-              {/* Also when nobody knows whether there is one: its own screen tells of the failure. */}
+              {/* Also shown if loading has failed, because the next screen then explains the error. */}
               {(mine.data?.carteira || mine.isError) && (
                 <NavigationLine
                   chevron

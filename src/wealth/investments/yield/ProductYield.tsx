@@ -6,14 +6,14 @@ import { ProfitabilityPeriodView } from './ProfitabilityPeriodView';
 import { productYieldQuery } from './profitability';
 
 interface Props {
-  /** Of its line in the chart. */
+  /** The label of the product's line in the chart. */
   name: string;
   product: number;
   modality: number;
   subModality?: string;
 }
 
-/** A section of a product's screen. It fails and is tried again by itself. */
+/** A section of a product's screen. It loads separately, and can be reloaded separately. */
 export function ProductYield({ name, product, modality, subModality }: Props) {
   const query = useQuery(productYieldQuery(product, modality, subModality), queryClient);
   return (

@@ -14,7 +14,7 @@ import { accumulate, lastMonths, monthsOfYear, yieldOver } from './profitability
 
 const PERIODS = [6, 12, 24];
 
-/** What something has yielded against the CDI, over a period that the customer chooses. */
+/** Compares the yield with the CDI rate, over a period chosen by the customer. */
 export function ProfitabilityPeriodView({ name, profitability }: { name: string; profitability: Profitability }) {
   const { ColorButtonPrimaryDefault, ColorTextSoft } = useTokens();
   const [chosen, setChosen] = useState(1);

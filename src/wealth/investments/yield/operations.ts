@@ -6,7 +6,7 @@ export interface MonthYield {
   percentualRentabilidade: number;
 }
 
-/** Month by month, the oldest first. */
+/** By month, oldest first. */
 export interface Profitability {
   listaRentabilidade?: MonthYield[];
   listaRentabilidadeCDI?: MonthYield[];
@@ -16,7 +16,7 @@ export interface Profitability {
 
 const yields = service('ServicoRentabilidadeVolatilidade');
 
-/** Without any entries the service answers an empty list in place of the record. */
+/** If there are no data, the server sends an empty list instead of a record. */
 const row = { read: (answer: Profitability | never[]) => (Array.isArray(answer) || !answer ? null : answer) };
 
 export const requestProfitabilityVolatility = yields.get<

@@ -29,7 +29,7 @@ export const portfolioYieldQuery = {
   queryFn: () => requestTotalProfitabilityVolatility().then(known),
 };
 
-/** What the months have yielded together up to each of them, in percent: a month's gain earns in the next ones too. */
+/** The total yield up to each month, in per cent, including compound interest. */
 export function accumulate(months: MonthYield[]): number[] {
   let worth = 1;
   return months.map(({ percentualRentabilidade }) => {
@@ -40,7 +40,7 @@ export function accumulate(months: MonthYield[]): number[] {
 
 export const yieldOver = (months: MonthYield[]) => accumulate(months).at(-1) ?? 0;
 
-/** The last months of an investment, and the CDI of just these. */
+/** The last months of an investment, with the CDI rate for the same months. */
 export function lastMonths({ listaRentabilidade = [], listaRentabilidadeCDI = [] }: Profitability, count: number) {
   const months = (listaRentabilidade.length > 0 ? listaRentabilidade : listaRentabilidadeCDI)
     .slice(-count)
@@ -49,7 +49,7 @@ export function lastMonths({ listaRentabilidade = [], listaRentabilidadeCDI = []
   return { months, own: within(listaRentabilidade), cdi: within(listaRentabilidadeCDI) };
 }
 
-/** Those of the latest month's year. */
+/** The months in the same year as the latest one. */
 export function monthsOfYear(months: MonthYield[]): MonthYield[] {
   const year = months.at(-1)?.mesReferencia.slice(0, 4);
   return months.filter(({ mesReferencia }) => mesReferencia.slice(0, 4) === year);

@@ -15,7 +15,7 @@ export const monthsOf = (product: Pick<InvestmentProduct, 'rate' | 'swing'>, now
 
 type Movements = { kind: string; date: Date; amount: number; isCancelled?: boolean }[];
 
-/** Each month's yield over what had earned it. */
+/** Each month's yield, relative to the amount that was invested before. */
 function monthsEarned(investments: Movements[], now: Date): MonthYield[] {
   return lastMonths(now, 24).flatMap((date) => {
     const yields = investments.flatMap((movements) =>
@@ -43,7 +43,7 @@ export const answers = [
       return {
         listaRentabilidade,
         listaRentabilidadeCDI: monthsOf(investing.CDI, now),
-        // A wave's standard deviation, over a year.
+        // The standard deviation of a sine wave, over one year.
         percentualVolatilidade: product && Number((product.swing * Math.sqrt(12 / 2)).toFixed(2)),
         dataCalculo: wireDay(now),
       };

@@ -16,7 +16,7 @@ interface Props {
   onSubmit(amount: number): void;
 }
 
-/** Asks for an extra amount, and shows what it would come to. */
+/** Asks for an additional amount, and shows the expected result. */
 export function ExtraAmount({ question, registration, initial = 0, onSubmit }: Props) {
   const [amount, setAmount] = useState(initial);
   const least = Money.cents(registration.valorMinimoAporte);

@@ -13,7 +13,7 @@ import { type Projection, simulateDetailedFutureBalanceRequest } from './operati
 
 const TYPING_PAUSE = 400;
 
-/** Each amount has its own answer, so a late one never stands beside another amount. */
+/** The answer is cached by amount, so a late answer can't appear next to a different amount. */
 function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: number) {
   const valorSaldoInicial = toReais(Money.cents(total) + extra);
   const body = { matricula, valorSaldoInicial, valorContribuicaoMensal, valorContribuicaoAdicional: 0, dataSaida } as const;
@@ -24,7 +24,7 @@ const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjeta
 
 const atExit = (projection: Projection) => writeReais(valuesOf(projection).at(-1) ?? 0);
 
-/** What the plan comes to at its exit date, as it is and with an extra amount. */
+/** The plan's expected value at its end, with and without the additional amount. */
 export function Projected({ registration, amount }: { registration: Registration; amount: number }) {
   const [asked, setAsked] = useState(amount);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { encode } from 'uqr';
 
 const DOT = 4;
 
-/** Black on white in every theme, with the margin that a reader needs. Each run of dark dots is one view. */
+/** Always black on white and with a margin, because scanners need that. Each row of adjacent dark dots is a single view. */
 export function QrCode({ text }: { text: string }) {
   const { data, size } = useMemo(() => encode(text, { ecc: 'M', border: 4 }), [text]);
   const runs = data.flatMap((row, y) =>

@@ -9,7 +9,7 @@ export interface Contribution {
   amount: number;
   distribution?: Distribution;
   dataSuccess?: Contributed;
-  /** Only of a contribution by Pix. */
+  /** Only for contributions by Pix. */
   qrCodeString?: string;
 }
 

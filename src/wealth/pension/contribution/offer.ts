@@ -13,10 +13,10 @@ function parse<T>(text: string): T {
   }
 }
 
-/** An offer is made in whole reais. */
+/** Offers are in whole reais. */
 export const offeredCents = (valor: string | number = 0) => Math.trunc(Money.cents(valor) / 100) * 100;
 
-/** Null where the company has none for this customer. */
+/** Returns null if there is no offer for this customer. */
 export async function getOffers() {
   const { textoOferta, textoParametroOferta = '{}' } = (await getClientOffers()) ?? {};
   if (!textoOferta) return null;

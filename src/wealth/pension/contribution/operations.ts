@@ -36,7 +36,7 @@ export const confirmExtraContribution = pension.post<Contributing, Contributed, 
   read: checked,
 });
 
-/** Both are JSON texts. */
+/** Both fields contain JSON. */
 export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string } | undefined>(
   'v1/cliente/ofertas',
 );

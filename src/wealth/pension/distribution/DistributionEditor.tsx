@@ -20,17 +20,17 @@ interface Props {
   /** In cents. */
   amount: number;
   funds: PensionFund[];
-  /** What the funds hold already, where the amount comes on top of it. */
+  /** The current balances of the funds, if the amount is added to them. */
   balances?: Slice[];
   suggestion: Distribution;
-  /** The customer's own distribution. Without one the suggestion holds. */
+  /** The customer's own distribution. Without it, the suggested one is used. */
   own?: Distribution;
   onChange(own?: Distribution): void;
 }
 
 const FUND = { gap: 8 };
 
-/** Spreads an amount over funds, as suggested or as the customer types. */
+/** Distributes an amount over the funds, as suggested or as entered by the customer. */
 export function DistributionEditor({ amount, funds, balances, suggestion, own, onChange }: Props) {
   const distribution = own ?? suggestion;
   const parts = partsOf(amount, funds, distribution);

@@ -1,7 +1,7 @@
 import { apportion } from '@/journeys/charts/shares';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 
-/** Whole percentages by the funds' ids. */
+/** Whole percentages by the fund's id. */
 export type Distribution = Record<number, number>;
 
 export interface Allocation {
@@ -14,7 +14,7 @@ export async function fundsOfPlan({ textoMatricula, dataInscricao }: { textoMatr
   return (await Promise.all([consultContractInvestmentRequest(plan), consultAvailableInvestmentRequest(plan)])).flat();
 }
 
-/** Shares with decimals become whole ones that still add up. */
+/** Rounds the shares so that they still add up to 100. */
 export function distributionOf(shares: [id: number, share: number][]): Distribution {
   const whole = apportion(
     100,
@@ -32,7 +32,7 @@ export function distributionProblem(distribution: Distribution): string | undefi
   return `A distribuição precisa somar 100%. ${left > 0 ? `Falta distribuir ${left}%` : `Tire ${-left}% de algum fundo`}.`;
 }
 
-/** Each fund's part in cents. Of a complete distribution no cent is lost. */
+/** Each fund's part in cents. If the distribution is complete, the parts add up to the exact amount. */
 export function partsOf(amount: number, funds: PensionFund[], distribution: Distribution): number[] {
   const shares = funds.map(({ id }) => distribution[id] ?? 0);
   return percentageLeft(distribution) === 0
@@ -40,7 +40,7 @@ export function partsOf(amount: number, funds: PensionFund[], distribution: Dist
     : shares.map((share) => Math.round((amount * share) / 100));
 }
 
-/** Plain averages over the funds that get something. */
+/** Simple averages over the chosen funds. */
 export function averagesOf(funds: PensionFund[], distribution: Distribution) {
   const chosen = funds.filter(({ id }) => distribution[id] > 0);
   const average = (figure: (fund: PensionFund) => number | undefined) =>

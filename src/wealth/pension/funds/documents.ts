@@ -6,7 +6,7 @@ import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-param
 import { PensionExceptions } from '../shared/PensionExceptions';
 import { downloadPdfRequest, getFundRegulation, getPlanRegulation, type LinkPiece } from './operations';
 
-/** A long address comes in pieces, and its beginning isn't always the first. */
+/** Long addresses are sent in pieces, and the first piece isn't always the beginning. */
 export function joinLink(pieces: LinkPiece[]): string {
   const texts = pieces.map(({ textoUniversalResourceLocator }) => textoUniversalResourceLocator);
   const isBeginning = (text: string) => text.includes('https://');
@@ -26,14 +26,14 @@ async function openLink(title: string, find: () => Promise<string | undefined>, 
   navigation.navigate('DocumentPreviewScreen', params);
 }
 
-/** The file is made when it is first asked for. */
+/** The server creates the file on the first request. */
 async function regulationOf(id: number): Promise<string | undefined> {
   const isMade = ({ data }: { data?: { status?: string } }) => data?.status !== 'PROCESSANDO';
   const answer = await poll(() => getFundRegulation({ id }), isMade, { count: 5, interval: 1000 });
   return isMade(answer) ? answer.data?.url : undefined;
 }
 
-/** A sale's documents are found in the same way, by the number of its simulation or of its product. */
+/** Also finds other documents of a sale, by the number of the simulation or product. */
 export const openProposal = (numero: number, navigation: Navigation, title = 'Proposta', failureTitle?: string) =>
   openLink(title, () => downloadPdfRequest({ numero }), navigation, failureTitle);
 

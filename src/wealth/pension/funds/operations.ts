@@ -3,7 +3,7 @@ import { checked, checkedByCount, type Judged, pension } from '../shared/answers
 export interface CatalogueFund {
   id: number;
   textoNome: string;
-  /** The description, and its continuation. */
+  /** The description. It can consist of several parts. */
   listaDescricao: { textoDescricao: string }[];
 }
 

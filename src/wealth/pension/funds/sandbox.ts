@@ -10,7 +10,7 @@ const FOLDER = `https://${HOSTS.CENTRALIZADOR_SERVER}${PATH}`;
 
 const files = (bank: Bank) => bank.records('pension files', () => new Map<string, [title: string, lines: string[]]>());
 
-/** A file needs no login, so its name can't be guessed. */
+/** Files can be loaded without login, so their names must be impossible to guess. */
 function file(bank: Bank, title: string, lines: string[]): string {
   const name = `${crypto.randomUUID()}.pdf`;
   files(bank).set(name, [title, lines]);

@@ -6,7 +6,7 @@ export interface Contract {
   numeroContratoRecadastramento: number;
   numeroIdentificadorServidor: number;
   numeroSequencialRecadastramentoServidor: number;
-  /** Where only one of the two pictures was returned and must be taken again. */
+  /** Set if only one of the two pictures has to be taken again. */
   textoModo?: 'selfie-only' | 'document-only';
 }
 

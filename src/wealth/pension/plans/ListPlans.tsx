@@ -10,7 +10,7 @@ import { PensionPage, type ScreenProps } from '../shared/PensionPage';
 import { holderOf, openPlan, usePlans } from '../shared/plan';
 import { informationText } from '../shared/texts';
 
-/** Who opens it for one operation names that operation's screen as `target`. */
+/** `target` is the screen to open with the selected plan, if the customer has come for one specific action. */
 export default function ListPlans({ navigation, route }: ScreenProps<{ target?: string } | undefined>) {
   const plans = usePlans();
   const write = useReais();

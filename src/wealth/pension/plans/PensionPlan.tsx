@@ -16,7 +16,7 @@ import { Wallet } from '../shared/Wallet';
 
 export default function PensionPlan({ navigation, route }: ScreenProps<{ registration: Registration }>) {
   const { textoMatricula: matricula, dataInscricao } = route.params.registration;
-  // The screen stays below every order, so what it was opened with grows old.
+  // This screen stays open below all orders, so the data in the route may be outdated.
   const plan = usePension(['registration', matricula], () => requestEnrollment(matricula)).data ?? route.params.registration;
   const wallet = usePension(['wallet', matricula], () => currentWalletRequest(matricula), 'close');
   const write = useReais();

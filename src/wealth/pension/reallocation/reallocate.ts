@@ -10,7 +10,7 @@ export interface WalletParams {
   codigoPerfil: number;
 }
 
-/** A plan is reallocated once at a time: while a request is open, the way leads to that. */
+/** Only one reallocation is possible at a time. If there is an unfinished one, the customer is shown that. */
 export async function reallocate(matricula: string, navigation: Navigation, redirectSuggested = false) {
   const plans = await run(() => planListRequest(), PensionExceptions.close);
   if (!plans) return;

@@ -8,7 +8,7 @@ const NEWS = {
   text: `O seu cadastro pede documentos que o app não recebe. Procure a sua agência ou ligue para ${SERVICE_PHONES[0].number}.`,
 };
 
-/** Stands in the place of the products. */
+/** Shown instead of the products. */
 export function OnlyAtBranch() {
   useEffect(() => tellInSheet({ id: 'formError', ...NEWS }), []);
   return <Message iconName="ui-information" {...NEWS} />;

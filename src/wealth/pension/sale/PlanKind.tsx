@@ -20,7 +20,7 @@ const TAXATIONS = [
   { id: '1', label: 'Progressiva', description: 'O imposto segue a tabela do Imposto de Renda.' },
 ];
 
-/** The two choices that decide how a plan is taxed. */
+/** The two choices that determine how the plan is taxed. */
 export function PlanKind({ draft, onChange }: { draft: SaleDraft; onChange(changes: Partial<SaleDraft>): void }) {
   return (
     <>

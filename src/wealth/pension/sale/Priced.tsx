@@ -6,19 +6,19 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { isWithin, type Range, writeRange } from './limits';
 import type { Simulation } from './operations';
 
-/** How long a typed amount waits for the next key before it is simulated. */
+/** The pause after the last key press before an amount is simulated. */
 export const TYPING_PAUSE = 600;
 
 interface FieldProps {
   label: string;
   range?: Range;
   cents: number;
-  /** Nothing is being typed: only now is an amount beyond its range marked. */
+  /** False while the customer is typing, when amounts outside the limits aren't marked yet. */
   isCurrent: boolean;
   onChange(cents: number): void;
 }
 
-/** It shows the amount that it is given, so a choice that is taken back shows too. */
+/** Shows the given amount, so it also updates if a choice is reset. */
 export const SimulatedAmount = ({ label, range, cents, isCurrent, onChange }: FieldProps) => (
   <MoneyField
     label={label}
@@ -31,15 +31,15 @@ export const SimulatedAmount = ({ label, range, cents, isCurrent, onChange }: Fi
 );
 
 interface Props<Result> {
-  /** What `useSimulation` gives. Its result is null while there is nothing to simulate. */
+  /** The result of `useSimulation`. `data` is null if there is nothing to simulate. */
   live: { isCurrent: boolean; query: { data: Result | null | undefined; error: Error | null; refetch(): unknown } };
   detailsOf(result: Result): Detail[];
 }
 
-/** The result that belongs to the choices on screen, if it has come. */
+/** The result for the current choices, if it has loaded. */
 export const currentOf = <Result,>({ isCurrent, query }: Props<Result>['live']) => (isCurrent && query.data) || undefined;
 
-/** The figures of a live simulation. Those of former choices are never shown. */
+/** Shows the figures of the current simulation, and never those of earlier choices. */
 export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<Result>) {
   return (
     <Loaded query={isCurrent ? query : { ...query, data: undefined }} shapes={1}>

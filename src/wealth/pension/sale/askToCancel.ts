@@ -1,6 +1,6 @@
 import { askInSheet } from '@/journeys/asking/askInSheet';
 
-/** The main button, and closing the sheet, keep what was entered. */
+/** The main button continues, and so does closing the sheet. Returns true only if the customer really wants to cancel. */
 export const askToCancel = async () =>
   !(await askInSheet({
     id: 'CancelSimulationSheet',

@@ -8,7 +8,7 @@ import type { ClientCheck, PersonalData, ProductCard, Simulation } from './opera
 
 export const prevJrJourneyId = { EDUCATION: 4 } as const;
 
-/** What every sale knows before its first step. */
+/** The data that all sales need before the first step. */
 export interface Opening {
   personalData: PersonalData;
   clientPensionPlan: ClientCheck;
@@ -22,7 +22,7 @@ export interface Child {
   birthDay: string;
 }
 
-/** What the three sales put together: for oneself, for a child, and for a child's education. */
+/** The data of a sale, for all three types: for the customer, for a child, and for a child's education. */
 export interface SaleDraft extends Opening, QuoteDraft {
   journeyId?: number;
   card?: ProductCard;
@@ -31,15 +31,15 @@ export interface SaleDraft extends Opening, QuoteDraft {
   typePlan?: string;
   taxation?: number;
   simulation?: Simulation;
-  /** Absent: the suggested one. */
+  /** Defaults to the suggested one. */
   distribution?: Distribution;
-  /** The simulation for which a wallet has been sent. */
+  /** The simulation for which a distribution has been sent. */
   walletOf?: number;
   covers?: Cover[];
-  /** The simulation that they were offered and priced for. */
+  /** The simulation for which these covers were offered and priced. */
   coversOf?: number;
   declaration?: Declaration;
-  /** The consent to messages by WhatsApp, once it is given. */
+  /** The text of the customer's consent to messages by WhatsApp. */
   consent?: string;
 }
 
@@ -47,12 +47,12 @@ export const isEducation = ({ journeyId }: Pick<SaleDraft, 'journeyId'>) => jour
 
 export const isExposed = ({ clientPensionPlan }: SaleDraft) => isYes(clientPensionPlan.indicadorPessoaPoliticamenteExposta);
 
-/** For the steps that follow the simulation. */
+/** For steps after the simulation. */
 export function simulationOf({ simulation }: SaleDraft): Simulation {
   if (!simulation) throw new TypeError('This step stands before the simulation');
   return simulation;
 }
 
-/** The plan's contribution and that of each cover, in cents a month. */
+/** The contributions for the plan and its covers, in cents per month. */
 export const getValorTotalRisco = (monthly: number, covers: Cover[] = []) =>
   covers.reduce((total, { contribution }) => total + contribution, monthly);

@@ -8,7 +8,7 @@ const tagsPrevJrEdu = {
   KovSegPrevJrEduBTMFechar: 'pj7e4f',
 };
 
-/** Only the education journey is followed. */
+/** Events are only sent for the education journey. */
 export function sendAdjustJuniorEvent(draft: Pick<SaleDraft, 'journeyId'>, name: keyof typeof tagsPrevJrEdu): void {
   if (isEducation(draft)) sendAdjustEvent(tagsPrevJrEdu[name]);
 }

@@ -1,6 +1,6 @@
 import { writeReais } from '@/journeys/amounts/writeReais';
 
-/** In cents. Both ends belong to it. */
+/** In cents. Includes both limits. */
 export interface Range {
   least: number;
   most?: number;

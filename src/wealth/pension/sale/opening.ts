@@ -7,7 +7,7 @@ const NOT_FOR_SAVINGS =
   'Não permitido para Conta Poupança.\n\n Em caso de dúvidas entre em contato com a central de relacionamentos Rodudoz.';
 const NOT_ACCEPTED = 'Não é possível contratar um plano agora. Fale com a Central de Atendimento Rodudoz.';
 
-/** The gates before any sale. It fails for whoever may not buy. */
+/** The checks before any sale. Fails if the customer can't buy a plan. */
 export async function admit(check: () => Promise<ClientCheck>): Promise<ClientCheck> {
   if (KovUser.isContaPoupanca()) throw new KovError(NOT_FOR_SAVINGS);
   const client = await check();
@@ -15,7 +15,7 @@ export async function admit(check: () => Promise<ClientCheck>): Promise<ClientCh
   return client;
 }
 
-/** Who pays taxes abroad, or works as the bank's correspondent, is served only at a branch. */
+/** Customers who pay taxes abroad or work as the bank's agent can only buy a plan at a branch. */
 export const needsBranch = ({ indicadorFatca, indicadorCorrespondente }: ClientCheck) =>
   isYes(indicadorFatca) || isYes(indicadorCorrespondente);
 

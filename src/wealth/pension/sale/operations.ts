@@ -3,7 +3,7 @@ import { checked, checkedByCount, checkedByList, type Judged, pension } from '..
 import type { ServerText } from '../shared/texts';
 
 export interface ClientCheck extends Judged {
-  /** "S" when the company sells to this customer. */
+  /** "S" if this customer can buy a plan. */
   indicadorConformidade?: string;
   indicadorFatca?: string;
   indicadorCorrespondente?: string;
@@ -14,7 +14,7 @@ export interface ClientCheck extends Judged {
 
 const CHECK_CLIENT_PENSION_PLAN = 'v1/vendas/cliente/conformidade';
 export const checkClientPensionPlan = pension.get(CHECK_CLIENT_PENSION_PLAN, { read: checkedByCount<ClientCheck> });
-/** The children's plans judge the same answer by its list. */
+/** The same request for children's plans, where only the list of errors decides. */
 export const getCheckClient3 = pension.get(CHECK_CLIENT_PENSION_PLAN, { read: checkedByList<ClientCheck> });
 
 export interface Phone {
@@ -58,7 +58,7 @@ export interface ProductCard {
 
 export interface CardRequest {
   numeroFlagFuncionarioKov: 1 | 2;
-  /** 1 asks for the plans of adults, 2 for those of children. */
+  /** 1 for adults' plans, 2 for children's. */
   codigoTipoRota: 1 | 2;
   textoFlagPrivate?: string;
   textoFlagInvestidorQualificado: 'N';
@@ -73,7 +73,7 @@ export const postCards = cardsJudged(checkedByList);
 export const postEducationCards = cardsJudged(checkedByCount);
 
 interface WireSimulation {
-  /** The Junior plan's operations have the second name for it. */
+  /** The operations for children's plans use the second name. */
   numeroSimulacao?: number;
   numeroIdentificarSimulacao?: number;
   valorContribuicaoMensal: number;
@@ -83,13 +83,13 @@ interface WireSimulation {
   dataSaida: string;
 }
 
-/** In cents. Each has its own number, so what is hired is exactly what was shown. */
+/** Amounts are in cents. Each simulation has its own number, so the customer buys exactly what was shown. */
 export interface Simulation {
   id: number;
   monthly: number;
   /** Paid once, at the start. */
   initial: number;
-  /** What the plan is expected to hold at its `exit`. */
+  /** The plan's expected value on the date `exit`. */
   reserve: number;
   income: number;
   exit: string;
@@ -135,7 +135,7 @@ export interface HiringRecord {
   emailParam?: string;
   phoneParam?: Phone;
   addressParam?: Address;
-  /** The words that the customer has agreed to. */
+  /** The text that the customer has agreed to. */
   textoAutorizacaoWhatsapp?: string;
 }
 

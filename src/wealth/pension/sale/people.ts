@@ -1,4 +1,4 @@
-/** The age in whole years of who was born on "DD/MM/YYYY". */
+/** The age in years for a date of birth "DD/MM/YYYY". */
 export function getYear(birthDay: string, today = new Date()): number {
   const [day, month, year] = birthDay.split('/').map(Number);
   const isAhead = new Date(today.getFullYear(), month - 1, day) > today;

@@ -29,7 +29,7 @@ import {
   retrieveInformationalTextsRequest,
 } from './operations';
 
-/** `exitAge` is the child's age at which its plan begins to pay. */
+/** `exitAge` is the child's age when the plan ends. */
 // biome-ignore format: a table
 const PRODUCTS = [
   { id: 1, name: 'Rodudoz Aposentadoria', text: 'Para a sua aposentadoria, pelo valor que você guarda ou pela renda que quer ter.' },
@@ -52,7 +52,7 @@ interface Terms {
   exit: Date;
   monthly: number;
   initial: number;
-  /** For how many years the reserve is paid out. */
+  /** The number of years for which the income is paid. */
   term?: number;
   direction: ByFund;
 }
@@ -71,17 +71,17 @@ const RATE = YEARLY_GROWTH ** (1 / 12) - 1;
 export const monthsUntil = (exit: Date, now: Date) =>
   Math.max(1, 12 * (exit.getFullYear() - now.getFullYear()) + exit.getMonth() - now.getMonth());
 
-/** What one real grows to in so many months, paid once and paid monthly. */
+/** What one real grows to after this many months, if paid once and if paid every month. */
 export const grownOnce = (months: number) => (1 + RATE) ** months;
 const grownMonthly = (months: number) => (grownOnce(months) - 1) / RATE;
 export const reserveOf = ({ monthly, initial }: Pick<Terms, 'monthly' | 'initial'>, months: number) =>
   Math.round(initial * grownOnce(months) + monthly * grownMonthly(months));
 export const monthlyFor = (reserve: number, months: number, initial = 0) =>
   Math.ceil((reserve - initial * grownOnce(months)) / grownMonthly(months));
-/** The reserve that pays one real a month for so many years. */
+/** The amount needed to pay one real a month for this many years. */
 export const reserveForIncome = (years: number) => grownMonthly(12 * years) / grownOnce(12 * years);
 
-/** Keeps a simulation under a new number, and answers with it. */
+/** Stores a simulation with a new number, and returns the answer for it. */
 export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Terms, numberName = 'numeroSimulacao') {
   const { monthly, initial, exit, term } = terms;
   if (monthly < 0 || (monthly || initial) < LEAST_CONTRIBUTION)
@@ -101,7 +101,7 @@ export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Term
 export const birthDayOf = ({ registration }: Customer) => (registration?.birthDate ?? '14.08.1991').replaceAll('.', '/');
 export const dayOfAge = (birthDay: string, age: number) => shift(DateUtil.convertDate(birthDay, '/'), age, 'y');
 
-/** How much benefit a contribution buys, and what it is. */
+/** The benefit for each real of contribution, and its description. */
 const COVERS: Record<number, [times: number, text: string]> = {
   [NESTLING]: [2500, 'Um valor único para a família, se você faltar.'],
   [COMPANION]: [25, 'Uma pensão por toda a vida para quem vive com você.'],
@@ -131,7 +131,7 @@ export function priceCover({ codigoCobertura, textoTipoSimulacao, valor }: Omit<
   };
 }
 
-/** The regulation of a product, or the proposal of a simulation. */
+/** The regulations of a product, or the proposal for a simulation. */
 export function saleDocument(customer: Customer, number: number): [title: string, lines: string[]] | undefined {
   const product = productOf(number);
   if (product) return ['Regulamento', [product.name, product.text, ...RULES]];

@@ -10,7 +10,7 @@ export interface Declaration {
 
 export const NO_DECLARATION: Declaration = { origin: '', isAffirmed: false };
 
-/** Tells the customer what is missing. */
+/** Returns false after telling the customer what is missing. */
 export function checkDeclaration({ origin, isAffirmed }: Declaration): boolean {
   if (origin.trim() && isAffirmed) return true;
   tellInSheet({
@@ -31,7 +31,7 @@ const explain = () =>
     close: 'FECHAR',
   });
 
-/** A politically exposed person says where the money comes from. */
+/** Politically exposed persons have to state where the money comes from. */
 export function OriginDeclaration({ value, onChange }: { value: Declaration; onChange(value: Declaration): void }) {
   return (
     <>

@@ -11,7 +11,7 @@ const NO_PRIVILEGE = 'Sem privilégio para acessar o recurso.';
 
 export const closeBundle = () => KovBundleNavigation.closeBundle();
 
-/** The company's way to say that this phone may not move money: the customer is taken to where it is released. */
+/** The pension company's error for phones that aren't authorised. It opens the screen for authorising the phone. */
 export function checkNoPrivilegeError(message: string): boolean {
   if (message.toUpperCase() !== NO_PRIVILEGE.toUpperCase()) return false;
   void KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
@@ -25,7 +25,7 @@ function tell(error: Error, then?: () => void, title?: string) {
   KovAlert.alert(parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE, 'ERROR', title, then);
 }
 
-/** Where the customer is once a failure has been read: out of the bundle, one screen back, or where it happened. */
+/** Show an error, and define where the customer is afterwards: outside the bundle, on the previous screen, or on the same one. */
 export const PensionExceptions = {
   close: (error: Error) => tell(error, closeBundle),
   back: (error: Error) =>

@@ -12,9 +12,9 @@ export interface ScreenProps<Params = undefined> {
 
 interface Props {
   title: string;
-  /** Its amounts can be hidden. */
+  /** Adds the button for hiding amounts. */
   hasEye?: boolean;
-  /** The next step. Without `onPress` it submits the screen's form. */
+  /** The button for the next step. Without `onPress`, it submits the form. */
   next?: { label: string; onPress?(): void; disabled?: boolean } | false;
   children: ReactNode;
 }

@@ -3,7 +3,7 @@ import { getScreenTexts } from './operations';
 import { findTextByFieldName } from './texts';
 import { usePension } from './usePension';
 
-/** The company's small print. A screen can do without it. */
+/** Legal texts by the pension company. If they can't be loaded, the screen works without them. */
 export function ServerTexts({ group, names }: { group: string; names: string[] }) {
   const texts = usePension(['texts', group], () => getScreenTexts({ grupo: group })).data;
   return names.map((name) => {

@@ -4,7 +4,7 @@ import { ShareChart } from '@/journeys/charts/ShareChart';
 import type { Part } from '@/journeys/charts/shares';
 import { sharesOf } from '@/journeys/charts/shares';
 
-/** How money lies in funds, as a ring with its legend. Nothing is drawn of an empty plan. */
+/** A ring chart with a legend, showing how the money is divided among the funds. Not shown for empty plans. */
 export function Wallet({ title, slices }: { title: string; slices: Part[] }) {
   const write = useReais();
   const shares = sharesOf(slices);

@@ -1,12 +1,12 @@
 import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
-/** The pension company's system on the gateway. It counts in reais and writes days as "DD/MM/YYYY". */
+/** The pension company's system. It sends amounts in reais, and dates as "DD/MM/YYYY". */
 export const pension = gateway('rodudoz');
 
 export const DEFAULT_ERROR_MESSAGE = 'Não foi possível concluir agora. Tente de novo em instantes.';
 
-/** The company refuses inside an answer that the gateway calls a success: by a list, a count, or both. */
+/** The pension company reports errors inside successful answers, as a list, as a number, or both. */
 export interface Judged {
   listaErro?: { textoDescricaoErro: string }[];
   listaErros?: { textoDescricaoErro: string }[];
@@ -19,14 +19,14 @@ const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro,
 
 const refusalIn = (answer: Judged) => new KovError(errorsOf(answer)[0]?.textoDescricaoErro || DEFAULT_ERROR_MESSAGE);
 
-/** For operations whose list may hold mere remarks. */
+/** For operations whose list can also contain harmless remarks. */
 export function checkedByCount<A extends Judged>(answer: A): A {
   const counts = [answer.quantidadeErro, answer.quantidadeOcorrenciaErro, answer.quantidadeOcorrenciasErros];
   if (counts.some((count) => Number(count) > 0)) throw refusalIn(answer);
   return answer;
 }
 
-/** For operations that count their refusals as occurrences, and something else as errors. */
+/** For operations where only this number means a refusal. */
 export function checkedByOccurrences<A extends Judged>(answer: A): A {
   if (Number(answer.quantidadeOcorrenciaErro) > 0) throw refusalIn(answer);
   return answer;

@@ -21,7 +21,7 @@ export interface EnrolmentDetail {
   valorMinimoAporte: number;
   valorDisponivelResgate: number;
   indicadorMultiploFundo: boolean;
-  /** `numeroCarencia` counts the days until the fund may be drawn on. */
+  /** `numeroCarencia` is the number of days until money can be withdrawn from the fund. */
   funds?: { id: number; textoNome: string; numeroCarencia: number; valorSaldo: number }[];
 }
 
@@ -37,11 +37,11 @@ export interface Position {
 export interface PensionFund {
   id: number;
   textoNomeInvestimento: string;
-  /** The administration fee, in percent a year. */
+  /** The management fee, in per cent per year. */
   numeroTarifa?: number;
   textoGravacaoRisco?: string;
   valorRentabilidadeDozeMeses?: number;
-  /** Its share of the plan's contributions. */
+  /** The fund's share of new contributions, in per cent. */
   percentualDirecionamento?: number;
 }
 
@@ -49,7 +49,7 @@ export interface OfPlan {
   matricula: string;
 }
 
-/** A plan as the company lists it. */
+/** A plan in the pension company's list. */
 interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante' | 'indicadorPlanoJovem'> {
   numeroMatricula: string;
   nomeProdutoPlano: string;
@@ -94,7 +94,7 @@ export const getScreenTexts = pension.get<
 
 export const consultPepCustomer = pension.get<void, { textoPessoaPoliticoExposicao?: string }>('v1/cliente/exposicao-politica');
 
-/** Tells the bank's monitoring how far a customer has come. */
+/** Reports the customer's progress to the bank's monitoring. */
 export const doPostQuessel = pension.post<{ status: string; codigoOperacao: number; codigoTela: number; codigoJornada?: number }>(
   'v1/quessel',
 );

@@ -29,7 +29,7 @@ export async function requestEnrollment(matricula: string): Promise<Registration
   return registrationOf(plan);
 }
 
-/** Opens a screen with the plan's detail. Without the detail the customer stays, and is told why. */
+/** Loads a plan and opens a screen with it. If loading fails, the customer sees an error and stays. */
 export async function openPlan(plan: Plan, screen: string, navigation: Navigation) {
   const registration = await run(() => registrationOf(plan), PensionExceptions.stay);
   if (registration) navigation.navigate(screen, { registration });
@@ -37,7 +37,7 @@ export async function openPlan(plan: Plan, screen: string, navigation: Navigatio
 
 export const holderOf = (plan: Plan) => plan.nomeApelidoPlano || plan.nomeParticipante;
 
-/** What a plan has in one fund, in cents. */
+/** The part of a plan that is in one fund, in cents. */
 export interface Slice {
   id: number;
   name: string;
@@ -46,7 +46,7 @@ export interface Slice {
 
 const centsOf = (amount: number | string = 0) => Money.cents(Number(amount) || 0);
 
-/** The investment with the id 0 is no fund. */
+/** The entry with id 0 isn't a fund. */
 export const slicesOf = (positions: Position[]): Slice[] =>
   positions
     .filter(({ id }) => Number(id) !== 0)
@@ -56,6 +56,6 @@ export const slicesOf = (positions: Position[]): Slice[] =>
       value: centsOf(own.lancamentosParticipante) + centsOf(own.lancamentosEmpresa),
     }));
 
-/** Over all the plan's life. */
+/** Covers the plan's whole duration. */
 export const currentWalletRequest = async (matricula: string) =>
   slicesOf(await planBalanceRequest({ matricula, dataInicio: '1900-01-01', dataFim: DateUtil.format(new Date(), 'YYYY-MM-DD') }));

@@ -28,7 +28,7 @@ function accountOf({ withdraw, isPoupanca, clientAccount, variation }: PensionRe
   return [...fact(isPoupanca ? 'CONTA POUPANÇA' : 'CONTA CORRENTE', clientAccount), ...fact('Variação', variation)];
 }
 
-/** As the bank writes its own receipts, so that the one receipt screen shows, saves and shares it. */
+/** Formats the data like one of the bank's own receipts, so that the usual screen can show, save and share it. */
 export function writeReceipt(data: PensionReceipt): string {
   const blocks = [
     [`${data.date} - KOVARA - ${data.hour}`, data.receiptTitle1.toUpperCase(), data.receiptTitle2.toUpperCase()],

@@ -35,7 +35,7 @@ export const FUNDS = [
 ];
 type Fund = (typeof FUNDS)[number];
 
-/** Percentages, or cents, in the order of `FUNDS`. */
+/** Percentages or cents, in the order of `FUNDS`. */
 export type ByFund = number[];
 
 interface PlanEntry {
@@ -50,19 +50,19 @@ export interface PlanTerms {
   participant: string;
   nickname?: string;
   isJunior?: boolean;
-  /** Of a PGBL all that is withdrawn is taxed, of a VGBL only the yield. */
+  /** In a PGBL plan, the whole withdrawal is taxed, in a VGBL plan only the yield. */
   modality: 'PGBL' | 'VGBL';
   taxation: number;
   exit: Date;
   /** In cents. */
   monthly: number;
-  /** Where contributions go. */
+  /** How contributions are divided. */
   direction: ByFund;
-  /** Pays the monthly contribution. */
+  /** The account that pays the monthly contribution. */
   account: Account;
-  /** Absent: the day on which the plan began. */
+  /** Defaults to the day of the month on which the plan began. */
   debitDay?: number;
-  /** What its risk covers cost a month, in cents. That is no part of the balance. */
+  /** The monthly price of the risk covers, in cents. It isn't added to the balance. */
   premium?: number;
 }
 
@@ -70,7 +70,7 @@ export interface HeldPlan extends PlanTerms {
   number: string;
   began: Date;
   entries: PlanEntry[];
-  /** Contributions that count as soon as somebody has paid them. */
+  /** Contributions that are added as soon as they have been paid. */
   awaited: { amount: number; direction: ByFund; isPaid(): boolean }[];
 }
 
@@ -81,15 +81,15 @@ const GRACE_DAYS = 60;
 export const heldIn = ({ entries }: HeldPlan): ByFund =>
   FUNDS.map((_, place) => Money.sum(entries.map(({ parts }) => parts[place])));
 export const balanceOf = (plan: HeldPlan) => Money.sum(heldIn(plan));
-/** What the bank's portfolio works out its yield from. */
+/** Needed by the bank's portfolio to calculate the yield. */
 export const movementsOf = ({ entries }: HeldPlan) =>
   entries.map(({ kind, date, parts }) => ({ kind, date, amount: Money.sum(parts) }));
 export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
 
-/** Politically. */
+/** Politically exposed, in this case. */
 export const isExposed = ({ name }: Pick<Customer, 'name'>) => name.startsWith('Bento');
 
-/** How the company says no. */
+/** How the pension company reports an error. */
 export const refusal = (textoDescricaoErro: string): any => ({
   quantidadeErro: 1,
   quantidadeOcorrenciaErro: 1,
@@ -100,7 +100,7 @@ export function contribute(plan: HeldPlan, amount: number, text: string, date: D
   plan.entries.push({ date, kind: 'contribution', text, parts: apportion(amount, direction) });
 }
 
-/** As the account's statement tells of it. */
+/** How the payment appears on the account statement. */
 const contributionTo = ({ name: counterpart }: Pick<PlanTerms, 'name'>) => ({ description: 'Previdência', counterpart });
 
 function earn(plan: HeldPlan, date: Date) {
@@ -114,7 +114,10 @@ function dueIn({ began, debitDay }: HeldPlan, month: number): Date {
   return due;
 }
 
-/** The contribution stands among the account's future entries. A month that the account can't pay is passed over. */
+/**
+ * Schedules the monthly contribution, so that it appears among the account's future entries. If the account lacks the money, the
+ * month is skipped.
+ */
 function planMonth(bank: Bank, plan: HeldPlan, month: number) {
   const date = dueIn(plan, month);
   const amount = plan.monthly + (plan.premium ?? 0);
@@ -133,7 +136,7 @@ function begin(bank: Bank, terms: PlanTerms, began: Date): HeldPlan {
   return { ...terms, number: String(numbers.last), began, entries: [], awaited: [] };
 }
 
-/** A sample plan holds what its account has paid into it, month after month, and what that has earned. */
+/** The plan's balance consists of the monthly payments found in the account, plus their yield. */
 function continuePlan(bank: Bank, terms: PlanTerms): HeldPlan[] {
   const { description, counterpart } = contributionTo(terms);
   const paid = terms.account.entries.filter((entry) => entry.description === description && entry.counterpart === counterpart);
@@ -170,7 +173,7 @@ export function plansOf(bank: Bank, customer: Customer): HeldPlan[] {
   return plans;
 }
 
-/** A plan that begins today with its first contribution, and with what is paid only once. */
+/** Creates a plan today, with its first monthly contribution and the initial one. */
 export function addPlan(bank: Bank, customer: Customer, terms: PlanTerms, initial: number): HeldPlan {
   const plans = plansOf(bank, customer);
   const paid = terms.monthly + initial;
@@ -191,7 +194,7 @@ export function findPlan({ bank, customer }: { bank: Bank; customer: Customer },
 
 export const planIn = (visit: CustomerVisit<OfPlan>) => findPlan(visit, visit.body.matricula);
 
-/** Over the last months, in percent. */
+/** The yield over the last months, in per cent. */
 export function yieldOver(fund: Fund, months: number, now: Date): number {
   const rates = Array.from({ length: months }, (_, back) => investing.rateIn(fund, shift(now, -back, 'M')));
   return Number(((rates.reduce((grown, rate) => grown * (1 + rate / 100), 1) - 1) * 100).toFixed(2));

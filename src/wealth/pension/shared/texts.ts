@@ -6,19 +6,19 @@ export interface ServerText {
 export const findTextByFieldName = (texts: ServerText[] | undefined, name: string) =>
   texts?.find(({ textoNomeCampo }) => textoNomeCampo === name)?.textoDescricao ?? '';
 
-/** The web addresses in a text, each with its scheme and without the mark that ends its sentence. */
+/** Finds the web addresses in a text, without the punctuation mark at the end of a sentence. */
 export const findLinks = (text: string): string[] =>
   (text.match(/(https?:\/\/|www\.)\S*[^\s.,;:!?)"]/g) ?? []).map((link) => (link.startsWith('www.') ? `https://${link}` : link));
 
 const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro|error)\b\s*:?)+/i;
 
-/** A failure of the company's systems without the names of those that passed it on. */
+/** Extracts the readable part of an error by the pension company. */
 export function parseServerErrorText({ message }: { message: string }): string {
   try {
     const { error, providencia } = JSON.parse(message);
     if (error) return [error, providencia].filter(Boolean).join(' ');
   } catch {
-    // Most failures are plain text.
+    // Most errors are plain text, not JSON.
   }
   return message.replace(TECHNICAL_PREFIX, '').trim();
 }

@@ -6,10 +6,12 @@ import { PensionExceptions } from './PensionExceptions';
 
 export type OnFailure = keyof typeof PensionExceptions;
 
-/** Whatever is asked under such a key is asked again after every order. */
+/** Queries with such a key reload after each order. */
 export const pensionKey = (...key: unknown[]) => [INVESTED, 'pension', ...key];
 
-/** A failure that leaves a screen with nothing to show is told, and ends as `onFailure` says. */
+/**
+ * If a screen can't show anything because of an error, the customer gets a message. `onFailure` says where they go afterwards.
+ */
 export function useFailure<T>(query: UseQueryResult<T>, onFailure?: OnFailure) {
   const failure = query.data === undefined ? query.error : null;
   useEffect(() => {
@@ -18,6 +20,6 @@ export function useFailure<T>(query: UseQueryResult<T>, onFailure?: OnFailure) {
   return query;
 }
 
-/** A screen's data. */
+/** Loads the data of a screen. */
 export const usePension = <T>(key: unknown[], queryFn: () => Promise<T>, onFailure?: OnFailure) =>
   useFailure(useQuery({ queryKey: pensionKey(...key), queryFn }, queryClient), onFailure);

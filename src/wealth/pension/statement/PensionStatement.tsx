@@ -17,7 +17,7 @@ import { requestEnrollment } from '../shared/plan';
 import { pensionKey, useFailure } from '../shared/usePension';
 import { monthsOf, movimentListRequest } from './operations';
 
-/** The customer's investments know a plan by its number alone, and leave out `dataInscricao`. */
+/** If the customer comes from their investments, `dataInscricao` is missing. */
 export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
   const { matricula, dataInscricao } = route.params;
   const { data: registration } = useFailure(
@@ -36,7 +36,7 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
   const first = Math.min(Number(began.slice(-4)) || thisYear, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));
-  // Each year is asked for once while the screen lives, and anew at the next opening.
+  // Each year is loaded once per visit. A new visit loads them again.
   const [opening] = useState(Date.now);
   const movements = useQuery(
     {
@@ -69,7 +69,7 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
                 <CardRows key={nameMonth} title={nameMonth}>
                   {items.map(({ data, descricao, valor }, place) => (
                     <NavigationLine
-                      // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two may be alike
+                      // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two can be identical
                       key={place}
                       label={descricao}
                       description={data}

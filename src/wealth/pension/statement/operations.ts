@@ -8,7 +8,7 @@ export interface Movement {
   valor: number;
 }
 
-/** A period is a year. One without movements is answered with "200". */
+/** A period is a year. For years without movements, the answer is just "200". */
 export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
   'v1/matriculas/{matricula}/movimentos',
   {
@@ -20,7 +20,7 @@ export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Mov
   },
 );
 
-/** The months that have movements, the latest first; within a month in the order given. */
+/** Groups the movements by month, newest month first. Within a month, the order stays the same. */
 export function monthsOf(movements: Movement[]) {
   return Array.from({ length: 12 }, (_, month) => ({
     nameMonth: DateUtil.convertNumberToMonthName(month).toUpperCase(),

@@ -37,7 +37,7 @@ export default function ResumeDone(props: FlowProps) {
   );
 }
 
-/** Its failure stays in its place: an alert here would read as if the withdrawal had failed. */
+/** Errors are shown in place, because an alert would look as if the withdrawal had failed. */
 function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
   const remainder = usePension(['remainder', numeroSimulacao], () => getWalletCompositionRequisition({ numeroSimulacao }));
   return (

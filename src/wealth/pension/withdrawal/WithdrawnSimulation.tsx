@@ -34,7 +34,7 @@ async function simulate(matricula: string, amount: number): Promise<Simulation> 
 export default function WithdrawnSimulation(props: FlowProps) {
   const { draft, next } = useFlow(withdrawalFlow, props);
   const { item, amount } = draft;
-  // A simulation serves one withdrawal: that of an earlier journey must not come back.
+  // Each simulation can be used for only one withdrawal, so the key contains the journey's id.
   const query = usePension(['withdrawal', props.route.params?.flow, amount], () => simulate(item.textoMatricula, amount));
   const [indexSelected, updateSelected] = useState(0);
   const simulation = query.data;

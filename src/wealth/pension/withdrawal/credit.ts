@@ -6,7 +6,7 @@ import { type Contacts, getContacts, type Savings, type WithdrawalBody } from '.
 
 const NOT_REGISTERED = 'Não cadastrado.';
 
-/** Where the money goes, and where the company tells of it. */
+/** The account for the money, and the contact details for notifications. */
 export interface Credit {
   isPoupanca: boolean;
   variation?: number;
@@ -18,7 +18,7 @@ export interface Credit {
 const filterPhoneEmail = <T extends { indicadorPrincipal?: string }>(list: T[] = []): T | undefined =>
   list.find(({ indicadorPrincipal }) => isYes(indicadorPrincipal)) ?? list[0];
 
-/** A withdrawal doesn't depend on them, so this never fails. */
+/** Contact details aren't required for a withdrawal, so errors are ignored. */
 export async function getPhoneNumber() {
   const { listaEmails, listaTelefonesBrasil } = await getContacts().catch((): Contacts => ({}));
   const phone = filterPhoneEmail(listaTelefonesBrasil);
@@ -34,7 +34,7 @@ export const filterAccount = (savings: Savings[] = []) =>
     .filter((each) => each.numeroContaCorrenteVinculado === KovUser.account?.accountPF.number)
     .map(({ numeroVariacao }) => numeroVariacao);
 
-/** Modulus 11, with weights falling from 9 at the last digit. */
+/** Calculates the check digit with modulus 11. The weights start at 9 for the last digit, and fall. */
 function calcularDigito(number: number): string {
   const rest = [...String(number)].reverse().reduce((sum, digit, place) => sum + Number(digit) * (9 - (place % 8)), 0) % 11;
   return rest === 10 ? 'X' : String(rest);

@@ -26,7 +26,7 @@ export const withdrawalFlow = defineFlow<Withdrawal>({
 
 export const isResgateTotal = ({ item, amount }: Withdrawal) => amount === Money.cents(item.total);
 
-/** A plan of several funds is drawn on as a whole, so none of them has a grace period of its own. */
+/** If a plan has several funds, the withdrawal comes from all of them, so the grace period of a single fund doesn't matter. */
 export const getFundoEmCarencia = (item: Registration, name: string) =>
   item.indicadorMultiploFundo ? 0 : item.funds?.find(({ textoNome }) => textoNome === name)?.numeroCarencia;
 

@@ -1,7 +1,7 @@
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
-/** What is withdrawn at one tax rate. */
+/** The part of the withdrawal that is taxed at one rate. */
 interface TaxBand {
   textoNome: string;
   valorBruto: number;
@@ -13,7 +13,7 @@ export type Simulation = Judged & {
   numeroSimulacao: number;
   numeroTipoTributacao: number;
   listaDetalhe: TaxBand[];
-  /** Days until the next withdrawal may be asked for. */
+  /** Days until another withdrawal is possible. */
   carenciaProxResgate?: number;
 } & Backgrounds;
 
@@ -21,7 +21,7 @@ type Backgrounds = Judged & { listaSaldoAliquota?: { textoNome: string; valorSal
 
 interface Wish extends OfPlan {
   valorResgate: number;
-  /** Absent: of every fund in proportion. */
+  /** Defaults to taking the money from all funds in proportion. */
   listaFundo?: { id: number; valor: number }[];
 }
 
@@ -121,7 +121,7 @@ export const detailRequestedRedemptionRequest = pension.get<
   Judged & { retornoConsultar: WithdrawalRequest }
 >('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
 
-/** "S" while it may be cancelled. */
+/** "S" if the request can still be cancelled. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(
   'v1/resgate/solicitacoes/{numero}/permissao-cancelamento',
   { read: (answer) => checkedByCount(answer).textoRespostaConsultar },

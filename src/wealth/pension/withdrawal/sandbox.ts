@@ -36,7 +36,7 @@ import {
 
 const CREDIT_DAYS = 4;
 
-/** A simulation, and once it is confirmed the request of the same number. */
+/** A simulation. Once it is confirmed, it becomes the request with the same number. */
 interface Withdrawal {
   number: number;
   plan: HeldPlan;
@@ -53,13 +53,13 @@ function find(customer: Customer, number: number | string): Withdrawal {
   return found;
 }
 
-/** The regressive rate falls by five points every two years. */
+/** The rate for the regressive tax falls by five percentage points every two years. */
 const RATES = [10, 15, 20, 25, 30, 35];
 const rateOf = (paid: Date, now: Date) => Math.max(10, 35 - 5 * Math.floor((+now - +paid) / (2 * 365.25 * 86_400_000)));
 
 const paidInto = ({ entries }: HeldPlan) => entries.filter(({ kind }) => kind === 'contribution');
 
-/** The balance by its rates, the oldest money first. */
+/** Splits the balance by tax rate, oldest money first. */
 function lotsOf(plan: HeldPlan, now: Date) {
   if (plan.taxation !== REGRESSIVE_TAX) return [{ rate: 15, held: balanceOf(plan) }];
   const paid = RATES.map((rate) =>

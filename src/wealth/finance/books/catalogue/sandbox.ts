@@ -1,9 +1,9 @@
 import type { Customer } from '@/sandbox';
 import type { Category, Group } from '../../categories/operations';
 
-// The groups and categories that the sandbox's manager knows, and how it sorts an entry by its words.
+// The groups and categories of the sandbox's finance manager, and the words by which entries are sorted into them.
 
-/** A category: its code, its name, the words that lead to it. */
+/** A category: code, name, and the words that identify its entries. */
 type Row = [code: number, name: string, words?: RegExp];
 
 // biome-ignore format: one group a line
@@ -48,7 +48,10 @@ export const categoriesOf = (customer: Customer): Category[] => [
 export const groupOf = ({ codigoGrupoCategoriaVinculado }: Category) =>
   groups.find(({ codigoGrupoCategoria }) => codigoGrupoCategoria === codigoGrupoCategoriaVinculado) as Group;
 
-/** The category that the customer has chosen, "Sem categoria" where that is gone, or else the one that the words lead to. */
+/**
+ * Returns the category chosen by the customer, or "Sem categoria" if it no longer exists. If none was chosen, the words of the
+ * description decide.
+ */
 export function categoryFor(customer: Customer, description: string, amount: number, chosen?: number): Category {
   const nature = amount > 0 ? 'C' : 'D';
   const fitting = system.filter(({ category }) => category.codigoNaturezaContabilCategoria === nature);

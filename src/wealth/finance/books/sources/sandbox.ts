@@ -2,7 +2,7 @@ import { OWN_BANK } from '@/core/text';
 import type { Account, Customer, CustomerVisit } from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
-// Where the manager's entries come from: this bank's ledger and cards, and two other banks that live by habits.
+// The sources of the entries: the accounts and cards at this bank, and two other banks with regular payments.
 
 export type Visit = Pick<CustomerVisit<unknown>, 'customer' | 'bank'>;
 
@@ -15,7 +15,7 @@ export interface Institution {
 export interface Movement {
   id: number;
   date: Date;
-  /** Cents, below zero when money left. */
+  /** In cents, negative for outgoing money. */
   amount: number;
   description: string;
 }
@@ -23,14 +23,14 @@ export interface Movement {
 /** An account or a card. */
 export interface Source {
   institution: Institution;
-  /** Its number among all of the customer's. */
+  /** A unique number among the customer's accounts and cards. */
   sequence: number;
   title: string;
-  /** `branch` and `number` have their check digits: "1234-5". */
+  /** `branch` and `number` include their check digits, for example "1234-5". */
   account?: { branch: string; number: string; balance: number };
   card?: { brand: string; ending: string };
   past: Movement[];
-  /** What is scheduled. Other banks tell the next seven days. */
+  /** Scheduled entries. Other banks send those for the next seven days. */
   ahead: Movement[];
 }
 
@@ -40,12 +40,12 @@ const NUVEM: Institution = { code: 402, brand: 22, name: 'Nuvem' };
 
 export const OTHER_BANKS = [SERRA_AZUL, NUVEM];
 
-/** Another bank that shares its data. */
+/** Another bank that shares the customer's data. */
 export interface Link {
   institution: Institution;
-  /** Up to when its data have come. Absent: never. */
+  /** When its data were last updated. Undefined if there are none yet. */
   syncedAt?: Date;
-  /** It doesn't answer. */
+  /** The bank doesn't answer. */
   fails?: boolean;
   isExpiring?: boolean;
 }
@@ -145,16 +145,16 @@ export const sourcesOf = (visit: Visit): Source[] => [
   ...linksOf(visit).flatMap((link) => sharedBy(link, visit.bank.clock.now())),
 ];
 
-/** What the customer has switched off: whole banks by their brand, accounts and cards by their sequence. */
+/** What the customer has hidden: banks by their brand, accounts and cards by their sequence. */
 export const hiddenBy = (customer: Customer) =>
   customer.records('finance hidden', () => ({ brands: new Set<number>(), sequences: new Set<number>() }));
 
-/** A bank as any of the gateway's three lists names it. */
+/** The number of a bank, in any of the server's three formats. */
 export type Named = Partial<
   Record<'numeroMarcaOpenBank' | 'numeroMarcaParticipanteOpenbanking' | 'numeroMarcaInformacaoOpenbanking', string | number>
 >;
 
-/** Those of the named banks. Where none is named the customer's own choice holds. */
+/** The accounts and cards of the given banks. Without any, the customer's own selection is used. */
 export function sourcesIn(visit: Visit, banks: Named[] = []): Source[] {
   const hidden = hiddenBy(visit.customer);
   const brands = banks.map((bank) =>
@@ -171,7 +171,7 @@ export const dayOf = (date: Date) => `${date.getFullYear()}-${two(date.getMonth(
 export const stampOf = (date: Date) =>
   `${dayOf(date)}-${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 
-/** When a bank's data have last come. This bank's are always those of the moment. */
+/** When a bank's data were last updated. For this bank, that is always now. */
 export function updateOf(visit: Visit, institution: Institution): string | undefined {
   const date =
     institution === KOVARA ? visit.bank.clock.now() : linksOf(visit).find((link) => link.institution === institution)?.syncedAt;

@@ -6,17 +6,17 @@ import { dayOf, type Named, type Visit } from '../../books/sources/sandbox';
 import { CARD_GROUP } from '../../categories/groups';
 import { ofCategory, spentIn } from '../../spending/sandbox';
 
-// A customer's plans. Only Marina begins with one.
+// The customers' budgets. At the start, only Marina has one.
 
-/** By the category's code. `cents` are for a month. */
+/** By the category's code. `cents` is the goal per month. */
 type Goals = Map<number, { group: number; cents: number }>;
 
 export interface Plan {
   version: number;
-  /** It holds for the periods that end on this day or later. */
+  /** The budget applies to periods that end on this day or later. */
   from: string;
   goals: Goals;
-  /** The customer has yet to hear that it was worked out for them. */
+  /** The goals were recalculated automatically, and the customer hasn't been told yet. */
   isRecalculated?: boolean;
 }
 
@@ -30,7 +30,7 @@ export const totalOf = (goals: Goals, group?: number) =>
 
 const MONTHS = 3;
 
-/** What a month has cost in each category lately. */
+/** The recent monthly spending in each category. */
 export function usualSpending(visit: Visit, banks?: Named[]): Goals {
   const today = dayOf(visit.bank.clock.now());
   const lines = linesIn(visit, { dataInicio: DateUtil.add(today, 1 - 30 * MONTHS, 'd'), dataFim: today }, banks).filter(isSpent);
@@ -42,11 +42,11 @@ export function usualSpending(visit: Visit, banks?: Named[]): Goals {
   );
 }
 
-/** A tenth more than usual, in round tens of reais. */
+/** Ten per cent more than usual, rounded up to a multiple of ten reais. */
 export const proposalFrom = (usual: Goals): Goals =>
   new Map([...usual].map(([code, { group, cents }]) => [code, { group, cents: Math.ceil((cents * 1.1) / 1000) * 1000 }]));
 
-/** The goals with that group's total shared out among its categories, as `weights` has them. */
+/** Divides a group's total among its categories, in proportion to `weights`. */
 export function sharedOut(goals: Goals, group: number, total: number, weights: Goals): Goals {
   const members = [...weights].filter(([, each]) => each.group === group);
   const parts = apportion(
@@ -68,7 +68,7 @@ export function addPlan(visit: Visit, plan: Omit<Plan, 'version'>) {
   return { codigoVersaoOrcamento: plans.length };
 }
 
-/** The oldest first. A group that has won or lost a category keeps its goal, which is shared out anew. */
+/** Oldest first. If the categories of a group have changed, the group's goal is divided among them again. */
 export function plansOf(visit: Visit): Plan[] {
   const last = stored(visit).at(-1);
   if (!last) return [];

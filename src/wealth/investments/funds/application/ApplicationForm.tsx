@@ -12,7 +12,7 @@ import { isYes } from '../../shared/format';
 import type { FundDetail } from '../operations';
 import { obstacleOf } from './closingTime';
 
-/** How much, and from where. While the balance is unknown the bank alone says whether it is enough. */
+/** The customer enters the amount and where it comes from. If the balance couldn't be loaded, only the bank checks the amount. */
 export function ApplicationForm({
   fund,
   onSubmit,

@@ -28,7 +28,7 @@ export default function FundApplicationScreen(props: FlowProps) {
   const query = useFund(codigoFundo);
   useEffect(() => void (origemLink && report('Iniciou a aplicação em fundos via link inteligente', LABEL)), [origemLink]);
 
-  // Whoever came by a link and gives up finds the other funds, not the way out.
+  // Customers who came from a link and give up see the other funds instead of leaving the area.
   useBack(navigation, async () => {
     if (navigation.getState().index > 0) return navigation.goBack();
     if (origemLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);

@@ -12,14 +12,14 @@ interface Props {
   route: { params: { solicitationNumber: number | string } };
 }
 
-/** Only the confirmation puts the money into the fund, so the balances are read after it. */
+/** The money reaches the fund only after this confirmation, so the balances are reloaded afterwards. */
 async function confirm(numeroSolicitacaoPagamento: number) {
   const done = await confirmPaymentOpenBanking({ numeroSolicitacaoPagamento });
   refreshInvestments();
   return done;
 }
 
-/** The checkout comes here once the other institution has paid. Whatever goes wrong now, nobody must pay again. */
+/** Shown after the customer has paid from another institution. Whatever goes wrong here, they mustn't be asked to pay again. */
 export default function InvestOriginFeedBack({ navigation, route }: Props) {
   const number = Number(route.params.solicitationNumber);
   const { data, errorUpdateCount, refetch } = useQuery(

@@ -19,9 +19,9 @@ import { obstacleOf } from './closingTime';
 
 export interface Application {
   codigoFundo: number | string;
-  /** A link has opened it. */
+  /** Opened by a link. */
   origemLink?: boolean;
-  /** What the bank has checked: paid from the account (`request`), or from another institution (`external`). */
+  /** The order as checked by the bank: `request` if it is paid from the account, `external` if from another institution. */
   checked?: { fund: FundDetail; amount: number; request?: FundRequest; external?: OpenFinanceApplication };
   done?: FundRequest;
 }
@@ -44,11 +44,11 @@ export async function checkApplication(fund: FundDetail, amount: number, isExter
   return { fund, amount, external };
 }
 
-/** The checkout takes the money at the other institution, and ends on "InvestOriginFeedBack". */
+/** Opens the checkout, where the customer pays from another institution. It continues with "InvestOriginFeedBack". */
 export async function payElsewhere(fund: FundDetail, external: OpenFinanceApplication, framing: Framing, navigation: Navigation) {
   const { numeroSolicitacaoAplicacao: solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao } = external;
   const solicitationNumber = await run(async () => {
-    // The confirmation may have stood open past the closing time.
+    // The customer may have left the confirmation open until after the closing time.
     const obstacle = obstacleOf(fund);
     if (obstacle) throw new KovError(obstacle);
     const body = { fundoOptado: fund.codigoFundo, solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao };

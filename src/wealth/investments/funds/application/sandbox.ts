@@ -15,12 +15,12 @@ import {
 } from '../operations';
 import { closingTimeOf, findFund } from '../sandbox';
 
-/** An application or a redemption, from its validation on. Its number is its place in the list, counted from one. */
+/** An order to invest or redeem, from the time it is checked. Its number is its position in the list, starting at one. */
 interface Request {
   name: string;
   amount: number;
   due?: Date;
-  /** It is paid by the checkout, and never by a signature. */
+  /** Paid through the checkout instead of being signed. */
   isExternal?: boolean;
   charge?: number;
   carryOut(): Movement | undefined;

@@ -12,7 +12,7 @@ import { cancelMovement } from './cancel';
 
 const RULE = 'Uma aplicação pode ser cancelada no mesmo dia; um resgate, até o valor chegar à conta.';
 
-/** What can still be taken back: of the given fund, or of all. */
+/** Orders that can still be cancelled, for one fund or for all. */
 export default function CancelTransactions({ route }: { route: { params?: { fund?: OfFund; transactions?: FundMovement[] } } }) {
   const { fund, transactions } = route.params ?? {};
   const query = useQuery({ ...cancellableQuery(fund?.codigoFundo), placeholderData: transactions }, queryClient);

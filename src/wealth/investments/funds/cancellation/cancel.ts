@@ -20,7 +20,7 @@ const bodyOf = (movement: FundMovement, numeroConvenio: number) => ({
   textoMotivoDevolucao: '',
 });
 
-/** The money only goes back to where it was, so the bank asks for no password. */
+/** The money only returns to where it was, so no password is needed. */
 export async function cancelMovement(movement: FundMovement): Promise<void> {
   const kind = movement.textoTipoMovimento.toLowerCase();
   const agrees = await askInSheet({
@@ -37,7 +37,7 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
     order({
       prepare: () => getAgreementNumber(),
       send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
-      // The list is read anew, and a movement can't be cancelled twice.
+      // The list reloads, and an order can't be cancelled twice.
       tellUnknown: noticeUncertain,
     }),
   );

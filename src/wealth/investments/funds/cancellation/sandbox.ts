@@ -4,7 +4,7 @@ import { cancelTransactionV5, getAgreementNumber, getCancelTransactions, request
 
 const AGREEMENT = 4100;
 
-/** What is set aside for a purpose is that purpose's to undo. */
+/** Investments that belong to a goal can only be changed there. */
 const cancellable = ({ investments }: Customer, now: Date) =>
   investments
     .filter(({ kind, purpose }) => kind === 'fund' && !purpose)

@@ -11,7 +11,7 @@ const VALUES = [100, 500, 1000, 5000].map((value) => ({ id: String(value), label
 const RISKS = Object.entries(RiskLevelLabels).map(([id, label = '']) => ({ id, label: label.replace('Risco ', '') }));
 const ORDERS = Object.entries(SORTS).map(([id, { label }]) => ({ id, label }));
 
-/** The list changes only when the choices are applied. */
+/** The list only changes when the customer applies the filter. */
 export function FundFilterPanel({
   funds,
   filter,

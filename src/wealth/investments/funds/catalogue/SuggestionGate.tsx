@@ -12,7 +12,7 @@ import { updateRegistration } from '../../registration/check';
 import { validateICVMRequest } from '../../registration/operations';
 import { isYes } from '../../shared/format';
 
-/** Suggestions are advice: in their place stands what the bank still has to know of the customer. */
+/** Suggestions count as investment advice. If the bank lacks data about the customer, this asks for them instead. */
 export function SuggestionGate({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
   const profile = useInvestorProfile();
   const registration = useQuery({ queryKey: ['investor registration'], queryFn: () => validateICVMRequest() }, queryClient);

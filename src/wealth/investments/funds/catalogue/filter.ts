@@ -1,7 +1,7 @@
 import { matchesText } from '@/design-system/search/matchesText';
 import type { Fund } from '../operations';
 
-/** From a field of the fund to the codes that are accepted. An empty list accepts every fund. */
+/** The accepted codes for each field of a fund. An empty list accepts all funds. */
 export type FundQuery = Partial<Record<'codigoTipoFamiliaFundo' | 'codigoTipoRiscoFundo', number[]>>;
 
 export const SORTS = {
@@ -19,7 +19,7 @@ export const SORTS = {
 
 export interface FundFilter {
   query: FundQuery;
-  /** In reais: funds whose least application is this or more. */
+  /** In reais. Only shows funds whose minimum investment is at least this high. */
   initialValue: number;
   currentSort: keyof typeof SORTS;
 }
@@ -43,7 +43,7 @@ export const filterEventsOf = ({ query, initialValue }: FundFilter): string[] =>
   ...(query.codigoTipoFamiliaFundo?.length ? ['Filtrou por categoria'] : []),
 ];
 
-/** A family is told by its name, and keeps the code that it first came with. */
+/** Funds belong to the same family if it has the same name. The first code found is used for it. */
 export const getFundFamilies = (funds: Fund[]) =>
   funds
     .filter((fund, place) => funds.findIndex((other) => other.textoTipoFamiliaFundo === fund.textoTipoFamiliaFundo) === place)

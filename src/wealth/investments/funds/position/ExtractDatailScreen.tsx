@@ -21,7 +21,7 @@ interface Params {
   fund: OfFund & { nomeFundo: string };
   /** "MAIO/2026" */
   mesReferencia: string;
-  /** The latest first. */
+  /** Newest first. */
   meses: string[];
 }
 
@@ -36,7 +36,7 @@ function itemOf(reference: string) {
   return { label: mountPeriodLabel(period), accessibilityLabel: period.monthComplete };
 }
 
-/** A fund's statement, month by month. */
+/** A fund's statement by month. */
 export default function ExtractDatailScreen({ route }: { route: { params: Params } }) {
   const { fund, mesReferencia, meses } = route.params;
   const [month, setMonth] = useState(mesReferencia);

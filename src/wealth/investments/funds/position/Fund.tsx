@@ -22,13 +22,13 @@ import { cancellableQuery, useFund } from '../queries';
 import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openStatement } from './actions';
 import { takeCreditOffer, useCreditOffer } from './structuredCredit';
 
-/** One fund: what the customer has in it, what it has yielded, its terms and its documents. */
+/** One fund: the customer's position, its performance, conditions and documents. */
 export default function Fund({ navigation, route }: { navigation: Navigation; route: { params: { item: OfFund } } }) {
   const { item } = route.params;
   const query = useFund(item.codigoFundo);
   const fund = query.data;
 
-  /** Who leaves the questionnaire sees the form all the same. It asks again before it goes on. */
+  /** Customers who leave the questionnaire can still open the form, which asks again later. */
   async function invest() {
     await validateProfile(navigation, FOR_FUNDS);
     navigation.navigate('FundApplicationScreen', { codigoFundo: item.codigoFundo });
@@ -36,7 +36,7 @@ export default function Fund({ navigation, route }: { navigation: Navigation; ro
 
   return (
     <ScreenContainer
-      // A first application puts the position on top, where the screen then begins anew.
+      // After the first investment, the customer's position is added at the top, so the screen must start there again.
       key={String(Boolean(fund?.valorSaldoTotal))}
       header={<NavbarHeader title={fund?.nomeReduzidoFundo ?? 'Fundo'} rightIconButtons={useAmountsEye()} />}
       footer={
@@ -91,7 +91,7 @@ function Position({ fund, item, navigation }: { fund: FundDetail; item: OfFund; 
   const isHeld = fund.valorSaldoTotal > 0;
   const transactions = useQuery(cancellableQuery(fund.codigoFundo), queryClient).data;
   const offer = useCreditOffer(isHeld);
-  // What was redeemed to the last cent may still be taken back.
+  // Even if everything has been redeemed, the customer may still be able to cancel that.
   if (!isHeld && !transactions?.length) return null;
   return (
     <>

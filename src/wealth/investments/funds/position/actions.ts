@@ -27,7 +27,7 @@ export async function openRedemption(fund: FundDetail, fundItem: OfFund, navigat
 
 interface FundDocument {
   title: string;
-  /** Begins the name of each fund's file. The newsletter is one for all funds, and has none. */
+  /** The beginning of each fund's file name. Missing for the newsletter, which is the same for all funds. */
   prefix?: string;
 }
 
@@ -40,7 +40,7 @@ export const FUND_DOCUMENTS: FundDocument[] = [
 
 const DOCUMENTS_PATH = '/documentos/fundos/';
 
-/** A CNPJ that came as a number has lost its leading zeros. */
+/** A CNPJ sent as a number has lost its leading zeros. */
 export const fileOf = ({ prefix }: FundDocument, cnpj: number | string) =>
   prefix ? `${prefix}${onlyDigits(cnpj).padStart(14, '0').slice(0, 8)}.pdf` : 'informativo-mensal.pdf';
 

@@ -11,7 +11,7 @@ const STRUCTURED_LINE = 2102;
 const storage = new KovAsyncStorage('@STRUCTURED_CREDIT_ONBOARDING_TWO_STORE');
 const KEY = 'STRUCTURED_CREDIT_ONBOARDING_TWO_KEY';
 
-/** What the customer could borrow against investments. Without an answer there is no offer. */
+/** The amount that the customer could borrow against their investments. Without an answer, there is no offer. */
 export function useCreditOffer(enabled: boolean): Limits | undefined {
   const queryFn = async () => (await import('@/credit')).getQueryLimits();
   const { data } = useQuery({ queryKey: [INVESTED, 'credit offer'], queryFn, enabled }, queryClient);
@@ -30,12 +30,12 @@ export function openStructuredCredit(limits: Limits) {
   return run(() => BundleManager.openBundle(BUNDLES.CREDITO, { params }, 'CentralCreditAccountHolderNewLoan'));
 }
 
-/** The first time on a phone, an introduction comes before it. */
+/** Shows an introduction first, once on each phone. */
 export async function takeCreditOffer(offerData: Limits, navigation: Navigation) {
   const isKnown = await run(async () => (await storage.get(KEY)) === 'DONE');
   if (isKnown) await openStructuredCredit(offerData);
   else if (isKnown === false) navigation.navigate('StructuredCreditOnboardingOne', { offerData });
 }
 
-/** A mark that the phone couldn't keep only brings the introduction again. */
+/** If this fails, the customer simply sees the introduction again. */
 export const markIntroduced = () => storage.put(KEY, 'DONE').catch(() => {});

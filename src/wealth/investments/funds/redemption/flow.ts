@@ -3,7 +3,7 @@ import type { FundDetail, FundRequest } from '../operations';
 
 export interface Redemption {
   fund: FundDetail;
-  /** As the bank has checked it, and in the end as it has carried it out. */
+  /** The order as checked by the bank, and at the end as carried out. */
   request?: FundRequest;
 }
 

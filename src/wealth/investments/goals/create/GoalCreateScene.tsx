@@ -28,7 +28,7 @@ const draftOf = ({ objective, selectedIndex }: Partial<GoalDraft>): GoalDraft =>
   isNewContribution: false,
 });
 
-/** A new goal. Of one whose contract exists only the amount is asked. */
+/** Creates a goal. If its contract already exists, only the amount is needed. */
 export default function GoalCreateScene(props: FlowProps) {
   const { draft, change, next } = useFlow(goalFlow, props, draftOf);
   const { contract } = draft;

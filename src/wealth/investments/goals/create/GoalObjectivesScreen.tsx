@@ -17,7 +17,7 @@ export default function GoalObjectivesScreen({ navigation }: { navigation: Navig
   const objectives = useObjectives();
   const { data: profile } = useInvestorProfile();
   const { data: balance, refetch } = useAvailableBalance();
-  // The customer may have left to bring money from another bank.
+  // The customer may have left the app to transfer money from another bank.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => state === 'active' && void refetch());
     return () => subscription?.remove();

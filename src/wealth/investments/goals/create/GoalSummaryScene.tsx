@@ -13,7 +13,7 @@ export default function GoalSummaryScene(props: FlowProps) {
   if (!draft.simulation) return null;
   const amount = Money.cents(draft.simulation.investmentsTotal);
 
-  // While the balance is unknown the bank has the last word.
+  // If the balance couldn't be loaded, only the bank checks the amount.
   function confirm() {
     if (!balance || amount <= balance.available) void next();
     else alertError(new KovError(`O seu investimento ${writeReais(amount)} não pode ser maior que o saldo disponível.`));

@@ -11,7 +11,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** Each begins a goal. */
+/** Ideas for goals. Pressing one creates a goal. */
 export function ObjectiveRows({ title, objectives, navigation }: Props) {
   async function begin(objective: number) {
     if (await mayBeAdvised(navigation, FOR_GOALS)) navigation.push('GoalCreateScene', { objective });

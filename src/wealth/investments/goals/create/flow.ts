@@ -4,13 +4,13 @@ import type { Simulation } from '../../plan/simulation';
 import type { DetailedGoal } from '../goal';
 
 export interface GoalDraft {
-  /** The code of the chosen objective. Without one, that of the list's `selectedIndex` counts. */
+  /** The code of the chosen objective. Without it, `selectedIndex` in the list is used. */
   objective?: number;
   selectedIndex?: number;
   name: string;
-  /** More money goes into a goal that was there before. */
+  /** The customer adds money to an existing goal. */
   isNewContribution: boolean;
-  /** Of that goal, or of the one that was made here and still lacks its investment. */
+  /** The contract of the existing goal, or of a new one for which the money hasn't been invested yet. */
   contract?: { code: number; months: number };
   simulation?: Simulation;
   investments?: Application[];
@@ -20,7 +20,7 @@ export const goalFlow = defineFlow<GoalDraft>({
   steps: [{ name: 'GoalCreateScene' }, { name: 'GoalSummaryScene' }, { name: 'GoalAcceptanceTerm' }],
 });
 
-/** A goal whose term is over is looked at for another year. */
+/** If a goal's period has ended, simulate another year. */
 export const monthsLeft = (goal: DetailedGoal) => goal.quantidadeMesRestanteContrato || 12;
 
 export const contributionTo = (goal: DetailedGoal): GoalDraft => ({

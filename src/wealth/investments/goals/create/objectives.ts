@@ -11,7 +11,7 @@ export const isOwn = (objective: Objective) => objective.nomeObjetivoPlanoInvest
 
 const ordem = (objective: Objective) => (isOwn(objective) ? 0 : objective.codigoObjetivoPlanoInvestimento);
 
-/** The highest code first, and the customer's own last. */
+/** Highest code first, and the customer's own objective last. */
 export const inOrder = (objectives: Objective[]) => [...objectives].sort((one, other) => ordem(other) - ordem(one));
 
 export const useObjectives = () =>
@@ -19,7 +19,7 @@ export const useObjectives = () =>
 
 const goalCards = persisted('@GOALS_STORE:GOALS_CARDS_KEY', json<Objective[]>([]), 'customer');
 
-/** What the portfolio offers. The bank is asked once, and never without a profile. */
+/** The bank's ideas for goals. Loaded only once, and only for customers with a risk profile. */
 export async function loadGoalCards({ codigoTipoPerfil, codigoPerfilInvestidor }: InvestorProfile): Promise<Objective[]> {
   if (codigoPerfilInvestidor === 0) return [];
   const stored = await inLogin(goalCards.get());

@@ -7,7 +7,7 @@ import { project } from '../../plan/projection';
 import { monthsLeft } from '../create/flow';
 import type { DetailedGoal } from '../goal';
 
-/** Where what is invested today, and what is planned for each month, should lead. */
+/** The expected development, based on the current investments and the planned monthly amount. */
 export function GoalProjection({ goal }: { goal: DetailedGoal }) {
   const write = useReais();
   const request = {

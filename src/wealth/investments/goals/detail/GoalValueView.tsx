@@ -4,7 +4,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { DetailedGoal } from '../goal';
 
-/** What the customer has set out to do. */
+/** The goal's target and plan. */
 export function GoalValueView({ goal }: { goal: DetailedGoal }) {
   const write = useReais();
   const amount = (label: string, reais: number) => fact(label, reais > 0 && write(Money.cents(reais)));

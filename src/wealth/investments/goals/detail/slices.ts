@@ -9,10 +9,10 @@ export const groupOf = (asset: LinkedAsset, by: Grouping) =>
     ? { code: asset.codigoClasseAtivoFinanceiro, name: asset.textoClasseAtivoFinanceiro }
     : { code: asset.codigoRisco, name: asset.nomeRisco };
 
-/** Risks go in steps of ten. */
+/** Risk codes are multiples of ten. */
 export const getColorRisk = (code: number) => colorAt(Math.floor(code / 10));
 
-/** One slice for each class or risk, in cents, by ascending code. */
+/** One slice for each asset class or risk, in cents, sorted by code. */
 export function slicesOf(assets: LinkedAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share[] {
   const parts = assets.map((asset) => {
     const group = groupOf(asset, by);

@@ -14,7 +14,7 @@ import { redemptionFlow, totalRansomAmount, writeArrival } from './flow';
 
 export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const { draft, change, next } = useFlow(redemptionFlow, props);
-  // The fields keep their own texts, and begin anew when all are filled in at once.
+  // Fields keep what was typed. Increasing this number renders new ones when all are filled in at once.
   const [round, setRound] = useState(0);
   const rows = draft.goal.listaOcorrenciaTabela.map((asset) => {
     const [code, held] = [asset.codigoAtivoFinanceiro, Money.cents(asset.valorSaldoAtivo)];

@@ -4,7 +4,7 @@ import type { redeemFromGoal } from '../operations';
 
 interface RedemptionDraft {
   goal: Goal;
-  /** Cents, by the asset's code. */
+  /** In cents, by the asset's code. */
   amounts: Record<number, number | undefined>;
   redeemed?: Awaited<ReturnType<typeof redeemFromGoal>>['listaAtivoResgate'];
 }

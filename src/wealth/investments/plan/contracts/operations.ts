@@ -3,28 +3,28 @@ import type { Asset } from '../../order/operations';
 
 const gpf = gateway('gpf');
 
-/** The closing date of a contract that is open. */
+/** The closing date that the bank sends for open contracts. */
 export const STILL_OPEN = '01.01.0001';
 
 export interface ContractKey {
   codigoContratoAssessoriaInvestimento: number;
 }
 
-/** An advisory contract: a goal, or a suggested portfolio that the customer has taken. */
+/** An advisory contract: a goal, or a suggested portfolio that the customer has accepted. */
 export interface Contract extends ContractKey {
   nomePersonalizadoContrato: string;
   codigoObjetivoPlanoInvestimento: number;
   dataEncerramentoContrato: string;
 }
 
-/** The closed ones too. */
+/** Includes closed contracts. */
 export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contract[] }>('v4/listarContratoAssessoria', {
   read: (answer) => answer.listaContrato ?? [],
 });
 
 export interface ContractDetail extends Contract {
   valorObjetivoRentabilidadeContrato: number;
-  /** What the customer means to add each month. */
+  /** The monthly amount that the customer plans to add. */
   valorAdicionalAplicacao: number;
   dataFimObjetivoContrato: string;
   quantidadeMesRestanteContrato: number;
@@ -57,7 +57,7 @@ export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
   ContractBalances
 >('v1/contrato-assessoria/saldos', notFound);
 
-/** The linked total as the older system counts it. */
+/** The contract's total as calculated by the older system. */
 export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<
   ContractKey,
   number | undefined,
@@ -66,7 +66,9 @@ export const consultContractAsync = service('ServicoAssessoriaInvestimento').pos
   read: (answer) => answer.DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos?.valorTotalVinculadoContrato,
 });
 
-/** The numbers by which both creations name the plan. Each has a name of its own for the simulation's. */
+/**
+ * The numbers of the plan, for both requests that create a contract. They use different names for the number of the simulation.
+ */
 export interface PlanNumbers {
   numeroSequencialPlanoInvestimento: number;
   numeroSugestaoAlocacaoPlano: number;

@@ -30,7 +30,7 @@ interface Advisory {
 
 const FIRST_CODE = 81_001;
 
-/** Marina has given up one goal, and has another that waits for money. */
+/** Marina has one closed goal, and another one without money. */
 function samples(now: Date): Advisory[] {
   const [until, closed] = [shift(now, 24, 'M'), shift(now, -3, 'M')];
   return [

@@ -35,7 +35,7 @@ function explain({ tituloMensagemNotificacao: title, textoMensagemNotificacao }:
 
 export default function AdhesionSummaryScreen({ navigation, route }: Props) {
   const { profile, strategyCod } = route.params;
-  // Never an earlier answer: the profile may have changed a moment ago.
+  // Doesn't use the cached answer, because the profile may have just changed.
   const query = useQuery({ ...adhesionQuery, queryKey: ['stock adhesion check'], gcTime: 0 }, queryClient);
   const [isAgreed, setAgreed] = useState(false);
   const notification = query.data?.notificacao;

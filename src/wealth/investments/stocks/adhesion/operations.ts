@@ -1,6 +1,6 @@
 import { tsb } from '../shared/operations';
 
-/** What the check of the investor profile has to say. */
+/** The result of the check of the investor's profile. */
 export interface ProfileNotification {
   codigoTipoNotificacao: number;
   tituloMensagemNotificacao: string;

@@ -20,7 +20,7 @@ const SCIENCE = {
   text: 'Declaro que fui avisado de que investir em ações não é adequado ao meu perfil de investidor, ou de que não tenho perfil informado, e que a decisão de investir é minha.',
 };
 
-/** By the type of the notification: what the customer declares besides. */
+/** What the customer also declares, by the type of message. */
 const DECLARATIONS: Record<number, string | undefined> = {
   7: 'recusa de perfil',
   2: 'ciência de manutenção da inadequação',

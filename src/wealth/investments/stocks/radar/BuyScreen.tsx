@@ -26,7 +26,7 @@ import { buySuggestion, recomendationRequest } from './operations';
 import { type BuyDataRequest, hasStops, radarQuery, totalOf } from './suggestions';
 
 async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }: BuyDataRequest) {
-  // Only the list knows for how long a suggestion holds.
+  // Only the list says how long a suggestion is valid.
   const { listaRecomendacoes } = await queryClient.ensureQueryData(radarQuery);
   const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
   if (!suggestion) throw new KovError('Esta sugestão não vale mais.');

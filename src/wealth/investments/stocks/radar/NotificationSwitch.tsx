@@ -24,7 +24,7 @@ const PATH = 'corvane/radar/acompanhamento';
 function tellFailure(error: Error) {
   if (buildErrorMessage(error).errorCode !== NO_VALID_INVESTOR) {
     report(PATH, 'Erro ao ativar notificações');
-    // The bank may have done it all the same.
+    // The bank may have switched it on despite the error, so reload the state.
     const askAgain = () => void queryClient.invalidateQueries(status);
     return inform('ACTIVATION_ERROR_ID', 'Não foi possível ativar os avisos', 'Tente de novo em alguns minutos.', askAgain);
   }
@@ -45,7 +45,7 @@ async function turn(isOn: boolean) {
     : run(() => deactivateNotification(strategy)));
   if (!done) return;
   queryClient.setQueryData(status.queryKey, { indicadorNotificacao: isOn ? 'S' : 'N' });
-  // Turning the radar off leaves the phone's other notifications as they are.
+  // When switching this off, the phone's other notifications stay as they are.
   if (!isOn) return;
   KovRNNotificationManager.setNotificationStatus(true, (reported) => {
     if (account) void AccountManagerPersistenceAS.updateAccountNotificationStatus(account, reported);
@@ -54,7 +54,7 @@ async function turn(isOn: boolean) {
 
 export function NotificationSwitch() {
   const { data, isLoading, isLoadingError, refetch } = useQuery(status, queryClient);
-  // A switch would say "off", which nobody knows.
+  // If the state is unknown, a switch would wrongly say that it is off.
   if (isLoadingError) {
     return (
       <CardRows>

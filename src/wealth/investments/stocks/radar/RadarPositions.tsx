@@ -16,7 +16,7 @@ const explain = () =>
     'Quando uma ação chega ao preço esperado, ou o cenário muda, os analistas sugerem vender. Você decide, e vende pelo app de investimentos.',
   );
 
-/** What the customer has bought on the radar's suggestions. */
+/** Shares that the customer has bought because of these suggestions. */
 export function RadarPositions({ positions }: { positions: Position[] }) {
   const reais = useReais();
   if (positions.length === 0)

@@ -2,16 +2,16 @@ import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Suggestion extends Stock {
   precoLimite: number;
-  /** "N": without stop orders. */
+  /** "N" if there are no stop orders. */
   indicadorAcionamentoVenda: string;
   dataRecomendacao: string;
   numeroRecomendacao: number;
   vigenciaTitulo: string;
 }
 
-/** What the customer has bought on a suggestion. */
+/** Shares that the customer has bought because of a suggestion. */
 export interface Position extends Lot {
-  /** "S": the analysts suggest selling it. */
+  /** "S" if the analysts suggest selling. */
   indicadorSugestaoVenda: string;
 }
 
@@ -39,7 +39,7 @@ export const buySuggestion = tsb.post<
 
 export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number }>('radartrade/v1/profitability');
 
-/** The months are "MM/YYYY", the oldest first. */
+/** Months are "MM/YYYY", oldest first. */
 export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: { mes: string; rentabilidade: number }[] }>(
   'radar/v1/rentabilidade',
 );
@@ -48,7 +48,7 @@ interface History {
   listaHistorico?: (Stock & { dataRecomendacao: string; percentualResultado: number })[];
 }
 
-/** The first holds the suggestions without stop orders, the second those with them. */
+/** The first request lists suggestions without stop orders, the second those with stop orders. */
 export const getSugestionHistory = tsb.get<void, History>('radartrade/v1/suggestion-history');
 export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, History>('radar/v1/recomendacoes/historico');
 

@@ -61,7 +61,7 @@ export const answers = [
       numeroRecomendacao: number,
       vigenciaTitulo: wireDay(shift(clock.now(), 5, 'd')),
     })),
-    // Who has gained is told to sell.
+    // In the sandbox, the suggestion is to sell shares that have gained value.
     listaPosicoes: lotsOf(customer, PURPOSE).map((lot) => ({
       ...lot,
       indicadorSugestaoVenda: flag(

@@ -11,5 +11,5 @@ export interface BuyDataRequest {
 
 export const hasStops = ({ indicadorAcionamentoVenda }: Suggestion) => indicadorAcionamentoVenda !== 'N';
 
-/** In cents. A price can have more decimals than money has, so only the total is rounded. */
+/** In cents. Prices can have more than two decimals, so only the total is rounded. */
 export const totalOf = (quantity: number, price: number) => Math.round(Number((quantity * price * 100).toFixed(4)));

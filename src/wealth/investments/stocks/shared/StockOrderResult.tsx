@@ -5,11 +5,11 @@ import type { Result } from '@/journeys/pages/ResultScreen';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 interface Sent extends Pick<Result, 'title' | 'amount' | 'text' | 'details'> {
-  /** Where the orders are followed. */
+  /** The screen for following the orders. */
   follow: { label: string; screen: string; params?: object };
 }
 
-/** The result takes the place of all that led to it. */
+/** Replaces all screens that led to the result. */
 export function showSent(navigation: Navigation, sent: Sent) {
   const { routes } = navigation.getState();
   const kept = routes.slice(0, routes.findIndex(({ name }) => name === 'CorvaneRoot') + 1);

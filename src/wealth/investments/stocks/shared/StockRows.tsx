@@ -21,11 +21,11 @@ interface Props<T> {
   stocks: T[];
   describe(stock: T): { description: string; value?: LineValue };
   onPress?(stock: T): void;
-  /** Each logo is asked for by itself. */
+  /** Loads each logo separately. */
   oneByOne?: boolean;
 }
 
-/** Companies with their logos. One that doesn't come is no failure: a drawing stands in its place. */
+/** A list of companies with their logos. If a logo can't be loaded, a drawing is shown instead. */
 export function StockRows<T extends Stock>({ title, stocks, describe, onPress, oneByOne = false }: Props<T>) {
   const codes = [...new Set(stocks.map(({ codigoTitulo }) => codigoTitulo))];
   const { data: logos } = useQuery(
@@ -41,7 +41,7 @@ export function StockRows<T extends Stock>({ title, stocks, describe, onPress, o
     base64
       ? { prefixImageProps: { source: { base64 }, width: 24, height: 24 } }
       : { prefixIconProps: { name: 'business-graph-line' } };
-  // A company can stand in a list more than once.
+  // A company can appear more than once.
   const rows = stocks.map((stock, place) => ({ stock, key: `${stock.codigoTitulo} ${place}` }));
   return (
     <CardRows title={title}>

@@ -5,11 +5,11 @@ import { backBefore } from '@/journeys/flow/backBefore';
 interface Props {
   navigation: Navigation;
   title: string;
-  /** Opens what explains the screen. */
+  /** Opens an explanation of the screen. */
   onInfo?(): void;
 }
 
-/** The cross leaves the stock wallets: to the investment centre, or to whoever opened the bundle. */
+/** The close button leaves the stocks area. It returns to the investments area, or to the bundle that opened this one. */
 export const StocksHeader = ({ navigation, title, onInfo }: Props) => (
   <NavbarHeader
     title={title}

@@ -3,7 +3,7 @@ import { gateway } from '@/core/request';
 export const tsb = gateway('tsb');
 
 export interface MarketHours {
-  /** "N" while it is closed. */
+  /** "N" if the stock market is closed. */
   indicadorMercadoAberto: string;
   horarioInicio: string;
   horarioLimite: string;
@@ -13,7 +13,7 @@ export const getHourMarket = gateway('imc').get<void, MarketHours>('v1/mercado/h
   empty: 'Não foi possível consultar o horário do mercado.',
 });
 
-/** The pictures are Base64, and "" for a company without one. */
+/** The pictures are in Base64, or "" if the company has none. */
 export const getCompanyLogo = tsb.post<{ titulos: string[] }, { codigoTitulo: string; imagemTitulo: string }[]>(
   'v1/titulos/logos',
 );
@@ -23,7 +23,7 @@ export interface Stock {
   descricaoTitulo?: string;
 }
 
-/** So many shares of a company. */
+/** A number of shares of one company. */
 export interface Lot extends Stock {
   quantidade: number;
   valorTotal: number;

@@ -16,7 +16,7 @@ import { getCompanyLogo, getHourMarket, type Lot } from './operations';
 export interface Company {
   codigoTitulo: string;
   descricaoTitulo: string;
-  /** Of one share, in cents. */
+  /** The price of one share, in cents. */
   price: number;
   product: InvestmentProduct;
 }
@@ -51,7 +51,7 @@ async function logoOf(codigoTitulo: string) {
 
 export const stockOf = ({ codigoTitulo, descricaoTitulo }: Company) => ({ codigoTitulo, descricaoTitulo });
 
-/** Open at any hour, so that it can be tried out. A test closes it. */
+/** Always open, so that the sandbox can be used at any time. Tests can close it. */
 export const marketOf = ({ records }: Bank) => records('stock market', () => ({ isOpen: true }));
 
 export const adhesionOf = ({ records }: Customer) => records('stock adhesion', () => ({ hasAdhered: false }));
@@ -69,7 +69,7 @@ export interface Trade {
 
 const sharesHeld = ({ records }: Customer, purpose: string) => records(`shares ${purpose}`, () => new Map<Company, number>());
 
-/** What the exchange has traded can't be taken back. */
+/** Buys shares. This can't be cancelled, because the stock exchange has already traded them. */
 export function buyShares(bank: Bank, account: Account, trades: Trade[], purpose: string) {
   const purchases = trades.map(({ company: { product, price }, quantity }) => ({ product, amount: price * quantity }));
   for (const { movements } of applyAll(bank, account, purchases, purpose)) movements[movements.length - 1].undo = undefined;

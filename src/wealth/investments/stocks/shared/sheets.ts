@@ -19,21 +19,24 @@ export const tellGenericError = (onClose?: () => void, id = 'BOTTOM_SHEET_GENERI
 
 export const isClosedMarket = ({ errorCode }: KovError) => errorCode === CLOSED_MARKET_ERROR;
 
-/** For the `tell` of an order. A login that has run out is left to the alert, which leads to a new one. */
+/**
+ * For the `tell` of an order. Returns false if the login has expired, because the usual alert is then needed to lead to a new
+ * login.
+ */
 export function tellRefusal(error: KovError, onClose?: () => void): boolean {
   if (wayToNewLogin(error)) return false;
   inform(isClosedMarket(error) ? 'CLOSED_MARKET_BACK_ID' : 'ERRORS_BACKEND_IDS', error.title, error.subject, onClose);
   return true;
 }
 
-/** Says so when the market is closed. */
+/** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours, id = 'CLOSED_MARKET_ID') {
   if (indicadorMercadoAberto !== 'N') return true;
   inform(id, 'Mercado fechado', `Você pode enviar ordens em dias úteis, das ${horarioInicio} às ${horarioLimite}.`);
   return false;
 }
 
-/** Asks the bank now: the market may have closed since the screen opened. */
+/** Loads the current state, because the market may have closed since the screen was opened. */
 export async function whenMarketOpen(action: () => void, sheetId?: string): Promise<void> {
   async function offerRetry(error: Error) {
     const question = { title: 'Não foi possível continuar', text: customerText(error), yes: 'Tentar de novo', no: 'Agora não' };
@@ -46,7 +49,7 @@ export async function whenMarketOpen(action: () => void, sheetId?: string): Prom
   if (hours && passesMarket(hours, sheetId)) action();
 }
 
-/** A screen that is nothing without its data says that they didn't come, and leaves. */
+/** For screens that are useless without their data. After an error, the customer gets a message and leaves. */
 export function useLeavingOnFailure(hasFailed: boolean, navigation: Navigation, path: string, event: string) {
   useEffect(() => {
     if (!hasFailed) return;

@@ -15,7 +15,7 @@ import { GROUP_TITLES, GROUPS, ordersIn, saleTextOf, worthOf } from './orders';
 import { ReportLine } from './ReportLine';
 import { useMyWallet } from './useMyWallet';
 
-/** Of each group. All of them stand on the screen of the orders. */
+/** Shows this many orders of each group. The orders' own screen lists all of them. */
 const LATEST = 5;
 
 export default function MyWalletScreen({ navigation }: { navigation: Navigation }) {

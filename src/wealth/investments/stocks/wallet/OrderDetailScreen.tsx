@@ -15,7 +15,7 @@ import { dayOf, sideOf, stateOf } from './orders';
 
 type Known = Order & { quantidadeNegociada?: number; valorCotacao?: number };
 
-/** Without a day the bank can't find it, and what the list has said is all there is. */
+/** The bank needs a date to find an order. Without one, only the data from the list are available. */
 async function readOrder(order: Order): Promise<Known> {
   const data = dayOf(order)?.replaceAll('/', '-');
   return data ? getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }) : order;

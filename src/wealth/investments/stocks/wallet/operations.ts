@@ -9,7 +9,7 @@ export interface Wallet {
 export interface SuggestedWallet {
   carteira: Wallet;
   textoDescricao: string;
-  /** "A": the investor profile limits how much may lie in stocks. */
+  /** "A" if the investor's profile limits the amount invested in stocks. */
   indicadorPerfilInvestimento: string;
   valorMinimo: number;
   listaTitulos: (Stock & { percentualCarteira: number; valorCotacao: number })[];
@@ -19,28 +19,28 @@ export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/s
   empty: 'Não há carteira sugerida agora.',
 });
 
-/** A class that is overdrawn has less than nothing available. */
+/** If a limit has been exceeded, the available amount is negative. */
 export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse: number; valorMaximoDisponivel: number }[] }>(
   'v1/perfil/alocacao',
 );
 
 export interface Order extends Lot {
   codigoEstadoOrdem: number;
-  /** Tells it from the other orders of its day. */
+  /** Distinguishes the orders of the same day. */
   codigoTipo: number;
-  /** "DD/MM/YYYY". It has one of the two. */
+  /** "DD/MM/YYYY". Only one of the two dates is set. */
   dataSolicitacaoOrdemCompra?: string;
   dataSolicitacaoOrdemVenda?: string;
 }
 
-/** Without `carteira` the customer has none. */
+/** Without `carteira`, the customer has no portfolio. */
 export interface MyWallet {
   carteira?: Wallet;
-  /** Of the latest purchase or sale, and what that came to. */
+  /** The latest purchase or sale, and its amount. */
   numeroSolicitacao?: number;
   valorSolicitacao?: number;
   codigoEstadoSolicitacaoCarteira?: number;
-  /** "S" once the purchase has been traded: from then on `valorAtual` counts. */
+  /** "S" once the purchase has been traded. After that, `valorAtual` is the current value. */
   indicadorCarteiraNegociada?: string;
   valorAtual?: number;
   valorInvestido?: number;
@@ -61,7 +61,7 @@ export const getOrderDetailInprogress = tsb.get<
 
 export interface Sale {
   codigoCarteira: number;
-  /** Of the purchase that it ends. */
+  /** The number of the purchase that this sale belongs to. */
   numeroSolicitacao: number;
   valorEstimado: number;
   listaTitulos: Lot[];
@@ -71,5 +71,5 @@ export const validateSale = tsb.get<{ id: number }, Sale>('v1/carteira5/venda/va
   empty: 'Não foi possível consultar a venda.',
 });
 export const sendSale = tsb.post<Sale, Sale>('v1/carteira5/venda', { signed: true });
-/** The latest sale, if there was one. */
+/** The latest sale. Empty if there hasn't been one. */
 export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda');

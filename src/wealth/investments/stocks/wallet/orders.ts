@@ -18,7 +18,7 @@ export const GROUP_TITLES = { open: 'Em andamento', traded: 'Negociadas', untrad
 export type Group = keyof typeof GROUP_TITLES;
 export const GROUPS = Object.keys(GROUP_TITLES) as Group[];
 
-/** An order that was traded in part stands with its traded part and with its rest. */
+/** Orders that were only partly traded appear in two groups. */
 const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
   [OrderState.ORDER_INCLUDED]: { text: 'Enviada', groups: ['open'] },
   [OrderState.PARTIALLY_TRADED_ORDER]: { text: 'Negociada em parte', groups: ['open', 'traded'] },
@@ -36,11 +36,11 @@ export const stateOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrde
 export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
 export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
 
-/** Stands in place of the value of a wallet that is being sold, or has been. */
+/** Shown instead of the value if the portfolio is being sold, or has been sold. */
 export const saleTextOf = ({ codigoEstadoSolicitacaoCarteira: state = 0 }: MyWallet): string | undefined =>
   ({ [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' })[state];
 
-/** How a purchase whose answer was lost is known to have arrived. An answer without a wallet, or with a sale, proves nothing. */
+/** Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale. */
 export const isPurchaseAfter = (former: number | undefined, mine: MyWallet) =>
   mine.numeroSolicitacao !== undefined && mine.numeroSolicitacao !== former && !saleTextOf(mine);
 
@@ -48,7 +48,7 @@ export const isPurchaseAfter = (former: number | undefined, mine: MyWallet) =>
 export const worthOf = (mine: MyWallet) =>
   Money.cents((isYes(mine.indicadorCarteiraNegociada) ? mine.valorAtual : mine.valorInvestido) ?? 0);
 
-/** The whole shares that so many cents buy at today's prices. The rest stays in the account. */
+/** The whole shares that this amount can buy at today's prices. The rest stays in the account. */
 export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: number) =>
   listaTitulos.map((stock) => {
     const price = Money.cents(stock.valorCotacao);

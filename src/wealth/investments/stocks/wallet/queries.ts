@@ -14,14 +14,14 @@ export const suggestionQuery = {
   queryFn: async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() }),
 };
 
-/** In cents. Nothing is available in a class that is overdrawn, or when the bank can't say. */
+/** In cents. Returns 0 if the limit has been exceeded, or if it can't be loaded. */
 export async function readMaximum(): Promise<number> {
   const allocation = await getProfileAlocation().catch(() => undefined);
   const stocks = allocation?.listaClasses?.find(({ codigoClasse }) => codigoClasse === STOCKS_CLASS);
   return Math.max(0, Money.cents(stocks?.valorMaximoDisponivel ?? 0));
 }
 
-/** How much more the investor profile allows in stocks. Where it sets no limit the bank isn't asked. */
+/** How much more the customer's profile allows in stocks. Only loaded if the profile sets a limit. */
 export function useMaximum(wallet?: SuggestedWallet) {
   const isLimited = wallet?.indicadorPerfilInvestimento === 'A';
   const { data } = useQuery({ queryKey: [INVESTED, 'stock allocation'], queryFn: readMaximum, enabled: isLimited }, queryClient);

@@ -35,9 +35,9 @@ import { dayOf, estimate, OrderState, ordersIn, RequestState } from './orders';
 const PURPOSE = 'stock wallet';
 const REPORT = '/qor-tsb/api/v1/carteira5/relatorio';
 const LEAST = 50_000;
-/** How long the exchange takes. */
+/** The time that the stock exchange needs in the sandbox. */
 const TRADING_MS = 10_000;
-/** How much of all investments may lie in stocks, in percent, by the profile's code. */
+/** The maximum share of stocks in all investments, in per cent, by the profile's code. */
 const TOLERATED = [0, 0, 10, 30, 100];
 
 const carteira = {
@@ -51,7 +51,7 @@ const listaTitulos = COMPANIES.slice(0, 5).map((company) => ({
   valorCotacao: reais(company.price),
 }));
 
-/** The newest order stands first. */
+/** Newest order first. */
 const bookOf = ({ records }: Customer) =>
   records(PURPOSE, () => ({
     requests: 0,

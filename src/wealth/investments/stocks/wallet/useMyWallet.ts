@@ -5,7 +5,7 @@ import { myWalletQuery } from './queries';
 
 const PAUSE = 5000;
 
-/** Asks again for as long as an order waits for the exchange. */
+/** Reloads regularly while an order is being traded. */
 export const useMyWallet = () =>
   useQuery(
     { ...myWalletQuery, refetchInterval: ({ state }) => ordersIn('open', state.data?.listaOrdens).length > 0 && PAUSE },

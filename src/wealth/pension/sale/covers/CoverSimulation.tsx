@@ -17,11 +17,11 @@ interface Props {
   covers: Covers;
   simulate(kind: string, cents: number): Promise<Cover>;
   onlyByContribution?: boolean;
-  /** Hears of every typed change, and refuses it by answering false. */
+  /** Called for each change. Return false to reject it. */
   onType?(): boolean | undefined;
 }
 
-/** One included cover: an amount within its limits, and what that costs and pays. */
+/** A selected cover: its amount, limits, price and benefit. */
 export function CoverSimulation({ offer, covers: { included, price }, simulate, onlyByContribution, onType }: Props) {
   const code = offer.codigoCobertura;
   const known = included.get(code);

@@ -16,12 +16,12 @@ interface Props {
   quote: Quote<SaleDraft>;
   covers: Covers;
   offers: { data: CoverOffer[] | undefined; error: Error | null; refetch(): unknown };
-  /** In place of the covers' own plain way on. */
+  /** Replaces the usual next step. */
   onNext?(): void;
   children(offers: CoverOffer[]): ReactNode;
 }
 
-/** The frame of the risk step of every sale. */
+/** Layout of the step with the risk covers, for all types of sale. */
 export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, children }: Props) {
   const { monthly } = simulationOf(quote.draft);
   return (
@@ -67,11 +67,11 @@ interface SwitchesProps {
   covers: Covers;
   wordsOf(offer: CoverOffer): { label: string; description?: string };
   onInclude?(code: number): void;
-  /** What stands under a cover that is included. */
+  /** Shown below a selected cover. */
   children(offer: CoverOffer): ReactNode;
 }
 
-/** Covers of which any number may be taken. */
+/** Covers that can be combined freely. */
 export function CoverSwitches({ offers, covers: { included, include }, wordsOf, onInclude, children }: SwitchesProps) {
   function turn(code: number, isOn: boolean) {
     const others = [...included.keys()].filter((each) => each !== code);

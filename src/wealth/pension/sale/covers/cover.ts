@@ -10,7 +10,7 @@ export const RIGHT_TERM = 7;
 const TITLES: Record<number, string> = { [NESTLING]: 'Pecúlio', [COMPANION]: 'Companheiro(a)', [RIGHT_TERM]: 'Prazo certo' };
 export const coverTitle = (code: number) => TITLES[code] ?? 'Filho menor';
 
-/** The customer types the benefit wanted, or the contribution. */
+/** Whether the customer enters the desired benefit or the contribution. */
 export const BY_BENEFIT = '0';
 export const BY_CONTRIBUTION = '1';
 
@@ -19,7 +19,7 @@ export interface Cover {
   code: number;
   contribution: number;
   benefit: number;
-  /** Its number at the insurance regulator. */
+  /** Its number with the insurance regulator. */
   susep: string;
 }
 
@@ -43,7 +43,7 @@ export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
   numeroProcessoSusepRisco: susep,
 });
 
-/** A cover that the customer may take. */
+/** A cover that the customer can choose. */
 export interface CoverOffer {
   codigoCobertura: number;
   textoDescricao?: string;
@@ -66,6 +66,6 @@ export interface CoverRequest {
   codigoCobertura: number;
   textoTipoSimulacao: string;
   valor: number;
-  /** Of the companion. */
+  /** The partner's sex. */
   textoSexo?: string;
 }

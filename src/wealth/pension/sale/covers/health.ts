@@ -15,7 +15,7 @@ const YES_OR_NO = [
   { id: 'N', label: 'Não' },
 ];
 
-/** Two questions are always asked; the company may add others. */
+/** The first two questions are fixed, and the pension company may add others. */
 async function questions() {
   const further = (await getHealthQuestions()).map(
     ({ numeroPergunta, textoPergunta }) => [numeroPergunta, textoPergunta] as const,
@@ -40,7 +40,7 @@ export const healthStep = (number: number): QuoteStep<SaleDraft> => ({
   questions,
 });
 
-/** What was said for covers that have been taken out since isn't sent. */
+/** If all covers have been removed, the answers aren't sent. */
 export const healthReplies = (draft: SaleDraft) =>
   Object.entries((hasCovers(draft) && draft.answers) || {}).map(([id, [indicadorResposta = ''] = []]) => ({
     numeroPergunta: Number(id),

@@ -5,7 +5,7 @@ import { alertError } from '@/journeys/task/run';
 import { type SaleDraft, simulationOf } from '../draft';
 import { type Cover, coverTitle } from './cover';
 
-/** The covers that are included, by their codes. One without a price holds the customer on the step. */
+/** The selected covers, by code. The customer can only continue once all of them have a price. */
 export function useCovers(quote: Quote<SaleDraft>) {
   const { id } = simulationOf(quote.draft);
   const kept = quote.draft.coversOf === id ? quote.draft.covers : [];
@@ -14,7 +14,7 @@ export function useCovers(quote: Quote<SaleDraft>) {
   return {
     included,
     priced,
-    /** A price that comes for a cover that was taken out counts for nothing. */
+    /** Ignores prices that arrive after the cover was removed. */
     price: useCallback(
       (code: number, cover?: Cover) => setIncluded((all) => (all.has(code) ? new Map(all).set(code, cover) : all)),
       [],

@@ -11,7 +11,7 @@ import { useStep } from '../useStep';
 
 const TITLE = 'Para qual fase dos estudos?';
 const SCHOOL_CARD = 7;
-/** An older child is too close to secondary school to save for it. */
+/** Older children are too close to secondary school to save for it. */
 const SCHOOL_AGE_LIMIT = 12;
 
 async function cardsFor({ clientPensionPlan, child }: SaleDraft) {

@@ -10,7 +10,7 @@ const [JUNIOR_UNIVERSE_782, JUNIOR_UNIVERSE_OPERATION_6776263_2] = [782, 6776263
 const [JUNIOR_UNIVERSE_783, JUNIOR_UNIVERSE_OPERATION_7112174_1] = [783, 7112174];
 const [JUNIOR_UNIVERSE_785, JUNIOR_UNIVERSE_OPERATION_5025283_3] = [785, 5025283];
 
-/** Tells the bank's monitoring how a request has ended, before anybody acts on it. A report that fails harms nothing. */
+/** Reports the result of a request to the bank's monitoring before it is used. Errors in reporting are ignored. */
 async function reportJourneyStep<A>(codigoTela: number, codigoOperacao: number, asking: Promise<A>): Promise<A> {
   const status = await asking.then(
     () => '200',

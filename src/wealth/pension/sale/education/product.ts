@@ -9,11 +9,11 @@ import { hiring } from '../hiring/hiring';
 import { consultFundYields, postFrameProductJuniorEducation, postValidateJuniorData } from './operations';
 
 export interface EducationDraft extends SaleDraft {
-  /** What a month of the course costs, in cents, and how many years it takes. */
+  /** The monthly cost of the course in cents, and its duration in years. */
   studies?: { fee: number; years: number };
 }
 
-/** Here the funds' yields come apart from the funds. */
+/** Here the funds' yields need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
   const { listaInvestimento } = await postFrameProductJuniorEducation({ numeroSimulacao });
   const { listaRentabilidade = [] } = await consultFundYields({ numeroSimulacao });

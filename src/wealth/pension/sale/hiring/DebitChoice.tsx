@@ -5,7 +5,7 @@ import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../../share
 import { isExposed, type SaleDraft } from '../draft';
 import { monthlyTotal } from './hiring';
 
-/** Tells the customer what is missing. */
+/** Returns false after telling the customer what is missing. */
 export function checkDebit(draft: SaleDraft, mayLackDay = false): boolean {
   if (isExposed(draft) && !checkDeclaration(draft.declaration ?? NO_DECLARATION)) return false;
   if (draft.debitDay || mayLackDay || monthlyTotal(draft) === 0) return true;
@@ -17,7 +17,7 @@ export function checkDebit(draft: SaleDraft, mayLackDay = false): boolean {
   return false;
 }
 
-/** On which day the money leaves the account, and, of an exposed person, where it comes from. */
+/** The day of the monthly debit. Politically exposed persons also state where the money comes from. */
 export function DebitChoice({ quote: { draft, change }, suggested }: { quote: Quote<SaleDraft>; suggested?: number }) {
   return (
     <>

@@ -16,7 +16,7 @@ export default function SaleSummary(props: FlowProps) {
   const { navigation } = props;
   const quote = useQuote<SaleDraft>(props);
   const { draft } = quote;
-  // A child's plan has had a step for the day.
+  // Plans for children already have a separate step for the debit day.
   const asksDebit = !draft.child;
   const sections = useStep(quote, 'summary', () => summary(draft), asksDebit ? 'close' : 'back');
   const { text, link } = disclaimerOf(draft.texts);

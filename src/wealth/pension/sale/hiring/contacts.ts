@@ -20,14 +20,14 @@ const ofAddress = (address: Address) =>
     [address.city, PostalCode.write(address.cep)].filter(Boolean).join(', '),
   );
 
-/** What the registration holds only in part can't be chosen. */
+/** Incomplete contact details can't be chosen. */
 const registered = ({ listaTelefone = [], listaEmail = [], listaEndereco = [] }: PersonalData) => ({
   phone: listaTelefone.filter(({ ddd }) => ddd).map(ofPhone),
   email: listaEmail.filter(Boolean).map(ofEmail),
   address: listaEndereco.filter(({ street }) => street).map(ofAddress),
 });
 
-/** The first of each kind in the registration, unless the customer has chosen. */
+/** The customer's choice, or the first entry of each type. */
 export function contactsOf({ personalData, contacts }: SaleDraft): Partial<Record<ContactKind, Contact>> {
   const { phone, email, address } = registered(personalData);
   return { phone: phone[0], email: email[0], address: address[0], ...contacts };
@@ -38,7 +38,7 @@ const source = (kind: keyof ReturnType<typeof registered>) => ({
   list: async ({ personalData }: SaleDraft) => registered(personalData)[kind],
 });
 
-/** One that is added goes with the hiring, and changes no registration. */
+/** New contact details are only used for this contract, and don't change the customer's registration. */
 export const contactSources: QuoteProduct<SaleDraft>['contacts'] = {
   phone: {
     ...source('phone'),

@@ -2,7 +2,7 @@ import { findLinks, type ServerText } from '../../shared/texts';
 
 const SITE = 'www.rodudoz.com.br';
 
-/** What the company says about personal data, and where it says more: "" when it names no address. */
+/** The pension company's text about personal data, and a link to more information, or "" if there is none. */
 export function disclaimerOf(texts: ServerText[]) {
   const told = texts.findLast(({ textoNomeCampo }) => textoNomeCampo === 'disclaimer_lgpd')?.textoDescricao ?? '';
   return {

@@ -21,10 +21,10 @@ const ERROR_BOTTOM_SHEET_ID = 'FINISH_CONTRATATION_ERROR_ID';
 
 export const monthlyTotal = (draft: SaleDraft) => getValorTotalRisco(simulationOf(draft).monthly, draft.covers);
 
-/** The first month is paid at once, with what is paid only once. */
+/** The first month and the initial contribution are charged right away. */
 export const dueToday = (draft: SaleDraft) => monthlyTotal(draft) + simulationOf(draft).initial;
 
-/** A single contribution without a cover has no debit day. */
+/** A single contribution without covers doesn't need a debit day. */
 export const asksAboutDebit = (draft: SaleDraft) => monthlyTotal(draft) > 0 || isExposed(draft);
 
 function hiringRecordOf(draft: SaleDraft): HiringRecord {

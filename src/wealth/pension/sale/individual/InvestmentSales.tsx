@@ -26,13 +26,16 @@ async function doRequests(card: ProductCard): Promise<IndividualDraft> {
   return { card, clientPensionPlan, personalData, texts, dataNegotiation, rightTermYearChoose: 10 };
 }
 
-/** Gathers what the sale needs. Whoever comes back from the questionnaire without a profile leaves. */
+/**
+ * Loads the data for the sale and opens the questionnaire about the investor's profile. Customers who don't complete it leave
+ * this screen.
+ */
 export default function InvestmentSales(props: FlowProps & { route: { params: { data: ProductCard } } }) {
   const { navigation, route } = props;
   const opening = useStep({ id: useId() }, 'opening', () => doRequests(route.params.data), 'close');
   const [codeInvestorprofile, setProfile] = useState<number>();
   const isAdmitted = opening.data !== undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the questionnaire opens once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opens the questionnaire only once
   useEffect(() => {
     if (!isAdmitted) return;
     void validateProfile(navigation, { typeCall: 'REFUSAL', hideDismiss: false }).then((profile) =>

@@ -53,7 +53,7 @@ export default function RiskCoverSimulation(props: FlowProps) {
     return (
       <>
         <RadioButtonGroup label="Sexo do(a) companheiro(a)" options={SEXES} selectedId={sexCompanion} onSelect={chooseSex} />
-        {/* The price depends on it, so another sex begins anew. */}
+        {/* The price depends on the partner's sex, so a new key resets this part when it changes. */}
         <CoverSimulation key={sexCompanion} offer={offer} covers={covers} simulate={simulate} onType={needsSex} />
       </>
     );

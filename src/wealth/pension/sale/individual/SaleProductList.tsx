@@ -12,7 +12,7 @@ import { admit, cardRequestOf, needsBranch } from '../opening';
 import { checkClientPensionPlan, type ProductCard, postCards } from '../operations';
 import { getRulesEligibilitySurvivalProductRequisition } from './operations';
 
-/** Null for a customer who isn't served here. */
+/** Returns null if the customer has to go to a branch. */
 async function loadProducts() {
   const client = await admit(checkClientPensionPlan);
   return needsBranch(client) ? null : postCards(cardRequestOf(client, 1));

@@ -17,7 +17,7 @@ const offerOf = (id: string, name: string, { monthly, income }: Simulation) => (
   text: `Renda estimada de ${writeReais(income)} por mês`,
 });
 
-/** Sets the recommended contribution beside a smaller one. The customer's own stays chosen unless they change it. */
+/** Shows the recommended contribution next to the lower one that the customer has chosen, which stays selected. */
 export default function SuggestedContribution(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const [own] = useState(simulationOf(quote.draft));

@@ -21,7 +21,7 @@ export default function TypeOfContribution(props: FlowProps) {
   const picked = quote.draft.ContributionOrDesired;
   const onSubmit = () =>
     picked ? void quote.next() : tellInSheet({ id: ID_BOTTOMSHEET_SCREEN_TYPE_OF_CONTRIBUTION, title: 'Escolha como simular' });
-  // An amount that was typed as a contribution must not come back as an income.
+  // Resets the amount, because a contribution mustn't turn into an income.
   const pick = (id: string) => id !== picked && quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
   return (
     <QuoteScreen quote={quote} title={TITLE} next={{ onPress: onSubmit }}>

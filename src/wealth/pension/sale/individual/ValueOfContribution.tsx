@@ -9,7 +9,7 @@ import { type IndividualDraft, isByIncome, simulateIncome } from './product';
 
 const USUAL_EXIT_AGE = 65;
 
-/** Round ages, the first at least five years ahead. */
+/** Multiples of five, starting at least five years ahead. */
 function exitAgesOf(age: number): number[] {
   const first = Math.max(50, Math.ceil(age / 5) * 5 + 5);
   return [0, 5, 10, 15, 20].map((years) => first + years);

@@ -15,7 +15,7 @@ export const getRulesEligibilitySurvivalProductRequisition = pension.post<OfCard
 
 export interface Negotiation extends Judged {
   valorContribuicaoMinima: number;
-  /** The monthly contribution that the company recommends for the product. */
+  /** The monthly contribution recommended for this product. */
   valorContribuicaoTotal: number;
 }
 export const getDataNegotiationCard = pension.get<OfCard, Negotiation, Negotiation>(
@@ -25,7 +25,7 @@ export const getDataNegotiationCard = pension.get<OfCard, Negotiation, Negotiati
   },
 );
 
-/** Has the contribution, or the income wanted. */
+/** Contains either the contribution or the desired income. */
 interface IncomeRequest extends OfCard {
   codigoPerfilInvestidor?: number;
   numeroIdadeSaida: number;

@@ -9,23 +9,23 @@ import type { SaleDraft } from '../draft';
 import { hiring } from '../hiring/hiring';
 import { getSimulationIndividualFutureIncome, type Negotiation } from './operations';
 
-/** The product that is bought only by the amount of its contribution. */
+/** A product for which only the contribution can be entered. */
 const BY_AMOUNT_ONLY = 3;
 
 export interface IndividualDraft extends SaleDraft {
   dataNegotiation: Negotiation;
   ContributionOrDesired?: 'contributionAmount' | 'desiredIncome';
-  /** The contribution or the income, in cents a month. */
+  /** The contribution or the desired income, in cents per month. */
   amountInvested?: number;
   exitAge?: number;
-  /** For how many years the income is paid. */
+  /** The number of years for which the income is paid. */
   rightTermYearChoose: number;
 }
 
 export const isByAmountOnly = ({ card }: SaleDraft) => card?.numeroIdentificadorCartao === BY_AMOUNT_ONLY;
 export const isByIncome = (draft: IndividualDraft) => draft.ContributionOrDesired === 'desiredIncome';
 
-/** Who has declined to answer counts as conservative, and so does somebody of whom the bank doesn't say. */
+/** Customers who have refused to answer, or for whom this is unknown, count as conservative. */
 export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, codigoPerfil }: InvestorProfile) =>
   !refusal || refusal === 'S' ? 1 : codigoPerfil;
 

@@ -26,7 +26,7 @@ import {
 
 const recommendedFor = (card: number) => (Number(card) === 3 ? 10_000 : 30_000);
 
-/** By the investor profile, from the conservative one on. */
+/** By the investor's profile, starting with the conservative one. */
 // biome-ignore format: a table
 const DIRECTIONS = [[100, 0, 0, 0], [60, 25, 15, 0], [40, 20, 25, 15], [20, 20, 30, 30]];
 

@@ -16,12 +16,12 @@ function birthDayProblem(day: string): string | undefined {
   return getYear(day) < ADULT ? undefined : 'O plano é para quem tem menos de 18 anos.';
 }
 
-/** The first step of both journeys for a child. */
+/** The first step for plans for children. */
 export default function ChildScreen(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft, change } = quote;
   const { child = { name: '', cpf: '', birthDay: '' } } = draft;
-  // What was simulated was for the child as it was described then.
+  // The simulation depends on these data, so it is discarded when they change.
   const describe = (changes: Partial<Child>) => change({ child: { ...child, ...changes }, simulation: undefined });
   return (
     <QuoteScreen

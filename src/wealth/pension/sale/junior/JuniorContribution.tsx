@@ -18,7 +18,7 @@ const RANGE = { least: 5000 };
 
 interface Choice extends Contributions {
   isSingle: boolean;
-  /** Its simulation, where another screen has asked for it already. */
+  /** The simulation, if another screen has already loaded it. */
   known?: Simulation;
 }
 
@@ -31,7 +31,7 @@ function firstChoice({ simulation: known, planMembershipInformation }: JuniorDra
 export default function JuniorContribution(props: FlowProps) {
   const quote = useQuote<JuniorDraft>(props);
   const suggestions = useStep(quote, 'suggestions', () => getListInvestmentSuggestion(), 'close');
-  // The screens for the final and the initial value write their simulation into the draft, and the choices begin anew from it.
+  // The screens for final and initial value store a new simulation in the draft. The new key then resets the choices.
   if (suggestions.data) return <Choices key={quote.draft.simulation?.id} quote={quote} suggestions={suggestions.data} />;
   return (
     <QuoteScreen quote={quote} title={TITLE}>

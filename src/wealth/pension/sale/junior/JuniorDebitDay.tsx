@@ -27,7 +27,7 @@ export default function JuniorDebitDay(props: FlowProps) {
 
   function goOn() {
     sendAdjustJuniorEvent(draft, 'KovSegPrevJrEduBTMDataDebitoAvancar');
-    // The education journey may leave the day to the company.
+    // In the education journey, the customer can leave the choice of the day to the pension company.
     if (checkDebit(draft, forEducation)) void quote.next();
   }
 

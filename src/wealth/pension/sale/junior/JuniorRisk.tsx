@@ -14,14 +14,14 @@ import { postChooseRiskJunior, postSelectJuniorRisk, postSimulateRiskJunior } fr
 
 const NO_COVER = 0;
 
-/** Every visit begins with no cover selected at the company. */
+/** Loads the available covers. Also deselects the one that the server may remember from an earlier visit. */
 async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<CoverOffer[]> {
   const { listaEletivo = [] } = await postChooseRiskJunior({ numeroIdentificarSimulacao });
   await postSelectJuniorRisk({ numeroIdentificarSimulacao, numeroIdentificarTipoBeneficio: NO_COVER });
   return listaEletivo.filter(({ codigoEletivo }) => codigoEletivo !== 'N');
 }
 
-/** One cover, or none. */
+/** The customer can choose one cover, or none. */
 export default function JuniorRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { id } = simulationOf(quote.draft);

@@ -38,7 +38,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   }
 
   function goOn(list: PensionFund[]) {
-    // The company keeps a wallet that it was sent, so the way back to the suggestion must be sent too.
+    // The server remembers a distribution that was sent earlier. To return to the suggested one, it must be sent too.
     const distribution = draft.distribution ?? (draft.walletOf === id ? suggestionOf(list) : undefined);
     if (!distribution) return quote.next();
     const problem = distributionProblem(distribution);

@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { useStep } from '../useStep';
 import { postGetJuniorProjection } from './operations';
 
-/** How the plan of a simulation grows. */
+/** How the simulated plan will grow. */
 export function Projection({ id }: { id: number }) {
   const projection = useStep(
     { id: String(id) },

@@ -8,11 +8,11 @@ interface Props extends FlowProps {
   title: string;
   label: string;
   firstOf(simulation?: Simulation): number;
-  /** Null when the amount is nothing to simulate. */
+  /** Returns null if this amount can't be simulated. */
   simulate(draft: SaleDraft, cents: number): Promise<Simulation> | null;
 }
 
-/** Changes one figure of a Junior plan, and hands the new simulation back to the step below. */
+/** Changes one figure of a plan for children, and returns the new simulation to the previous step. */
 export function ValueScreen({ title, label, firstOf, simulate, ...props }: Props) {
   const quote = useQuote<SaleDraft>(props);
   const { draft } = quote;

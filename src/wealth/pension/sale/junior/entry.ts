@@ -6,7 +6,10 @@ import { type Contributions, type JuniorDraft, juniorSale } from './product';
 
 const JUNIOR_CARD = 6;
 
-/** Null for a customer who isn't served here. Without a `card` the company offers this customer no Junior plan. */
+/**
+ * Returns null if the customer has to go to a branch. If `card` is undefined, there is no plan for children on offer for this
+ * customer.
+ */
 async function load(): Promise<JuniorDraft | null> {
   const clientPensionPlan = await admit(getCheckClient3);
   if (needsBranch(clientPensionPlan)) return null;
@@ -20,7 +23,7 @@ async function load(): Promise<JuniorDraft | null> {
   return { clientPensionPlan, personalData, texts: texts.flat(), card, typePlan: 'VGBL' };
 }
 
-/** The draft that both journeys for a child begin with. */
+/** The initial data for both journeys about children. */
 export const useJuniorOpening = () => usePension(['junior opening'], load, 'close');
 
 export const startJunior = (opening: JuniorDraft, navigation: Navigation, planMembershipInformation?: Contributions) =>

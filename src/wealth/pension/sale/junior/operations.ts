@@ -4,7 +4,7 @@ import type { PensionFund } from '../../shared/operations';
 import type { CoverOffer } from '../covers/cover';
 import { readSimulation, type Simulated, type Simulation } from '../operations';
 
-/** Posts, and takes one member of an answer that lists no error. */
+/** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
 const post = <Q, A, Member extends string>(path: string, member: Member) =>
   pension.post<Q, A, Judged & Record<Member, A>>(`v1/vendas/junior/${path}`, { read: (answer) => checkedByList(answer)[member] });
 
@@ -20,7 +20,7 @@ export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugesto
 
 interface JuniorRequest extends OfSimulation {
   textoFuncionario?: string;
-  /** 0 when the reserve is given. */
+  /** 0 if the final value is given instead. */
   valorContribuicaoMensal: number;
   valorContribuicaoExtraInicio: number;
   valorReservaProjetado: number;
@@ -38,7 +38,7 @@ export const postGetJuniorProjection = post<
   'textoRespostaAdquirirProjecao'
 >('projecao', 'textoRespostaAdquirirProjecao');
 
-/** The funds that the plan may hold, each with its suggested share. */
+/** The funds for the plan, with their suggested shares. */
 export const postFrameJunior = post<OfSimulation, { listaInvestimento: PensionFund[] }, 'textoRespostaEnquadramento'>(
   'enquadramento',
   'textoRespostaEnquadramento',
@@ -53,7 +53,7 @@ export const postCustomizeJuniorWallet = post<WalletRequest, object, 'textoRespo
   'textoRespostaIndividualizarCarteira',
 );
 
-/** `codigoEletivo` is "N" for a cover that the buyer may not take. */
+/** `codigoEletivo` is "N" if the customer can't have this cover. */
 type Eligibility = { listaEletivo?: (CoverOffer & { codigoEletivo: string })[]; quantidadeListaEletivo: number };
 export const postChooseRiskJunior = post<OfSimulation, Eligibility, 'textoRespostaEletivoRisco'>(
   'riscos',
@@ -72,14 +72,14 @@ export const postSimulateRiskJunior = post<
   'textoRespostaSimularRisco'
 >('riscos/simulacao', 'textoRespostaSimularRisco');
 
-/** 0 is no suggestion. */
+/** 0 if there is no suggestion. */
 export type BestDay = Judged & { numeroMelhorDiaDebito?: number };
 export const getBestDebitDay = pension.get('v1/vendas/junior/melhor-dia', {
   read: (answer: BestDay) => checkedByList(answer).numeroMelhorDiaDebito ?? 0,
 });
 
 export interface Goal {
-  /** How it is paid. */
+  /** The type of payment. */
   option: number;
   objective: string;
   value: number;

@@ -15,18 +15,18 @@ export const PAYMENT_TYPES = [
   { id: String(SINGLE), label: 'De uma vez só' },
 ];
 
-/** In cents. A single contribution is an initial one that no monthly one follows. */
+/** In cents. A single contribution is an initial one without monthly ones. */
 export interface Contributions {
   monthly: number;
   initial: number;
 }
 
 export interface JuniorDraft extends SaleDraft {
-  /** What a simulated goal has come to, for a plan that is begun from there. */
+  /** The result of a simulated goal, if the customer continues with a plan for it. */
   planMembershipInformation?: Contributions;
 }
 
-/** With a reserve, the company finds the monthly contribution that leads to it. */
+/** If `reserve` is given, the pension company calculates the monthly contribution needed to reach it. */
 export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contributions, reserve = 0) =>
   postSimulateJunior({
     numeroIdentificarSimulacao: draft.simulation?.id ?? 0,
