@@ -27,8 +27,7 @@ export function FinanceCard({ card, banks, isInView }: Props) {
       throw error;
     });
   const query = useQuery({ queryKey: [WIDGETS, 'finance', title, selected], queryFn, meta: TELLS_MONEY }, queryClient);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: tries once each time it comes into view, otherwise errors would
-  // cause an endless loop
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tries once each time it comes into view, not after each error
   useEffect(() => {
     if (isInView && query.isError) void query.refetch();
   }, [isInView]);
