@@ -1,4 +1,4 @@
-// The quote flow, for the sales of other areas.
+// The steps for getting a quote, also used for sales in other areas.
 export { type FigureSection, Figures } from './kit/Figures';
 export { LinkLine } from './kit/LinkLine';
 export { sendAdjustEvent } from './kit/tags';

@@ -5,7 +5,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { sandbox } from '@/journeys/testing';
 
-/** At the top of a test file that walks through the insurances. Its tests begin on a Tuesday, the 12th of January 2027. */
+/** For test files about insurance. The tests start on Tuesday, 12 January 2027. */
 export const prepareInsurance = (scenes?: Parameters<typeof prepareHome>[1]) => prepareHome(new Date(2027, 0, 12, 11), scenes);
 
 export const enterInsurance = (who: Parameters<typeof sandbox.logIn>[0], screen: string, params = {}) =>
@@ -28,7 +28,7 @@ export async function signUntil(result: string) {
   await see(result);
 }
 
-/** The insurer has done what it does in that time. */
+/** Lets time pass, so that the insurer makes progress. */
 export function passMinutes(count = 1) {
   vi.setSystemTime(Date.now() + count * 60_000);
   sandbox.bank.clock.catchUp();

@@ -10,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { INSURED } from '../kit/queries';
 import { fetchAccidentInfo } from './operations';
 
-/** What the insurer explains about a policy. */
+/** The insurer's explanations about a policy. */
 export default function AccidentInfoScreen({ route }: { route: { params: { proposalId: number } } }) {
   const { proposalId } = route.params;
   const query = useQuery(

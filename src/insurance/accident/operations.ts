@@ -11,13 +11,13 @@ interface WireInfo {
   descricao?: string;
 }
 
-/** What is missing is shown as nothing. */
+/** Missing texts become empty ones. */
 export const adaptInfoItems = (items?: (WireInfo | undefined)[]) =>
   items?.map((item) => ({ lead: item?.lide ?? '', title: item?.titulo ?? '', description: item?.descricao ?? '' }));
 
 type InfoItems = ReturnType<typeof adaptInfoItems>;
 
-/** How the insurance of a policy is used. */
+/** Explains how to use a policy's insurance. */
 export const fetchAccidentInfo = policySystem.get<{ proposalId: number }, { items: InfoItems }, { itens?: WireInfo[] }>(
   `${PATH}informacoes/{proposalId}`,
   { read: ({ itens }) => ({ items: adaptInfoItems(itens) }) },

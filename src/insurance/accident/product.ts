@@ -19,7 +19,7 @@ export const accidentSale = defineQuote<QuoteDraft>({
     action: ({ references }) => `Contratar por ${references?.valorParcela} ao mês`,
     send(draft, password) {
       sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);
-      // No card pays for this insurance.
+      // This insurance can't be paid by card.
       return accidentQuotes.hire({ ...draft.references, idCartao: '' }, password);
     },
     result: 'SuccessScreen',

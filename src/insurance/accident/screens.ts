@@ -5,7 +5,7 @@ import { useSaleEntry } from '../kit/useSaleEntry';
 
 const ACCIDENT_MODULE = 'PersonalAccidents';
 
-/** The module starts on its first screen. */
+/** A module opens with its first screen. */
 export const accidentModules = {
   [ACCIDENT_MODULE]: screens({
     AccidentQuoteScreen: () => import('./AccidentQuoteScreen'),

@@ -9,7 +9,7 @@ import { answerIn, fieldsOf } from './fields';
 import type { AssistanceDraft } from './product';
 import { goBack, goForward, withAnswer } from './questionnaire';
 
-/** The insurer's questions about a call for assistance, one after the other. */
+/** Asks the insurer's questions about a request for assistance, one by one. */
 export default function AssistanceQuestionScreen(props: FlowProps) {
   const quote = useQuote<AssistanceDraft>(props);
   const { service, results = [], asked, answers = {} } = quote.draft;

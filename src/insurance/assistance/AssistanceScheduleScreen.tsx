@@ -11,7 +11,7 @@ const CHOICES: { id: AttendanceType; label: string; description: string }[] = [
   { id: ASSISTANCE_SCHEDULING_TYPE, label: 'Agendar', description: 'Você escolhe o dia e o horário.' },
 ];
 
-/** At once or on a day of the customer's choice. What can only be scheduled asks for the day alone. */
+/** The customer requests the service for now or for a chosen day. Some services are only possible on a chosen day. */
 export default function AssistanceScheduleScreen(props: FlowProps) {
   const quote = useQuote<AssistanceDraft>(props);
   const { service, serviceId, attendance = {}, attendanceType } = quote.draft;

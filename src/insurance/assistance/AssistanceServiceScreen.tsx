@@ -12,7 +12,7 @@ import { isAskedHere, isRedirected, isUnlimited } from './models';
 import { assistance, loadService } from './product';
 import type { ServiceDetails } from './records';
 
-/** Why a service can't be asked for here, by the insurer's words. Another try wouldn't help. */
+/** Messages for the insurer's reasons why a service can't be requested. Trying again wouldn't help in these cases. */
 const REFUSALS = new Map([
   [
     'Saldo insuficiente',
@@ -33,7 +33,7 @@ function usesLeft({ fluxo, saldoAssistenciaOutput }: ServiceDetails) {
   return quantidadeTotal !== undefined && `${quantidadeUtilizada} de ${quantidadeTotal}`;
 }
 
-/** What a service of a policy does, and the way to it. */
+/** Describes one of a policy's services, and lets the customer request it. */
 export default function AssistanceServiceScreen(props: FlowProps) {
   const quote = useQuote(props, {
     sale: assistance,

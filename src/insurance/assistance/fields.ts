@@ -4,13 +4,13 @@ import type { Answers, Question } from '../quote/questions/questions';
 import { isTyped } from './questionnaire';
 import { type Answer, type AssistanceQuestion, FORM_TYPES } from './records';
 
-/** The labels of typed fields that may stay empty. The insurer writes them without accents. */
+/** Fields that may stay empty. The insurer writes their labels without accents. */
 const OPTIONAL_ADDRESS_FIELDS = ['complemento', 'cep', 'ponto de referencia', 'pontoref', 'cep (opcional)'];
 
 const POSTAL_CODE = 'cep';
 const fieldId = ({ perguntaId }: AssistanceQuestion, name = '') => `${perguntaId}.${name}`;
 
-/** What the customer sees of a question. */
+/** The fields that the customer sees for a question. */
 export function fieldsOf(question: AssistanceQuestion): Question[] {
   const { descricaoPergunta, respostas, campos = [], multiplasRespostas, tipoPergunta } = question;
   if (!isTyped(question)) {
@@ -27,7 +27,7 @@ export function fieldsOf(question: AssistanceQuestion): Question[] {
   }));
 }
 
-/** What the fields hold, as the questionnaire keeps it. Fields left empty are no part of it. */
+/** Converts the fields' values to an answer. Empty fields are left out. */
 export function answerIn(question: AssistanceQuestion, given: Answers): Answer {
   const heldBy = (name?: string) => given[fieldId(question, name)] ?? [];
   if (!isTyped(question)) return heldBy().map(Number);

@@ -6,7 +6,7 @@ import type { AttendanceType, ServiceDetails } from './records';
 interface ServiceKey {
   proposalId: number;
   serviceId: number;
-  /** Of the insurer's systems the one that keeps the policy. Only other areas know it. */
+  /** Which of the insurer's systems has the policy. Only set by other areas. */
   source?: string;
 }
 

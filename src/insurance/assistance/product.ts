@@ -25,7 +25,7 @@ export interface AssistanceDraft extends QuoteDraft, PolicyKey {
   source?: string;
   service?: ServiceDetails;
   results?: Result[];
-  /** The question that the customer is at. Absent: there is none to ask. */
+  /** The current question. Undefined if there are none. */
   asked?: number;
   attendanceType?: AttendanceType;
   attendance?: Partial<Attendance>;
@@ -33,7 +33,7 @@ export interface AssistanceDraft extends QuoteDraft, PolicyKey {
 
 const VEHICLE_BRAND = 'marca';
 
-/** The brands of vehicles stand in a list of their own. */
+/** The brands of vehicles have to be loaded separately. */
 async function withBrands(questions: AssistanceQuestion[]): Promise<AssistanceQuestion[]> {
   const isBrand = ({ nome }: { nome: string }) => nome === VEHICLE_BRAND;
   if (!questions.some(({ campos }) => campos?.some(isBrand))) return questions;
@@ -44,7 +44,7 @@ async function withBrands(questions: AssistanceQuestion[]): Promise<AssistanceQu
   }));
 }
 
-/** Begins with the insurer's questions about a service. */
+/** Loads the insurer's questions about a service. */
 export async function loadService({ proposalId, serviceId, source }: AssistanceDraft) {
   const service = await getServiceDetailsData({ proposalId, serviceId, source });
   const questionario = await withBrands(service.questionario ?? []);
@@ -52,7 +52,7 @@ export async function loadService({ proposalId, serviceId, source }: AssistanceD
   return { service: { ...service, questionario }, results, asked: next?.perguntaId };
 }
 
-/** When somebody is to come. Absent: at once. */
+/** The chosen time. Undefined if the service is wanted right away. */
 function visitOf({ attendanceType, attendance: { data, periodo } = {} }: AssistanceDraft): Attendance | undefined {
   return attendanceType === ASSISTANCE_SCHEDULING_TYPE && data && periodo ? { data, periodo } : undefined;
 }

@@ -1,16 +1,16 @@
 import { type AssistanceOption, type AssistanceQuestion, FORM_TYPES, type Result } from './records';
 
-// The way of a customer through an insurer's questionnaire. Each answer leads to the next question.
+// The customer's path through the insurer's questions. Each answer decides which question comes next.
 
 export const isTyped = ({ tipoPergunta }: AssistanceQuestion) => tipoPergunta !== FORM_TYPES.FORM_TYPE_MULTIPLE_CHOICES;
 
-/** There is nothing to decide, so the customer never sees it. */
+/** There is nothing to choose, so the question is answered automatically and never shown. */
 const isAnsweredAlone = (question: AssistanceQuestion) =>
   Boolean(question.perguntaPreparacao) || (!isTyped(question) && question.respostas.length === 1);
 
 const findQuestion = (questions: AssistanceQuestion[], id?: number) => questions.find(({ perguntaId }) => perguntaId === id);
 
-/** An answer that is given again takes the place of the first one. What it led to is asked anew. */
+/** Replaces an earlier answer to the same question, and removes all answers after it. */
 export function withAnswer(results: Result[], result: Result): Result[] {
   const place = results.findIndex(({ questionId }) => questionId === result.questionId);
   return [...(place < 0 ? results : results.slice(0, place)), result];
@@ -19,18 +19,20 @@ export function withAnswer(results: Result[], result: Result): Result[] {
 const chosenOptions = ({ respostas }: AssistanceQuestion, { answer }: Result): AssistanceOption[] =>
   Array.isArray(answer) ? respostas.filter((_, place) => answer.includes(place)) : respostas.slice(0, 1);
 
-/** Goes on from the last result to the question that the customer sees next, if any. The ones between answer themselves. */
+/**
+ * Finds the next question for the customer, if there is one. Questions with only one possible answer are answered automatically.
+ */
 export function goForward(questions: AssistanceQuestion[], results: Result[]): { results: Result[]; next?: AssistanceQuestion } {
   const last = results.at(-1);
   const from = findQuestion(questions, last?.questionId);
   const next = from && last ? findQuestion(questions, chosenOptions(from, last)[0]?.proximaPerguntaId) : questions[0];
-  // One that was answered already would lead round for ever.
+  // Prevents an endless loop if a question comes up again.
   if (!next || results.some(({ questionId }) => questionId === next.perguntaId)) return { results };
   if (!isAnsweredAlone(next)) return { results, next };
   return goForward(questions, [...results, { questionId: next.perguntaId, answer: [0] }]);
 }
 
-/** Takes back the last answer that the customer gave, with those that came by themselves since. Gives nothing before the first. */
+/** Removes the customer's last answer and all automatic ones after it. Returns undefined at the first question. */
 export function goBack(
   questions: AssistanceQuestion[],
   results: Result[],
@@ -43,10 +45,10 @@ export function goBack(
   return next && { results: results.slice(0, place), next };
 }
 
-/** The field of a typed answer that describes it already. */
+/** The field whose text already describes the whole answer. */
 const FIELD_RESPONSE_DESCRIPTION = 'descricaoResposta';
 
-/** An answer as the insurer takes it: a record for each chosen option, or one for all typed fields. */
+/** Converts an answer to the insurer's format: one record per chosen option, or a single one for all typed fields. */
 export function buildAnswerList(question: AssistanceQuestion, result: Result): object[] {
   const { answer } = result;
   if (Array.isArray(answer))
@@ -75,7 +77,7 @@ export const answersOf = (questions: AssistanceQuestion[], results: Result[]) =>
     return question ? [{ perguntaId: result.questionId, respostas: buildAnswerList(question, result) }] : [];
   });
 
-/** Why the customer calls, as the first question tells. Typed answers give no reason. */
+/** The reason for the request, taken from the first question. Typed answers don't give a reason. */
 export function getReason(questions: AssistanceQuestion[], [first]: Result[]): string {
   const question = findQuestion(questions, first?.questionId);
   if (!question || isTyped(question)) return '';

@@ -1,6 +1,6 @@
 import type { ServedAction } from '../quote/served/actions';
 
-/** How a question is answered: with typed fields, or by the positions of its options. */
+/** How a question is answered. Answers are either typed into fields or chosen from a list. */
 export const FORM_TYPES = {
   FORM_TYPE_TEXT: 'TEXTO',
   FORM_TYPE_PICKER: 'LISTA',
@@ -14,9 +14,9 @@ export interface AssistanceOption {
   respostaId: number;
   descricaoResposta: string;
   ordemResposta: number;
-  /** What this option makes the reason of the call. */
+  /** The reason for the request if this option is chosen. */
   razaoResposta?: string;
-  /** Absent: the questionnaire is over. */
+  /** Undefined after the last question. */
   proximaPerguntaId?: number;
 }
 
@@ -24,18 +24,18 @@ export interface AssistanceQuestion {
   perguntaId: number;
   descricaoPergunta: string;
   tipoPergunta: (typeof FORM_TYPES)[keyof typeof FORM_TYPES];
-  /** A typed answer has one, for its identifier and the question that follows. */
+  /** For typed answers, the list has one entry, with the id and the next question. */
   respostas: AssistanceOption[];
-  /** Of a typed answer. */
+  /** Only for typed answers. */
   campos?: { nome: string; rotulo: string; opcoes?: string[] }[];
-  /** The insurer wants it on record, and the customer never sees it. */
+  /** The insurer needs the answer, but the customer never sees the question. */
   perguntaPreparacao?: boolean;
   multiplasRespostas?: boolean;
-  /** The reason of the call, where several options may be chosen. */
+  /** The reason for the request, if several options can be chosen. */
   razaoPergunta?: string;
 }
 
-/** By the names of the fields, or the positions of the chosen options. */
+/** Texts by field name, or the positions of the chosen options. */
 export type Answer = Record<string, string> | number[];
 
 export interface Result {
@@ -51,16 +51,16 @@ export interface ServiceDetails {
   fluxo: {
     nome: string;
     descricao?: string;
-    /** The model of the service, which says how it is asked for. */
+    /** The service model, which defines how the service is requested. */
     codigo: string;
   };
   questionario?: AssistanceQuestion[];
-  /** Where a service that others provide sends the customer. */
+  /** For services of other providers: the page to open. */
   redirect?: ServedAction;
-  /** Why it can't be asked for now. */
+  /** The reason why it can't be requested right now. */
   errorCode?: string;
   saldoAssistenciaOutput?: { quantidadeUtilizada: number; quantidadeTotal?: number };
-  /** How it can be attended to. */
+  /** Whether the service is available right away, on a chosen day, or both. */
   tiposAtendimento?: AttendanceType[];
   codObjetoSegurado: string;
   nome: string;

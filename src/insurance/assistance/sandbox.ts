@@ -14,12 +14,12 @@ import {
 } from './records';
 
 interface Service {
-  /** The model of the service. Absent: the customer speaks with the insurer. */
+  /** The service model. Without it, customers contact the insurer. */
   model?: string;
   text: string;
-  /** How often it can be used. Absent: without limit. */
+  /** How often it can be used. Defaults to any number of times. */
   uses?: number;
-  /** Absent: only at once. */
+  /** Defaults to right away only. */
   attendance?: AttendanceType[];
   questions?: AssistanceQuestion[];
   redirect?: ServiceDetails['redirect'];
@@ -45,7 +45,7 @@ const typed = (
   ...campos: NonNullable<AssistanceQuestion['campos']>
 ): AssistanceQuestion => ({ ...choice(id, title, next, title), tipoPergunta, campos });
 
-/** On record at the insurer: the customer has nothing to say to it. */
+/** The insurer already knows this place, so the question is answered automatically. */
 const insuredPlace = (next: number): AssistanceQuestion => ({
   ...choice(90, 'Local do atendimento', next, 'Endereço do seguro'),
   perguntaPreparacao: true,
@@ -82,7 +82,7 @@ const road: AssistanceQuestion[] = [
   ),
 ];
 
-/** By how their names begin. All others are asked for by phone. */
+/** Keyed by the beginning of the service's name. All other services are requested by phone. */
 const SERVICES: Record<string, Service> = {
   Chaveiro: {
     ...home,
@@ -140,7 +140,7 @@ const BY_PHONE: Service = { text: 'A seguradora cuida de tudo com você, a qualq
 
 const serviceNamed = (name: string) => Object.entries(SERVICES).find(([start]) => name.startsWith(start))?.[1] ?? BY_PHONE;
 
-/** At once it takes seconds until somebody is on the way. A visit begins and ends with its period. */
+/** For immediate requests, it takes seconds until someone is on the way. Visits start and end at the chosen times. */
 function stepsOf(isVisit: boolean): InsuranceRequest['steps'] {
   const at =
     (edge: 'inicio' | 'fim', seconds: number) =>

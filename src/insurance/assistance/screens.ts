@@ -17,5 +17,5 @@ export const assistanceModules = {
   }),
 };
 
-/** Gets the `proposalId` and `product` of a policy, and the `serviceId` of what it includes. */
+/** Needs a policy's `proposalId` and `product`, and the `serviceId` of one of its services. */
 export const assistanceEntry = { AssistanceRequest: moduleEntry(ASSISTANCE_MODULE) };

@@ -141,7 +141,7 @@ test('a customer quotes a car; a plan that the insurer refuses gives way to the 
   await press('2025');
   await press('Ano do modelo');
   await press('2026');
-  // Another year takes back the model's, which may not fit it.
+  // Changing the year resets the model year, which may no longer be possible.
   await press('Ano de fabricação');
   await press('2024');
   await press(/^Avançar$/i);
@@ -162,7 +162,7 @@ test('a customer quotes a car; a plan that the insurer refuses gives way to the 
   await see('Vamos cotar o seguro do seu carro');
   expect(gateway.sent(calculatePlans)).toBe(1);
 
-  // What was filled in is still there.
+  // The fields keep their values.
   await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
   await see('Escolher entre meus contatos');
   await goOnTo('Lírio 1.0');

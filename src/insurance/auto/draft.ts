@@ -1,7 +1,7 @@
 import type { QuoteDraft } from '../quote/product';
 import type { Cotacao, Cotacoes, CustomerContacts, QuoteKey, WireQuestion } from './records';
 
-/** As typed. */
+/** As typed by the customer. */
 export interface ContactData {
   ddd: string;
   phone: string;
@@ -11,7 +11,7 @@ export interface ContactData {
 export interface ChosenVehicle {
   codeManufacturerSelected?: string;
   nameManufacturerSelected?: string;
-  /** The insurer's one code for a model and its version. */
+  /** The insurer has a single code for a model and its version. */
   codeBrandVehicle?: number;
   nameModelSelected?: string;
   yearManufacturing?: number;
@@ -20,18 +20,18 @@ export interface ChosenVehicle {
 
 export interface AutoDraft extends QuoteDraft {
   contactData?: ContactData;
-  /** What the insurer knows of the customer. */
+  /** The contact details that the insurer already has. */
   known?: CustomerContacts;
   cotacao?: Cotacao;
   vehicle?: ChosenVehicle;
-  /** What the insurer asks about the driver. */
+  /** The insurer's questions about the driver. */
   driverQuestions?: WireQuestion[];
   cotacoes?: Cotacoes;
   papers?: { board: string; chassis: string };
   papersQuestions?: WireQuestion[];
 }
 
-/** For the steps after the first contact. */
+/** For steps after the customer has entered the contact details. */
 export function cotacaoOf({ cotacao }: AutoDraft): Cotacao {
   if (!cotacao) throw new TypeError('No quote has been begun yet');
   return cotacao;

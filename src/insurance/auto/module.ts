@@ -1,2 +1,2 @@
-/** The sale's own stack in the insurance bundle. */
+/** The sale has its own navigation stack within the insurance bundle. */
 export const AUTO_MODULE = 'AutoInsurance';

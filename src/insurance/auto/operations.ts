@@ -33,7 +33,7 @@ export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/de
 export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
 });
-/** Begins a quote. */
+/** Starts a quote. */
 export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/incluir', changes);
 
 export const listProducers = post<void, { resultado: { listaProdutor: { codigoProdutor: number; textoProdutor: string }[] } }>(
@@ -58,7 +58,7 @@ export const listGarageAndResidenceTypes = post<
   }
 >('v1/cotacao/garagem-residencia/listar');
 export const consultAddress = post<QuoteNumber, { numeroCep?: string | number }>('v1/cotacao/endereco/consultar');
-/** Runs the quote. An insurer that wants a new one says why. */
+/** Calculates the quote. If the insurer needs a new one, the answer contains the reason. */
 export const calculatePlans = post<
   QuoteKey & {
     numeroCep: string;
@@ -72,7 +72,7 @@ export const calculatePlans = post<
 export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }>(
   'v1/endereco/uf/listar',
 );
-/** The cities from the named one on. The last page is filled up with empty entries. */
+/** Returns the cities starting with this name. The last page is filled up with empty entries. */
 export const listMunicipiosRequest = post<
   { siglaUf: string; nmMun: string },
   {

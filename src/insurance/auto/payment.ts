@@ -7,7 +7,7 @@ import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
 import { formOfPaymentConsultRequest, listarItensParametroSeguridadeRequest, listPlasticRequest } from './operations';
 import { PAYMENT_CODES, type WireCard, type WireInstalment } from './records';
 
-/** The insurer's number for charging a card. */
+/** The insurer's code for payment by card. */
 const CARD_CHARGE = 8;
 const [CARD_BRANDS, CARD_ISSUERS] = [1343, 1358];
 
@@ -22,7 +22,7 @@ const cardSource = (item: WireCard): PremiumSource => ({
   item,
 });
 
-/** The insurer only debits the account in use. */
+/** The insurer can only debit the account that the customer is currently using. */
 function ownAccount(): PremiumSource[] {
   if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
   return [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }];
@@ -37,7 +37,7 @@ export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions>
   const cotacao = cotacaoOf(draft);
   const [{ listaFormaPagamento }, cards] = await Promise.all([
     formOfPaymentConsultRequest({ numeroSequencialCotacao: cotacao.numeroSequencialCotacao }),
-    // Without this list the other ways to pay are still open.
+    // If the cards can't be loaded, the other types of payment are still possible.
     run(() => listPlasticRequest({ ...cotacao, codigoCobranca: CARD_CHARGE })),
   ]);
   const methods: PaymentMethod[] = [

@@ -8,7 +8,7 @@ import { includePrevious, previousInsurancePages } from './registration/previous
 import { beginQuote } from './start/contact';
 import { includeVehicle } from './vehicle/vehicle';
 
-/** The success counts as the last step, and the first one shows a bar that has begun. */
+/** The result also counts as a step. On the first screen, the progress bar has already started. */
 const STEPS = 11;
 const at = (number: number, subject: string) => ({
   overtitle: `PASSO ${number} de ${STEPS} - ${subject}`,

@@ -1,7 +1,7 @@
 import { type Answers, askedOf, type Question } from '../quote/questions/questions';
 import type { WireQuestion, WireReply } from './records';
 
-/** Without the questions that the screen asks in its own way. */
+/** Leaves out questions that have their own fields on the screen. */
 export const removeQuestionsInView = (questions: WireQuestion[], codes = [105, 289, 285, 240]) =>
   questions.filter(({ codigoQuestaoQuestionario }) => !codes.includes(codigoQuestaoQuestionario));
 

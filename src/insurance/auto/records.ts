@@ -1,24 +1,24 @@
-// What the insurer's system for cars sends and takes. Amounts are in reais.
+// The data of the insurer's system for cars. Amounts are in reais.
 
 export interface QuoteNumber {
   numeroSequencialCotacao: number;
 }
 
 export interface QuoteKey extends QuoteNumber {
-  /** The insurer's own number. */
+  /** The insurer's own number for the quote. */
   numeroCotacaoSeguradora: string;
 }
 
 export interface Cotacao extends QuoteKey {
-  /** Of the product. */
+  /** The version of the product. */
   codigoVersao: number;
 }
 
-/** A quote insures one thing, the car. */
+/** A quote can only insure one item, which is the car. */
 export const THE_CAR = { codigoItemCotacaoSeguro: 1 };
 
 export interface WirePhone {
-  /** 3 is a mobile. */
+  /** 3 is a mobile phone. */
   listaCodigoLinhaComunicacao: number;
   listaIndicadorPreferencial?: string;
   listaNumeroDiscagemDiretaDistancia: number;
@@ -41,7 +41,7 @@ export interface ContactBody {
 export interface WireQuestion {
   codigoQuestaoQuestionario: number;
   textoQuestao: string;
-  /** "CPF" or "DATA", for a question without answers to choose from. */
+  /** "CPF" or "DATA", for questions with a typed answer. */
   codigoTipoResposta?: string;
   listaResposta?: { codigoResposta: string; textoResposta: string; listaQuestao?: WireQuestion[] }[];
 }
@@ -56,7 +56,7 @@ export interface WireVehicle {
   anoProdutor: number;
   anoModelo: number;
   textoCombustivel: string;
-  /** What the market pays for it. */
+  /** The car's market value. */
   valorVeiculo: number;
   listaQuestao?: WireQuestion[];
 }
@@ -65,7 +65,7 @@ export interface WireCoverage {
   codigoCobertura: number;
   numeroOrdemCobertura: number;
   textoDescricaoCobertura: string;
-  /** An amount such as "100.000,00", or words. */
+  /** An amount such as "100.000,00", or a text. */
   textoDescricaoOpcao: string;
 }
 
@@ -77,7 +77,7 @@ export interface WirePlan {
   listaCobertura: WireCoverage[];
 }
 
-/** What the insurer offers for a quote, and what it has to say about it. */
+/** The insurer's offers for a quote, and its messages. */
 export interface Cotacoes {
   listaCotacao: WirePlan[];
   listaDadoExecucao?: { textoMensagemRetorno: string }[];
@@ -105,7 +105,7 @@ export interface WireProposal {
   formaPagamento?: PaymentSummary;
 }
 
-/** What is known of the car's papers and of its former insurance. */
+/** The known data about the car's papers and its previous insurance. */
 export interface InsuranceData {
   dadosCotacaoSeguradora?: { resultado?: { cotacao?: { item?: { veiculo?: { textoChassi?: string } } } } };
   dadosVeiculo?: { textoVeiculo?: string; textoPlaca?: string; textoChassi?: string };
@@ -167,7 +167,7 @@ export interface DebitHiring extends HiringBody {
 
 export interface Hired {
   numeroProposta: number;
-  /** "S": the car has to be inspected. */
+  /** "S" if the car has to be inspected. */
   indicadorVistoria?: string;
 }
 
@@ -178,7 +178,7 @@ export interface WireStreet {
   numeroCep: string | number;
 }
 
-/** A quote that the customer began earlier. */
+/** A quote that the customer has started earlier. */
 export interface StartedQuote {
   numeroSequencialCotacaoLista: number;
   dadosVeiculo: { textoVeiculo: string; textoTipoFranquiaSeguro: string; valorFranquiaCobertura: number };
@@ -197,5 +197,5 @@ export interface InspectionPlace {
   textoTelefone: string;
 }
 
-/** As `codigoTipoPagamento`. */
+/** Values of `codigoTipoPagamento`. */
 export const PAYMENT_CODES = { account: 1, card: 2 };

@@ -28,7 +28,7 @@ import {
   VERSION,
 } from './quotes/sandbox';
 
-/** For so many days a price holds. */
+/** The number of days for which a price is valid. */
 const VALID_DAYS = 5;
 /** In years. */
 const OLDEST_CAR = 20;

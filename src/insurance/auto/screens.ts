@@ -4,7 +4,7 @@ import { AUTO_MODULE } from './module';
 
 const questions = () => import('../quote/questions/QuestionsStep');
 
-/** The module starts on its first screen. */
+/** A module opens with its first screen. */
 export const autoModules = {
   [AUTO_MODULE]: screens({
     ContractTermScreen: () => import('./start/ContractTermScreen'),

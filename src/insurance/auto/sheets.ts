@@ -5,6 +5,6 @@ const tell = (id: string, title: string) => tellInSheet({ id, lead: 'Preenchimen
 export const tellIncomplete = () =>
   tell('BOTTOM_SHEET_INCOMPLETE_INFO_ID', 'Para prosseguir, vamos precisar do preenchimento de todos os campos.');
 
-/** For a field that hangs on those above it. */
+/** Shown if the customer opens a field that depends on an earlier one. */
 export const tellFieldsAbove = () =>
   tell('BOTTOM_SHEET_INCOMPLETE_FIELDS_ID', 'Para prosseguir, vamos precisar do preenchimento dos campos anteriores.');

@@ -4,10 +4,10 @@ import { withoutAccents } from '@/core/text';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 
-// What the list of an insured customer's benefits tells.
+// An insured customer's benefit, as the list shows it.
 
 export interface InsuranceBenefit {
-  /** 2: the voucher is there. 3: it can't be had. */
+  /** 2 if the voucher is available, 3 if it isn't. */
   valorAbrirTelaConsultaStatus: number;
   textoLinkResgate?: string;
   textoMotivoErro?: string;
@@ -54,7 +54,7 @@ export const showNoRedemption = (navigation: Navigation): void =>
     onClose: () => navigation.goBack(),
   });
 
-/** "Meus Pontos/Dia" is reported as "HOME||MEUS_BENEFICIOS||MEUS_PONTOS||DIA". */
+/** The event for "Meus Pontos/Dia" is named "HOME||MEUS_BENEFICIOS||MEUS_PONTOS||DIA". */
 export function trackMyBenefitsClick(label: string): void {
   const name = `HOME||MEUS_BENEFICIOS||${label}`.replace(/\s/g, '_').replaceAll('/', '||');
   track({

@@ -6,7 +6,7 @@ interface Props {
   route: { params: Result };
 }
 
-/** How a purchase, a redemption or a reapplication has ended. The list of titles lies below it. */
+/** The result of buying, redeeming or reinvesting. The list of bonds is open below it. */
 export default function BondResultScreen({ navigation, route }: Props) {
   const close = () => navigation.navigate('CapTitlesScreen');
   return (

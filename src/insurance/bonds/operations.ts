@@ -24,10 +24,10 @@ type OfTitle = { proposal: number };
 export type OfHolder = OfTitle & { cpf: string };
 
 export const PARAMETERS = { CONTACTS: 2598, PLAN_TAGS: 2612 };
-/** The lists for the card of another bank. */
+/** The names of the lists needed for cards of other banks. */
 export const CARD_LISTS = { BRANDS: 'BANDEIRA', ISSUERS: 'EMISSOR' };
 
-// The sale. `sale.ts` adds what is fixed in these bodies.
+// Buying bonds. `sale.ts` adds the fixed fields of these requests.
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
 export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
 export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor');
@@ -60,7 +60,7 @@ export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.pos
   { mayBeEmpty: true },
 );
 
-// The titles.
+// The customer's bonds.
 export const listarTitulosLegado = get<
   { cpf: string; ultimoTitulo: number },
   { listaTitulo?: Title[]; indicadorContinuidade?: 'S' | 'N' }

@@ -1,6 +1,6 @@
-// Amounts are in reais, days are written DD/MM/YYYY.
+// Amounts are in reais, dates are DD/MM/YYYY.
 
-/** The tab of the insurance central that shows the bonds. */
+/** The tab for bonds in the insurance centre. */
 export const BONDS_TAB = 'capitalizacao';
 
 export interface SaleToken {
@@ -15,7 +15,7 @@ export interface Plan {
   nomePlanoReduzido: string;
   nomeDocumento: string;
   valorParcela: number;
-  /** Months. */
+  /** In months. */
   valorPrazoPagamento: number;
   indicadorPagamentoUnico: boolean;
 }
@@ -57,7 +57,7 @@ export interface Purchase {
   dataDebito?: { dia: number; dataFormatada: string };
 }
 
-/** The older and the newer system that keep titles. */
+/** Bonds are stored in two systems, an older and a newer one. */
 export type TitleSystem = 'Legado' | 'Vespan';
 
 export interface Title {
@@ -73,7 +73,7 @@ export interface TitleDetail extends Title {
   textoFormaPagamento: string;
   dataInicioVigencia: string;
   dataFimVigencia: string;
-  /** How it can be ended. Absent once it has been. */
+  /** How the bond can be ended. Undefined if it already has been. */
   textoAcaoEncerramento?: string;
   indicadorResgateParcial: boolean;
   indicadorRenovacao: boolean;
@@ -93,7 +93,7 @@ export interface TitleRequest {
 }
 
 export interface CreditAccount {
-  /** Also the form of the credit. */
+  /** Also decides how the money is paid out. */
   tipoConta: string;
   contaSelecionada: { agencia: string; conta: string; variacao: string; titularidade: string };
 }

@@ -2,7 +2,7 @@ import { queryClient } from '@/core/query';
 import * as bank from './operations';
 import type { ReapplicableTitle, SaleToken } from './records';
 
-/** Who buys, and the token that serves every call of their sale. */
+/** The customer, and the token needed for all requests of a sale. */
 export interface Sale {
   cpf: string;
   saleToken: SaleToken;
@@ -27,7 +27,7 @@ export async function openSale(): Promise<Sale> {
   return { cpf, saleToken: { quantidadeToken, textoToken } };
 }
 
-// The server names the screen differently from one operation to the next.
+// The field for the screen's name differs between operations.
 const forPlans = ({ saleToken }: Sale) => ({ textoDadoCorretora: { ...saleToken, nomeIdentificadorTela: 'TELA' } });
 const forDocuments = ({ saleToken }: Sale) => ({ textoDadoCorretora: { ...saleToken, nomeIdentificacaoTela: 'TELA' } });
 const forReapplying = ({ saleToken }: Sale) => ({ textoDadoCorretora: { ...saleToken, nomeIdentificacaoTela: 'MOBILE' } });
@@ -66,7 +66,7 @@ const getExternalParameters = async (codigoTipoParametro: number) =>
 export const getListContactData = () => getExternalParameters(bank.PARAMETERS.CONTACTS);
 export const getTokensPlanTag = () => getExternalParameters(bank.PARAMETERS.PLAN_TAGS);
 
-/** Asks for the customer's offer of a bond, and confirms that it was taken. */
+/** Identifies the personal offer, both for loading it and for reporting that it was accepted. */
 export const BOND_OFFER = { codigoCompanhiaParceiroDistribuidor: 1, codigoCompanhiaParceiroFornecedor: 1, codigoTipoOferta: 1 };
 
 export async function getReapplicationList(sale: Sale): Promise<ReapplicableTitle[]> {

@@ -3,7 +3,10 @@ import { refreshInsurances } from '../kit/queries';
 
 type Signature<A extends {}, P extends object> = Parameters<typeof sign<A, P>>[0];
 
-/** Gives the answer of an order that is done. An unknown one may have changed titles and balance too. */
+/**
+ * Returns the answer of a successful order. If the result is unknown, everything reloads too, because bonds and balance may have
+ * changed.
+ */
 export async function signBond<A extends {}, P extends object>(
   title: string,
   send: (password: string) => Promise<A>,

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 
-/** Nothing and zero give no text. */
+/** Returns undefined for zero and missing values. */
 export const formatCapMoney = (value: number | string = 0) => (Number(value) ? StringUtil.formatMoneyInReal(value) : '');
 
 const DESTINATIONS: Record<string, string> = {

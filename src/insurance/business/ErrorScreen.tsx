@@ -7,7 +7,7 @@ interface Props extends FlowProps {
   route: FlowProps['route'] & { params: { title: string; error: string } };
 }
 
-/** Tells what went wrong, above the step where it did. */
+/** Explains an error, on top of the step where it happened. */
 export default function ErrorScreen({ navigation, route }: Props) {
   const { title, error } = route.params;
   const action = { label: 'Voltar e tentar de novo', onPress: () => navigation.goBack() };

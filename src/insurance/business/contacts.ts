@@ -9,7 +9,7 @@ import { TagNames } from './tags';
 type PhoneSlot = 'phone' | 'landline';
 
 export interface BusinessDraft extends QuotationDraft {
-  /** The phones that the insurer has on record: its own name for each, and which contact it is. */
+  /** The phone numbers stored by the insurer, with its id and the contact that they belong to. */
   phones?: Partial<Record<PhoneSlot, { id: string; contact: string }>>;
 }
 
@@ -27,7 +27,7 @@ async function registerPhone(draft: BusinessDraft, slot: PhoneSlot, contact?: Co
   return { phones: { ...draft.phones, [slot]: { id: dados.textoIdentificadorTelefone, contact: contact.id } } };
 }
 
-/** Until the contacts are on record they are saved with their step; afterwards each change is told at once. */
+/** The contacts are first saved together with their step. After that, each change is sent right away. */
 const onceOnRecord =
   (tell: (contact: Contact, draft: BusinessDraft) => Promise<Partial<BusinessDraft>>) =>
   async (contact: Contact, draft: BusinessDraft) =>
@@ -79,7 +79,7 @@ export const businessContacts: QuoteProduct<BusinessDraft>['contacts'] = {
 
 const NEEDS_INSPECTION = 'R0033';
 
-/** What keeps the insurer from taking a proposal now. Nothing else is told beside an impediment. */
+/** Finds a reason why the insurer won't accept a proposal. If there is an impediment, other messages aren't shown. */
 export function findObstacle(alerts: InspectionAlert[]) {
   const impediment = alerts.find(({ numeroIdentificadorImpedimento }) => Number(numeroIdentificadorImpedimento) === 1);
   if (impediment) {
@@ -99,7 +99,7 @@ export function findObstacle(alerts: InspectionAlert[]) {
   };
 }
 
-/** Puts the contacts on record, and asks the insurer whether it would take the proposal. */
+/** Saves the contacts, and checks if the insurer would accept the proposal. */
 export async function saveProponent(
   draft: BusinessDraft,
   keep: (changes: Partial<BusinessDraft>) => void,

@@ -13,7 +13,7 @@ const purchaseOf = (draft: QuotationDraft) => ({
   sequencialEnderecoCliente: Number(draft.insuredAddress ?? draft.registered?.addressNumber),
 });
 
-/** Each way to pay has its own operation. A slip comes with the answer. */
+/** Each payment method has its own operation. For payment by slip, the answer contains the slip. */
 async function buy(draft: BusinessDraft, password: string): Promise<{ numeroProposta?: number; boletoPdf?: string }> {
   const { method, source } = rowOf(draft.payment, 'payment');
   const purchase = purchaseOf(draft);

@@ -4,7 +4,7 @@ import { BeneficiaryTypeEnum } from '../quotation/records';
 
 const { Property, Content } = BeneficiaryTypeEnum;
 
-/** The insurer's question about what the insurance is for. */
+/** The insurer's question about what should be insured. */
 const QUESTION = 'obTipoDeSeguro';
 
 export const InsuranceType = { CONTENT_AND_PROPERTY: 1, PROPERTY_ONLY: 2, CONTENT_ONLY: 3 } as const;
@@ -15,7 +15,7 @@ const OWNED: Record<number, OwnedType[] | undefined> = {
   [InsuranceType.CONTENT_ONLY]: [Content],
 };
 
-/** What is insured, and so needs an owner who is paid for it. */
+/** The insured things that have an owner, who receives the money after a claim. */
 export function insuredTypes({ questionary = [], answers = {} }: QuotationDraft): OwnedType[] {
   const id = questionary.find(({ questionProperty }) => questionProperty === QUESTION)?.questionId ?? '';
   return OWNED[Number(answers[id]?.at(0))] ?? [Content, Property];

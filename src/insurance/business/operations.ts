@@ -6,7 +6,7 @@ const { get, post } = businessSystem;
 
 export const businessQuotation = quotationOperations(businessSystem);
 
-/** The locator under a name that only this operation has. */
+/** The same number as `localizadorDaCotacao`, which only this operation calls it. */
 export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos');
 
 export interface CompanyCard {
@@ -17,7 +17,7 @@ export interface CompanyCard {
   numeroBandeiraCartao: number;
 }
 
-/** Who holds cards of the company, and their cards. */
+/** The holders of company cards, with their cards. */
 export const getCreditCardOptions = get<
   void,
   { numeroContaCartao: number; listaPlastico: CompanyCard[] }[],
@@ -28,7 +28,7 @@ export const getCreditCardOptions = get<
 
 export interface InspectionAlert {
   codigoRegra?: string;
-  /** 1, also as a text: the insurer takes no proposal. */
+  /** 1, as number or text, if the insurer won't accept a proposal. */
   numeroIdentificadorImpedimento?: number | string;
   nomeMotivoRecusa?: string;
 }
@@ -38,12 +38,12 @@ export const getAlertInspection = get<{ locator: string }, InspectionAlert[], { 
   { read: ({ listaDado = [] }) => listaDado },
 );
 
-/** Registers a phone, or puts it in the place of the one that is named. */
+/** Saves a phone number, or replaces the given one. */
 export const handleAddPhone = post<
   {
     textoLocalizadoCotacao: string;
     textoIdentificadorTelefone: string;
-    /** 0: the second one. */
+    /** 0 for the second phone. */
     numeroIdentificadorPrincipal: 0 | 1;
     textoDiscagemDiretaDistanciaTelefone: string;
     numeroTelefone: string;
@@ -56,7 +56,7 @@ export const updateEmail = post<
 >('v1/alterar-email-proponente', { read: checked, mayBeEmpty: true });
 
 interface Purchase {
-  /** The quotation's locator, under a third name. */
+  /** The quote's number, under a third name. */
   numeroCotacaoParceiro: string;
   sequencialEnderecoCliente: number;
 }

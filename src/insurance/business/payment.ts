@@ -7,7 +7,7 @@ import { businessQuotation, type CompanyCard, getCreditCardOptions } from './ope
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
 
-/** A card's first digit tells its brand. */
+/** The first digit of a card's number stands for the brand. */
 export const getCardFlag = (number: string) => BRANDS[number[0]] ?? 'Cartão';
 
 export interface PayingCard extends CompanyCard {
@@ -48,7 +48,7 @@ function tellMissing(missing: MissingPayment): boolean {
   return Boolean(news);
 }
 
-/** By debit, slip or a card of the company's first holder, of which the newest stands last. */
+/** The company can pay by debit, slip or card. The cards are those of the first holder, and the newest one is preselected. */
 export async function loadBusinessPayment(draft: QuotationDraft): Promise<PaymentOptions> {
   const options = await loadQuotationPayment(businessQuotation, draft, {
     async load({ listDebitAccounts }) {

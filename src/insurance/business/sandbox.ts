@@ -13,7 +13,7 @@ const BRAND_CODES = ['VISA', 'MASTERCARD', 'ELO', 'AMEX'];
 const quotedAt = ({ customer }: CustomerVisit<unknown>, locator: string): Quoted =>
   quotedBy({ customer, body: { textoLocalizarCotacao: locator } } as CustomerVisit<{ textoLocalizarCotacao: string }>);
 
-/** The phones as the insurer names them. */
+/** The insurer's ids for the phones. */
 const phonesOf = ({ customer }: CustomerVisit<unknown>) => customer.records('business phones', (): string[] => []);
 
 function hire(visit: CustomerVisit<{ numeroCotacaoParceiro: string }>, payer: Quoted['payer']) {

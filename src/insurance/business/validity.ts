@@ -2,7 +2,7 @@ import { bankDay } from '@/journeys/source/DayLine';
 import { locatorOf, planOf, quotationOf } from '../quotation/draft';
 import { type SaveValidity, yearsOf } from '../quotation/plans/plans';
 
-/** A business is insured from today on, and for several years at once if it likes. */
+/** Business insurance always starts today, and can last for several years. */
 export const setValidaty: SaveValidity = async ({ includePlanValidity }, draft) => {
   const plan = planOf(draft);
   const years = yearsOf(plan, draft.term);

@@ -9,7 +9,7 @@ import { KovSwipeListView } from '@/ui-kit/list/KovSwipeListView';
 import { callValuesOf, deleteSchedule } from './appointments';
 import type { Appointment } from './operations';
 
-/** How far a row slides aside. */
+/** The distance by which a row can be moved. */
 const OPEN = 150;
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
   onEdit(appointment: Appointment): void;
 }
 
-/** The calls that are booked. A row slides aside to be deleted; its form can do that too. */
+/** The scheduled calls. Swiping a row shows the button to delete it, which is also on the call's form. */
 export function BookedCalls({ schedules, onEdit }: Props) {
   const styles = useStyles(BookedCallsStyles);
   return (

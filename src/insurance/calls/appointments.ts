@@ -38,7 +38,7 @@ export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: 
   ),
 });
 
-/** Books a call, or changes the one with that code. An empty answer or "false" is a failure of either. */
+/** Schedules a call, or changes the one with this code. An empty answer and "false" both mean that it has failed. */
 export const saveAppointment = (values: CallValues, code?: number) =>
   run(async () => {
     const isKept = await (code

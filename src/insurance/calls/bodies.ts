@@ -4,7 +4,7 @@ import { StringUtil } from '@/core/text';
 export interface CallValues {
   /** "DD/MM/YYYY" */
   date: string;
-  /** With their area codes. The second may be empty. */
+  /** Including area codes. The second one can be empty. */
   phones: string[];
 }
 
@@ -28,7 +28,7 @@ export function newAppointment(values: CallValues) {
   return { dataAgendaContatoSeguro: withDots(values.date), quantidadeTelefone: listaTelefone.length, listaTelefone };
 }
 
-/** "Cotato" is the insurer's spelling. */
+/** The misspelling "Cotato" is the insurer's. */
 export function changedAppointment(codigoAgendaContatoSeguro: number, values: CallValues) {
   const telefones = phonesOf(values).map(({ ddd, ...phone }) => ({
     ...phone,

@@ -14,11 +14,11 @@ import { callInsurer } from './callInsurer';
 import { getClientOffers, type InsuranceGroup } from './operations';
 import { proposalsQuery } from './queries';
 
-/** What the customer has of one kind of insurance, and the way to more of it. */
+/** The customer's insurance of one type, and options to buy more. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
   const { grupoId, nomeProduto, textoPreco, telaContratacao = '' } = group;
   const query = useQuery(proposalsQuery(grupoId), queryClient);
-  // The central does without an offer that doesn't come.
+  // If the offer can't be loaded, it is left out.
   const { data: offer } = useQuery(
     { queryKey: [INSURED, 'offer'], queryFn: () => getClientOffers({ key: KovUser.mci }).catch(() => null) },
     queryClient,

@@ -28,7 +28,7 @@ export async function askAhead({ route }: Props) {
 
 export default function InsuranceCentral({ navigation, route }: Props) {
   const query = useQuery(groupsQuery, queryClient);
-  // Bonds are kept by systems of their own.
+  // Bonds are stored in separate systems.
   const contentOf = (group: InsuranceGroup) =>
     group.aba === BONDS_TAB ? (
       <TabPage>

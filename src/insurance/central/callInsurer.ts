@@ -2,7 +2,7 @@ import { KovLinking } from '@/core/files';
 import { run } from '@/journeys/task/run';
 import { getCadenzoConfigurationParameter } from './operations';
 
-/** Without a number it dials the insurer's service line. */
+/** Without a number, calls the insurer's service line. */
 export const callInsurer = (number?: string) =>
   run(async () => {
     const line = number || (await getCadenzoConfigurationParameter({ group: 'ATENDIMENTO', name: 'TELEFONE' })).valorParametro;

@@ -11,15 +11,15 @@ export interface Info {
 const readInfos = (infos: Info[] = []) => infos.map(({ titulo, descricao }) => ({ title: titulo, description: descricao }));
 type Infos = ReturnType<typeof readInfos>;
 
-/** A tab of the central. */
+/** A tab of the insurance centre. */
 export interface InsuranceGroup {
   grupoId: number;
-  /** The name by which the home asks for it. */
+  /** The name with which the home screen opens the tab. */
   aba: string;
   titulo: string;
   nomeProduto: string;
   textoPreco?: string;
-  /** The first screen of its sale. */
+  /** The first screen for buying this insurance. */
   telaContratacao?: string;
 }
 
@@ -34,7 +34,7 @@ export const listGroupedProposals = policySystem.get<
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });
 
-/** What a product lets its customers do with a policy. `tela` gets the `proposalId` and the `product`. */
+/** An action for a policy. The screen `tela` gets the `proposalId` and the `product`. */
 interface PolicyService {
   titulo: string;
   tela: string;
@@ -48,7 +48,7 @@ export const getPolicyDetail = policySystem.get<
       apoliceId: number;
       grupo: string;
       detalheApolice: { titulo: string }[];
-      /** The screen that renews it, once its end is near. */
+      /** The screen for renewing it, if it ends soon. */
       telaRenovacao?: string;
       servicos?: PolicyService[];
     };
@@ -78,7 +78,7 @@ export const getPolicyCard = policySystem.get<
 export const listContractedCoverages = policySystem.get<{ id: number }, { coberturas?: { nome: string; valor: number }[] }>(
   'v1/apolice/{id}/coberturas',
 );
-/** A `servicoId` stands for a service that can be asked for in the application. */
+/** Entries with a `servicoId` can be requested in the app. */
 export const listContractedAssistances = policySystem.get<
   { id: number },
   { assistencias?: { nome: string; servicoId?: number }[] }
@@ -104,7 +104,7 @@ interface ClientOffer {
   textoParametroOferta: { tela?: string };
 }
 
-/** Fails for a customer without one. */
+/** Fails if the customer has no offer. */
 export const getClientOffers = relationshipSystem.get<{ key: string }, ClientOffer, Record<keyof ClientOffer, string>>(
   'v1/consultar-ofertas-clientes/{key}/1/22/2',
   {

@@ -6,7 +6,7 @@ import type { Template } from '../quote/served/template';
 
 interface Props {
   navigation: Navigation;
-  /** The product whose insurer this is. */
+  /** The product that determines the insurer. */
   product: string;
   load(): Promise<Template>;
 }

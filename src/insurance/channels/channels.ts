@@ -8,8 +8,8 @@ interface ChannelsText {
 }
 
 /**
- * The ways to reach an insurer who sends them as JSON text, drawn like any described screen. `failure` is said where there
- * are none, and `subtitle` for an insurer who describes none.
+ * Converts the insurer's contact details, which are sent as JSON text, to a screen. `failure` is the error message if there are
+ * none, and `subtitle` is needed for insurers that don't send one.
  */
 export function parseContacts({ textoModelo }: { textoModelo?: string }, failure: string, subtitle?: string): Template {
   if (!textoModelo) throw new KovError(failure);

@@ -21,7 +21,10 @@ interface Props {
   route: { params: RequestKey };
 }
 
-/** What the insurer wants to see of a claim. What was sent can be replaced or taken back until all of it is there. */
+/**
+ * The documents that the insurer needs for a claim. The customer can replace or delete them until all required ones have been
+ * sent.
+ */
 export default function ClaimDocumentsScreen({ navigation, route: { params: request } }: Props) {
   const { protocol, requestId } = request;
   const query = useQuery(
@@ -40,7 +43,7 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
 
   async function send() {
     const isSent = await run(() => sendDocuments(request, sent, shown));
-    // After a failure only what is still missing is sent again.
+    // Reload, so that another try only sends what is still missing.
     const { data = [] } = await query.refetch();
     if (!isSent) return;
     setChanged({});

@@ -7,7 +7,7 @@ const start = {
   draftOf: ({ proposalId, product, hasToken }: ClaimDraft) => ({ proposalId, product, hasToken: hasToken !== false }),
 };
 
-/** Begins a claim under a policy. */
+/** First step of reporting a claim. */
 export default function ClaimEventScreen(props: FlowProps) {
   return <QuestionsStep {...props} start={start} />;
 }

@@ -6,7 +6,7 @@ import { useQuote } from '../quote/quote';
 import type { ClaimDraft } from './product';
 import { getItemByMeasuredUnit, MEASUREMENT_UNITS, writeQuantity } from './units';
 
-/** How much of a crop was lost. */
+/** The customer enters how much of a harvest was lost. */
 export default function ClaimQuantityScreen(props: FlowProps) {
   const quote = useQuote<ClaimDraft>(props);
   const { unit = '', written = '' } = quote.draft.quantity ?? {};

@@ -4,7 +4,7 @@ import type { RequestKey } from '../requests/records';
 import { updateClaimDocument } from './operations';
 import { DocumentActionsEnum as Action, type ClaimDocument, type DocumentAction } from './records';
 
-/** Pictures come back as addresses of data. */
+/** Removes the beginning of a data URL, which the server adds to pictures. */
 export const cutBase64PrefixFromString = (text: string) => text.replace(/^data:image\/[a-z]+;base64,/, '');
 
 function fileOf(content: string): DocumentFile {
@@ -13,18 +13,18 @@ function fileOf(content: string): DocumentFile {
   return { base64, mimetype, type: mimetype.startsWith('image/') ? PICKED_TYPES.IMAGE : PICKED_TYPES.PDF };
 }
 
-/** What the insurer has, by the documents' numbers. */
+/** The files that the insurer already has, by the document's id. */
 export const filesOf = (documents: ClaimDocument[]): DocumentFiles =>
   Object.fromEntries(documents.map(({ idDocumento, conteudo }) => [idDocumento, conteudo ? fileOf(conteudo) : undefined]));
 
-/** What must be done so that the insurer has what the customer sees. */
+/** The action needed to bring the insurer's file in line with the one on the screen. */
 export function actionFor(sent?: DocumentFile, shown?: DocumentFile): DocumentAction {
   if (sent?.base64 === shown?.base64) return Action.ACTION_NONE;
   if (!shown) return Action.ACTION_DELETE;
   return sent ? Action.ACTION_UPDATE : Action.ACTION_UPLOAD;
 }
 
-/** One after the other, and only those that have changed. */
+/** Sends the changed documents one by one. */
 export async function sendDocuments(
   { protocol, requestId }: RequestKey,
   sent: DocumentFiles,

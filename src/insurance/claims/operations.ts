@@ -4,7 +4,7 @@ import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 
 const { get, post } = policySystem;
 
-/** The list that an answer must hold. */
+/** Returns the list, and fails if it is missing. */
 function listed<T>(list: T[] | undefined): T[] {
   if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.');
   return list;
@@ -104,7 +104,7 @@ export interface ClaimNotice {
   enderecoVistoria?: InspectionAddress;
   melhorHorario: string;
   contato: object;
-  /** Where the insurer pays. */
+  /** The account that receives the insurer's payment. */
   conta: object;
   possuiToken: boolean;
 }

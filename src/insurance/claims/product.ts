@@ -14,10 +14,10 @@ import type { ClaimEvent } from './records';
 import { getItemByMeasuredUnit, readQuantity } from './units';
 
 export interface ClaimDraft extends QuoteDraft, PolicyKey {
-  /** False for who comes without the phone's token, which the insurer wants to know. */
+  /** False if the customer comes from a screen without the phone's token. The insurer wants to know this. */
   hasToken: boolean;
   event?: ClaimEvent;
-  /** Where the damage is inspected. */
+  /** The place where the insurer inspects the damage. */
   place?: InspectionAddress;
   quantity?: { unit: string; written: string };
 }
@@ -55,7 +55,7 @@ const steps: QuoteStep<ClaimDraft>[] = [
   { name: 'ClaimConfirmationScreen', number: 5, texts: { title: 'Confirma o acionamento de sua cobertura?' } },
 ];
 
-/** All that was asked, as the customer has answered it. */
+/** All questions with the customer's answers. */
 async function summary(draft: ClaimDraft): Promise<Figure[]> {
   const { answers, quantity } = draft;
   const asked = steps.filter(({ applies }) => applies?.(draft) !== false);
@@ -70,7 +70,7 @@ async function summary(draft: ClaimDraft): Promise<Figure[]> {
   return [...rows, { label: 'Quantidade perdida', value: `${quantity.written} ${getItemByMeasuredUnit(quantity.unit).label}` }];
 }
 
-/** Where the insurer pays. */
+/** The account that receives the insurer's payment. */
 function getAccountPF() {
   const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   return { codigoAgencia: branch, codigoAgenciaDV: branch_digit, codigoConta: number, codigoContaDV: number_digit };

@@ -11,13 +11,13 @@ import {
 import type { ClaimDraft } from './product';
 import { type ClaimQuestion, ETypeAnswer } from './records';
 
-// What the insurer asks about a claim. Lists depend on earlier answers, so the names of their questions do too: another
-// event or another kind of goods never keeps an answer that was given for the former one.
+// The insurer's questions about a claim. Their ids contain the earlier answers that they depend on, so that changing these also
+// discards the later answers.
 
 export const goodsId = ({ event }: ClaimDraft) => `goods of ${event?.idEvento}`;
 export const modelId = (draft: ClaimDraft) => `model of ${given(draft, goodsId(draft))}`;
 
-/** The one answer to a question. */
+/** The answer to a question that allows only one. */
 export const given = ({ answers }: ClaimDraft, id: string) => answers?.[id]?.[0] ?? '';
 
 export async function askEvent({ proposalId }: ClaimDraft): Promise<QuestionPage[]> {
@@ -86,7 +86,7 @@ const KINDS: Record<ETypeAnswer, Question['kind']> = {
 
 export const ownId = ({ idPergunta }: ClaimQuestion) => `question ${idPergunta}`;
 
-/** What only this event needs to be known. */
+/** Additional questions for this type of event. */
 export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
   const questions = (event?.perguntas ?? []).map((question) => ({
     id: ownId(question),

@@ -1,4 +1,4 @@
-/** How a question about a claim is answered. */
+/** How a question is answered. */
 export enum ETypeAnswer {
   TEXT = 1,
   NUMBER,
@@ -16,14 +16,14 @@ export interface ClaimQuestion {
   opcional?: boolean;
 }
 
-/** What can have happened: each event calls on one of the policy's coverages. */
+/** A type of event, which belongs to one of the policy's covers. */
 export interface ClaimEvent {
   idEvento: number;
   nmEvento: string;
   descricao?: string;
-  /** Something was damaged, which the insurer inspects. */
+  /** Something was damaged, so the insurer will inspect it. */
   envolveBem?: boolean;
-  /** The damaged goods are counted by weight. */
+  /** The damage is to a harvest, which is measured by weight. */
   envolveSafra?: boolean;
   perguntas?: ClaimQuestion[];
 }
@@ -40,6 +40,6 @@ export interface ClaimDocument {
   idDocumento: number;
   nmDocumento: string;
   obrigatorio?: boolean;
-  /** What was sent, as a picture's address or in Base64. */
+  /** The file that was sent, as the address of a picture or in Base64. */
   conteudo?: string;
 }

@@ -27,7 +27,7 @@ import {
 } from './operations';
 import { type ClaimDocument, type ClaimQuestion, DocumentActionsEnum, ETypeAnswer } from './records';
 
-/** The kinds of goods that each product insures, with their models. */
+/** The insured things and their models, for each product. */
 const GOODS: Record<string, Record<string, string[]>> = {
   residencial: {
     Eletrônico: ['Televisão', 'Computador', 'Som'],
@@ -85,7 +85,7 @@ const papersFor = (policy: Policy): ClaimDocument[] => [
 const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
   customer.records(`claim documents ${protocol}`, () => papersFor(policy));
 
-/** The damage, but no more than what the policy covers. Life policies pay the people they name. */
+/** Pays the damage up to the insured amount. For life insurance, the beneficiaries receive the money. */
 function pay(bank: Bank, customer: Customer, policy: Policy, { idEvento, bem }: ClaimNotice) {
   const [account] = customer.accounts;
   const limit = policy.coverages[idEvento - 1].amount;

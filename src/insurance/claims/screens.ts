@@ -22,7 +22,10 @@ export const claimModules = {
 };
 
 export const claimScreens = {
-  /** Gets the `proposalId` and `product` of a policy, and `hasToken: false` from who comes without the phone's token. */
+  /**
+   * Needs a policy's `proposalId` and `product`, and `hasToken: false` if the customer comes from a screen without the phone's
+   * token.
+   */
   InsuranceClaim: moduleEntry(CLAIM_MODULE),
   ...screens({ ClaimDocumentsScreen: () => import('./ClaimDocumentsScreen') }),
 };

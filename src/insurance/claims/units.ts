@@ -1,4 +1,4 @@
-/** How rural goods are counted. `maxLength` counts the dots of the thousands too. */
+/** The units for crops. `maxLength` includes the dots between thousands. */
 export const MEASUREMENT_UNITS = [
   { label: 'Quilos', value: '1', maxLength: 7, placeholder: 'Ex: 150.000' },
   { label: 'Sacas', value: '2', maxLength: 5, placeholder: 'Ex: 9.000' },
@@ -7,7 +7,7 @@ export const MEASUREMENT_UNITS = [
 export const getItemByMeasuredUnit = (value?: string) =>
   MEASUREMENT_UNITS.find((unit) => unit.value === value) ?? { label: '', value: '', maxLength: 0, placeholder: '' };
 
-/** Digits as they are typed: "9000" is "9.000". What doesn't fit is left out. */
+/** Formats digits while they are typed: "9000" becomes "9.000". Digits that don't fit are removed. */
 export const writeQuantity = (typed: string, maxLength: number) =>
   typed
     .replace(/\D/g, '')

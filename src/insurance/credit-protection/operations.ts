@@ -22,7 +22,7 @@ export const listUnprotectedOperations = get<
 
 export const HELP_TEXTS = { OPERATIONS: 'TFP00002', TERMS: 'TFP00006' };
 
-/** That of the terms is a PDF in Base64. */
+/** Returns a help text. The terms are a PDF in Base64. */
 export const getHelpText = post<{ codigoIdentificadorAjuda: string }, string, { textoAjuda: string }>(
   'v1/lista-texto-ajuda/listar',
   { empty: 'Erro ao buscar texto de ajuda. Nenhum dado encontrado.', read: ({ textoAjuda }) => textoAjuda },
@@ -38,11 +38,11 @@ export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-
 });
 
 export interface CreditOffer {
-  /** A month. */
+  /** Per month. */
   valorPremio: number;
   valorCobertura: number;
   quantidadeMeses: number;
-  /** What the premium is debited from. */
+  /** The account from which the premium is debited. */
   textoContaDebito: string;
 }
 

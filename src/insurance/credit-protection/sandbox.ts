@@ -31,14 +31,14 @@ const BENEFICIARIES = [
   { codigoItemDominio: ' 2 ', textoItemDominio: 'Meu cônjuge' },
 ];
 
-/** The monthly premium for a million that is owed. */
+/** The monthly premium for each million of debt. */
 const RATE = 950;
 
-/** Which loan each policy protects, and for whom. */
+/** Which loan each policy protects, and for which customer. */
 const protectedLoansOf = (customer: Customer) =>
   customer.records('protected loans', (): { policy: number; contract: string; beneficiary: string }[] => []);
 
-/** The premium is debited, so there must be an account. */
+/** Only customers with an account, because the premium is debited. */
 function unprotectedLoansOf({ bank, customer }: CustomerVisit<unknown>) {
   if (customer.accounts.length === 0) return [];
   const running = new Set(policiesOf(bank, customer).map(({ id }) => id));

@@ -3,7 +3,7 @@ import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const CREDIT_MODULE = 'CreditProtection';
 
-/** The module starts on its first screen. */
+/** A module opens with its first screen. */
 export const creditModules = {
   [CREDIT_MODULE]: screens({
     CreditOperationsScreen: () => import('./CreditOperationsScreen'),

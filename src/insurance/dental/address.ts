@@ -3,7 +3,7 @@ import type { AddressLookUp } from '@/journeys/address/AddressFields';
 import { getAddressByZipCode } from './operations';
 import type { FoundPlace } from './records';
 
-/** The record in which the company takes an address. */
+/** Converts an address to the dental company's format. */
 export const mapCepAddress = ({ nmLgr, txCmptNmLgr, nmBai, cdMun, nmMun, sgUf }: FoundPlace, cep: string) => ({
   numeroCepPesquisa: 0,
   codigoTipoEndereco: 9,
@@ -18,7 +18,7 @@ export const mapCepAddress = ({ nmLgr, txCmptNmLgr, nmBai, cdMun, nmMun, sgUf }:
   textoReferenciaLocalizacao: '',
 });
 
-/** The company knows its own postal codes. */
+/** The dental company has its own search for postcodes. */
 export const dentalLookUp: AddressLookUp = {
   name: 'dental',
   async find(typed) {

@@ -3,9 +3,9 @@ export const DENTAL = {
   CLASSIFICATION_PRODUCT_CODE: 4,
   QUOTATION_MODALITY_CODE: 710,
   PLAN_CODE: { Essencial: 7101, Absoluto: 7102, Social: 7103, Junior: 7104, Estetica: 7105, Equilibrio: 7106, Orto: 7107 },
-  /** Every second year is paid at once too. */
+  /** Yearly and two-yearly plans are paid in advance. */
   PAYMENT_PERIODS: { MONTHLY: 1, ANNUAL: 12, BIANNUAL: 24 },
-  /** A cold proposal has not been hired yet, and can be changed. */
+  /** "Cold" proposals haven't been signed yet, and can still be changed. */
   CONTRACT_STATE: {
     COLD: 1,
     NOT_PROCESSED: 2,
@@ -13,16 +13,16 @@ export const DENTAL = {
     CANCELLED_WITH_PENDING_PARCEL: 6,
     CONTRACTED_AND_CANCELLED_SAME_DAY: 7,
   },
-  /** Who pays, who hires the plan, and the number above which the dependants are counted. */
+  /** The payer, the main insured person, and the number after which dependants are counted. */
   BENEFICIARY_CODE: { RESPONSIBLE: 1, HOLDER: 2, DEPENDENT: 10 },
   PARCEL_STATE: { PENDING_KOVPAY: 5 },
   EXTERNAL_PARAMS: { KOVS_CADENZO_DENTAL_GROUP: 'KOVS_CADENZO_DENTAL' },
 };
 
 export const DentalConst = {
-  /** In the customer's registration. */
+  /** The value in the customer's registration. */
   MALE_GENDER_INDICATOR: 'M',
-  /** In the proposal. */
+  /** The values in the proposal. */
   MALE_GENDER: 1,
   FEMALE_GENDER: 2,
 };

@@ -35,7 +35,7 @@ function ofAddress(address: DentalAddress) {
   );
 }
 
-/** Of who pays. A phone or e-mail that is added goes with the proposal, and changes no registration. */
+/** The payer's contact details. New ones are only used for this proposal, and don't change the customer's registration. */
 export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
   address: {
     screen: 'DentalContactListScreen',
@@ -63,7 +63,7 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
   },
 };
 
-/** Gives the company the address and the contacts of who pays. */
+/** Sends the payer's address and contact details to the dental company. */
 export async function saveResponsible(draft: DentalDraft): Promise<Partial<DentalDraft>> {
   sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_EnderecoAvancar_V2);
   const numeroCotacao = numberOf(draft);

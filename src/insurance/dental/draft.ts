@@ -4,12 +4,12 @@ import type { People } from './people/people';
 import type { DentalClient, DentalPlan, Quotation } from './records';
 
 export interface DentalDraft extends QuoteDraft {
-  /** The monthly plan that was chosen, then its yearly variants. */
+  /** First the chosen monthly plan, later also its yearly variants. */
   plans?: DentalPlan[];
   client?: DentalClient;
-  /** The customer pays, and somebody else uses the plan. */
+  /** The customer pays the plan for someone else. */
   isGift?: boolean;
-  /** What the proposal was opened for the last time. */
+  /** Whether it was a gift when the proposal was last opened. */
   wasGift?: boolean;
   quotation?: Quotation;
   people?: People;

@@ -6,7 +6,7 @@ import { Unconfirmed } from '@/journeys/task/uncertain';
 import { showMessage } from '../kit/failures';
 import { AlreadyHired } from './proposal/proposal';
 
-/** Of a proposal that is already hired nothing can be changed, so taking note of it leaves the sale. */
+/** Proposals that have already been signed can't be changed, so closing this message also closes the sale. */
 export function tellDentalFailure(error: Error, _screen: string, close: () => void): void {
   if (error instanceof Unconfirmed || wayToNewLogin(error)) alertError(error);
   else showMessage(customerText(error), 'ERROR', error instanceof AlreadyHired ? close : undefined);

@@ -29,13 +29,13 @@ export const listParamsByGroup = relationshipSystem.get<{ group: string }, Param
   { read: ({ listaParametro = [] }) => listaParametro },
 );
 
-/** Those that can still be hired, or all. */
+/** Returns the proposals that can still be signed, or all of them. */
 export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[], { listaProposta?: ListedProposal[] }>(
   'v1/listar-propostas',
   { read: ({ listaProposta = [] }) => listaProposta },
 );
 export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
-/** With the password it hires the plan. */
+/** If the password is included, this signs the contract. */
 export const saveProposal = post<Quotation>('v1/salvar-proposta', { mayBeEmpty: true });
 export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}');
 

@@ -15,7 +15,7 @@ export const dentalSale = defineQuote<DentalDraft>({
   tellFailure: tellDentalFailure,
   steps: [
     { name: 'DentalPlansScreen', number: 1, save: openProposal },
-    // The other first step, for one plan that is offered by itself.
+    // Replaces the first step if only a single plan is offered.
     { name: 'DentalSinglePlanScreen', number: 1, save: openProposal, applies: () => false },
     { name: 'BeneficiaryFormScreen', number: 2, applies: ({ isGift }) => Boolean(isGift) },
     { name: 'DentalBeneficiariesScreen', number: 2 },

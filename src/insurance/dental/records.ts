@@ -1,4 +1,4 @@
-// What the dental company sends and takes. Days are "31.12.2030", amounts in reais.
+// The dental company's data. Dates are "31.12.2030", amounts in reais.
 
 export interface DentalPlan {
   codigoItemComercializacaoLista: number;
@@ -6,7 +6,7 @@ export interface DentalPlan {
   /** One of `PAYMENT_PERIODS`. */
   codigoModalidadePagamento: number;
   textoModalidadePagamento: string;
-  /** For one person, and for the whole period. */
+  /** The price for one person and the whole period. */
   valorPremioDesconto: number;
   codigoProduto: number;
   codigoModalidade: number;
@@ -20,9 +20,9 @@ export interface DentalCoverage {
   textoCobertura: string;
 }
 
-/** The proposal, as it grows from step to step. */
+/** The proposal, to which each step adds data. */
 export interface Quotation {
-  /** Given by the company with the first saving. */
+  /** Assigned by the dental company when the proposal is first saved. */
   numeroCotacao?: number;
   codigoItemComercializacaoCotacao?: number;
   textoItemComercializacaoCotacao?: string;
@@ -40,7 +40,7 @@ export interface Quotation {
   textoFormaPagamentoCotacao?: string;
   /** For one person. */
   valorPremio?: number;
-  /** Of who pays. */
+  /** The payer's address. */
   numeroSequencialEndereco?: number;
 }
 
@@ -49,7 +49,7 @@ export interface ListedProposal {
   codigoEstadoPropostaLista: number;
 }
 
-/** Somebody on the proposal: who pays, the holder, or a dependant. */
+/** A person in the proposal: the payer, the main insured person or a dependant. */
 export interface DentalPerson {
   codigoTipoBeneficiario: number;
   textoTipoBeneficiario?: string;
@@ -64,7 +64,7 @@ export interface DentalPerson {
   textoEmail?: string;
   numeroDdd?: number;
   numeroTelefone?: number;
-  /** The company knows this person already. */
+  /** Set if the dental company already knows this person. */
   numeroMci?: number;
 }
 

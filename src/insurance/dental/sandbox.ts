@@ -27,7 +27,7 @@ const HIRED = 4;
 const PAID = 1;
 const FIRST_NUMBER = 88_001;
 
-/** Whoever gets a Pix has an account. */
+/** The company needs an account to receive payments by Pix. */
 const companyAccount = (bank: Bank) =>
   bank.records('dental company', () => {
     const owner = newCustomer({ mode: 'PJ', name: 'Ivorel', document: '04123001000346', mci: '700900901' });
@@ -37,11 +37,11 @@ const companyAccount = (bank: Bank) =>
 interface Proposal {
   quotation: Quotation;
   people: DentalPerson[];
-  /** Asks for the first parcel, when that is paid by Pix. */
+  /** The payment request for the first instalment, if it is paid by Pix. */
   solicitation?: number;
 }
 
-/** A Pix that was paid meanwhile counts as soon as the charges are read. */
+/** Checks the charges first, so that payments by Pix made in the meantime are included. */
 function proposalsOf({ bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>): Proposal[] {
   charges(bank);
   return customer.records('dental proposals', () => []);
@@ -61,7 +61,7 @@ function findCold(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
   return proposal;
 }
 
-/** A proposal that is saved with a form of payment is hired. */
+/** Saving a proposal with a payment method signs the contract. */
 function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   const { bank, customer, body, password: _signed } = visit;
   const { people } = proposal;
@@ -111,7 +111,7 @@ function termsOf(
   };
 }
 
-/** The company begins with what the bank knows, and keeps what is added to itself. */
+/** Starts with the addresses that the bank knows. New ones are only stored here. */
 const addressesAtCompany = (customer: Customer) =>
   customer.records('dental addresses', () =>
     addressesOf(customer).map(
@@ -205,7 +205,7 @@ export const answers: Answer[] = [
 
   answer(api.getClientDetais, ({ customer, bank }) => ({
     numeroCpfCliente: Number(customer.document),
-    // Bento's registration lacks it, so he is asked.
+    // Missing for Bento, so that the question can be seen.
     codigoSexo: customer === bank.customers.bento ? undefined : /a$/.test(customer.name.split(' ')[0]) ? 'F' : 'M',
     dataNascimentoCliente: customer.registration?.birthDate ?? '14.08.1991',
     nomeCliente: customer.name.toUpperCase(),

@@ -15,7 +15,7 @@ const saleScreens = screens({
 
 const DENTAL_MODULE = 'DentalPlan';
 
-/** The sale ships in two bundles. As their modules differ in name, each finds its own screens. */
+/** The sale is part of two bundles. The name of the module differs, so that each bundle uses its own screens. */
 export const dentalModules = { [DENTAL_MODULE]: saleScreens };
 export const insuranceDentalModules = { DentalInsurance: saleScreens };
 

@@ -11,7 +11,7 @@ export interface EndorsementProps {
   route: { params: PolicyKey };
 }
 
-/** What the insurer lets a customer change of a policy. */
+/** The changes to a policy that the insurer allows. */
 export default function EndorsementMenuScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
   const menu = menuOf(product);

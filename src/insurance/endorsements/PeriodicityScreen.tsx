@@ -13,7 +13,7 @@ import type { EndorsementProps } from './EndorsementMenuScreen';
 import { endorse } from './endorse';
 import { listPeriodicities, updatePaymentPeriodicity } from './operations';
 
-/** How often the rest of the premium is paid. */
+/** The customer chooses how often the remaining premium is paid. */
 export default function PeriodicityScreen({ navigation, route }: EndorsementProps) {
   const { proposalId } = route.params;
   const query = useQuery(

@@ -3,7 +3,7 @@ import { showMessage } from '../kit/failures';
 import { refreshInsurances } from '../kit/queries';
 import { type Outcome, writeOutcome } from './operations';
 
-/** Signs a change of a policy. True once it is made: then the customer has read what the insurer says to it. */
+/** Signs a change to a policy. Returns true after the change has been made and the insurer's message shown. */
 export async function endorse(title: string, send: (password: string) => Promise<Outcome>): Promise<boolean> {
   const ending = await sign({ title, send });
   if (ending.kind !== 'done') return false;

@@ -30,7 +30,7 @@ test.each([
     cancellationVersionOf('residencial'),
     maySelfCancel('empresarial'),
   ]).toEqual(chosen);
-  // Its reasons have kept their first version.
+  // This product still uses the first version of the reasons.
   expect(reasonVersionOf('empresarial')).toBe('v1');
   vi.restoreAllMocks();
 });

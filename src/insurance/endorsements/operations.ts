@@ -1,14 +1,14 @@
 import { policySystem } from '../kit/systems';
 import { readTemplate, type Template, type WireScreen } from '../quote/served/template';
 
-/** A policy, as every change names it. */
+/** Identifies a policy in requests. */
 export interface PolicyKey {
   proposalId: number;
-  /** The tab of the central that it stands in: "vida". */
+  /** The tab in the insurance centre, for example "vida". */
   product: string;
 }
 
-/** Every change answers with what the customer reads then. */
+/** The message for the customer after a change. */
 export interface Outcome {
   mensagem?: string;
   protocolo?: string | number;
@@ -17,7 +17,7 @@ export interface Outcome {
 export const writeOutcome = ({ mensagem = 'Sua alteração foi feita.', protocolo }: Outcome) =>
   protocolo ? `${mensagem}\nProtocolo ${protocolo}` : mensagem;
 
-/** What can be changed of a policy. `menu` is one of the names of `versions.ts`. */
+/** The possible changes to a policy. `menu` is one of the names in `versions.ts`. */
 export const fetchEndorsementMenu = policySystem.get<{ proposalId: number; menu: string }, Template, WireScreen>(
   'v1/endossos/{proposalId}/menu/{menu}',
   { read: readTemplate },
@@ -26,7 +26,7 @@ export const fetchEndorsementMenu = policySystem.get<{ proposalId: number; menu:
 interface Periodicity {
   codigo: number;
   descricao: string;
-  /** Of one payment. */
+  /** The amount of one payment. */
   valor: number;
   quantidade: number;
   atual?: boolean;

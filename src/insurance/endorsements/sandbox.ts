@@ -12,7 +12,7 @@ interface Change {
 }
 export const changesOf = (customer: Customer) => customer.records('policy changes', (): Change[] => []);
 
-/** Writes a change down, and answers with what the customer reads of it. */
+/** Records a change, and returns the message for the customer. */
 export function done({ bank, customer }: { bank: Bank; customer: Customer }, policy: Policy, what: string, mensagem: string) {
   const changes = changesOf(customer);
   const protocol = 7_000_001 + changes.length;
@@ -20,7 +20,7 @@ export function done({ bank, customer }: { bank: Bank; customer: Customer }, pol
   return { mensagem, protocolo: protocol };
 }
 
-/** What the customer reads of each menu. The newer ones can end a life policy; without them a person does. */
+/** The entries of each menu. Only the newer menus can cancel life insurance. The others refer to the insurer's staff. */
 function rowsOf({ id, group }: Policy, menu: string): WireItem[] {
   const to = (titulo: string, descricao: string, icone: string, destino: string, more = {}): WireItem => ({
     titulo,
@@ -43,7 +43,7 @@ function rowsOf({ id, group }: Policy, menu: string): WireItem[] {
   ];
 }
 
-/** The changes that were made, newest first, and the policy as they have left it. */
+/** The changes made so far, newest first, and the policy's current state. */
 function historyOf(customer: Customer, { id }: Policy): WireItem[] {
   const made = changesOf(customer).filter(({ policy }) => policy === id);
   if (made.length === 0) return [];
@@ -61,7 +61,7 @@ function historyOf(customer: Customer, { id }: Policy): WireItem[] {
 
 const restOf = ({ premiums, due }: Policy) => premiums.slice(due).reduce((sum, each) => sum + each, 0);
 
-/** The two ways to pay what is left. */
+/** The two ways to pay the remaining premium. */
 function periodicitiesOf(policy: Policy) {
   const rest = restOf(policy);
   const months = (policy.months ?? 12) - policy.due;

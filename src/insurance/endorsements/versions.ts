@@ -1,6 +1,6 @@
 import { checkUserInPilot } from '../kit/gates';
 
-/** What a customer gets of a product, by the pilots that change it. The first one that the customer is in counts. */
+/** Depending on the pilots that a customer is in, a product has different versions. The first matching pilot is used. */
 interface Variants {
   pilots: Record<string, string>;
   otherwise: string;
@@ -18,7 +18,7 @@ const PilotKeys = {
 
 const always = (otherwise: string): Variants => ({ pilots: {}, otherwise });
 
-/** The names under which the insurer keeps its menus of changes. Other products have one, named like them. */
+/** The insurer's names for the menus of changes. Products that aren't listed have one menu, with the product's name. */
 const menus: Record<string, Variants> = {
   vida: {
     pilots: { [PilotKeys.LifeEndorsementsV3]: 'vida-v3', [PilotKeys.LifeEndorsementsV2]: 'vida-v2' },
@@ -30,7 +30,7 @@ const menus: Record<string, Variants> = {
   },
 };
 
-/** The insurer's versions of the registration data. */
+/** Which version of the contact details to request. */
 const dataVersions: Record<string, Variants> = {
   empresarial: { pilots: { [PilotKeys.EndossoCadastralEmpresarial]: 'v3' }, otherwise: 'v2' },
   itensPessoais: { pilots: { [PilotKeys.EndorsementRegistrationData]: 'v3' }, otherwise: 'v1' },
@@ -39,10 +39,10 @@ const dataVersions: Record<string, Variants> = {
 
 const homeCancellation: Variants = { pilots: { [PilotKeys.ResidentialEndorsementsV3]: 'v3' }, otherwise: 'v1' };
 
-/** The insurer's versions of the list of reasons for a cancellation. */
+/** Which version of the reasons for a cancellation to request. */
 const reasonVersions: Record<string, Variants> = { residencial: homeCancellation };
 
-/** The insurer's versions of a cancellation. */
+/** Which version of the cancellation to use. */
 const cancellationVersions: Record<string, Variants> = {
   residencial: homeCancellation,
   empresarial: always('v2'),
@@ -59,6 +59,6 @@ export const dataVersionOf = (product: string) => chosen(dataVersions, product, 
 export const reasonVersionOf = (product: string) => chosen(reasonVersions, product, 'v1');
 export const cancellationVersionOf = (product: string) => chosen(cancellationVersions, product, 'v1');
 
-/** Companies outside the pilot cancel with the insurer's people. */
+/** Outside the pilot, business insurance can only be cancelled by the insurer's staff. */
 export const maySelfCancel = (product: string) =>
   product !== 'empresarial' || checkUserInPilot(PilotKeys.EndossoCancelamentoEmpresarial);

@@ -14,7 +14,7 @@ export interface FigureSection {
   rows: Figure[];
 }
 
-/** Cards of rows, as a pure function has made them of a quote or a policy. Labels may repeat, so rows go by their place. */
+/** Cards with rows for a quote or policy. Labels can repeat, so the keys are positions. */
 export const Figures = ({ sections }: { sections: FigureSection[] }) =>
   [...sections.entries()].map(([section, { title, rows }]) => (
     <CardRows key={section} title={title}>

@@ -7,5 +7,5 @@ interface Props {
   onPress(): void;
 }
 
-/** A row of a `CardRows` that leads somewhere. */
+/** A row of `CardRows` that opens another screen. */
 export const LinkLine = ({ icon, ...line }: Props) => <NavigationLine chevron prefixIconProps={{ name: icon }} {...line} />;

@@ -13,7 +13,7 @@ export async function openInsuranceDocument(data: DocumentQuery, navigation: Nav
   if (file) await showDocument(file.resource, { fileName: file.fileName ?? 'Seguro.pdf' }, navigation);
 }
 
-/** A PDF on the web. An address of the server's may be anything, so only those of web pages are opened. */
+/** Opens a PDF from the web. The address comes from the server, so only web addresses are accepted. */
 export function openDocumentAt(resource: string, title: string, navigation: Navigation): void {
   if (!/^https?:\/\//.test(resource)) throw new KovError('O documento ainda não está disponível.');
   navigation.navigate('DocumentPreviewScreen', {
@@ -24,7 +24,7 @@ export function openDocumentAt(resource: string, title: string, navigation: Navi
   } satisfies PreviewParams);
 }
 
-/** Conditions and manuals lie in the insurer's public file store. */
+/** Opens a PDF from the insurer's public file storage, for example terms or manuals. */
 export function openStoredDocument(path: string, title: string, navigation: Navigation): void {
   const store = FeatureFlag.getFeatureValue('TERVIDA_FILE_STORE') ?? `${HOST}/documentos/tervida/`;
   openDocumentAt(store + path, title, navigation);

@@ -1,19 +1,19 @@
 import { BUNDLES, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 
-/** Leaves a product's module; where nothing of the bundle lies below it, the bundle. */
+/** Closes the module of a product, or the bundle if there is nothing below. */
 export function closeInsuranceFlow(): void {
   if (!KovNavigation.moduleClose()) KovBundleNavigation.closeBundle();
 }
 
-/** From a product, however that was reached. In the insurance bundle only the central is left; another bundle gives way to it. */
+/** Returns to the insurance centre from any product. Other bundles close first. */
 export function backToCentral(activeTab: string): void {
   const params = { activeTab };
   if (KovApplicationContext.isCurrentBundle(BUNDLES.SEGUROS)) KovNavigation.reset(0, [{ name: 'InsuranceCentral', params }]);
   else KovBundleNavigation.closeBundle(() => KovBundleNavigation.openBundle(BUNDLES.SEGUROS, 'InsuranceCentral', { params }));
 }
 
-/** From what was asked under a policy, to that policy and the screens `above` it. */
+/** Returns from a request to its policy, and opens the screens in `above` on top of it. */
 export function backToPolicy(activeTab: string, proposalId: number, above: { name: string; params?: object }[] = []): void {
   const routes = [
     { name: 'InsuranceCentral', params: { activeTab } },

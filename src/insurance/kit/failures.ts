@@ -4,7 +4,10 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { closeInsuranceFlow } from './exits';
 
-/** Puts what was being done in front of a failure's text. An ended session and a lost answer keep their own telling. */
+/**
+ * Puts a description of the failed action before the error's message. Expired logins and unconfirmed changes keep their own
+ * messages.
+ */
 export const explained = <T>(doing: string, task: Promise<T>): Promise<T> =>
   task.catch((error) => {
     const isSpecial = wayToNewLogin(error) || (error?.wasChanging && error.outcomeUnknown);
@@ -15,13 +18,13 @@ export const BottomSheetMessageType = { ERROR: 'ERROR', SUCCESS: 'SUCCESS', INFO
 
 const BottomSheetTitle: Record<string, string> = { ERROR: 'Opa...', CRITICAL: 'Opa...', SUCCESS: 'Atenção', INFO: 'Importante' };
 
-/** A message of the insurer. One of an unknown kind counts as an error. */
+/** Shows a message from the insurer. Unknown types are shown as errors. */
 export function showMessage(text: string, kind: string = BottomSheetMessageType.ERROR, onClose?: () => void) {
   const isNews = kind === BottomSheetMessageType.SUCCESS || kind === BottomSheetMessageType.INFO;
   const title = BottomSheetTitle[kind] ?? BottomSheetTitle.ERROR;
   tellInSheet({ id: `INSURANCE_MESSAGE ${text}`, icon: isNews ? 'ui-information' : 'ui-warning', title, text, onClose });
 }
 
-/** For a flow that can't go on. */
+/** For journeys that can't continue after an error. */
 export const closeBundleAfterErrorMessage = (message: string) =>
   kit().KovAlert.alert(message, 'ERROR', 'Opa...', closeInsuranceFlow);

@@ -7,7 +7,7 @@ import { closeInsuranceFlow } from './exits';
 
 const AUTHORISATION = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
 
-/** A phone that may not move money is handed to a screen of the shell. */
+/** If the phone isn't authorised, opens a native screen instead. */
 const gateTo = (action: string, leave: () => void) => () => {
   const isUserFinancialTransactionAuthorized = AuthorizedBundleNavigation.isAuthorized();
   if (!isUserFinancialTransactionAuthorized) {
@@ -19,16 +19,16 @@ const gateTo = (action: string, leave: () => void) => () => {
 
 export const residentialAuthorizationGate = gateTo('tela/SeguroResidencial/entrada', closeInsuranceFlow);
 export const protectionAuthorizationGate = gateTo(AUTHORISATION, () => KovBundleNavigation.closeBundle());
-/** Of every other sale of the insurance bundle. */
+/** For all other products sold in the insurance bundle. */
 export const insuranceAuthorizationGate = gateTo(AUTHORISATION, closeInsuranceFlow);
 
 export type AuthorizationGate = ReturnType<typeof gateTo>;
 
-/** For the first screen of a sale, which asks the insurer nothing until this is true. */
+/** For the first screen of a sale, which mustn't load anything until this returns true. */
 export function useGate(gate: AuthorizationGate): boolean {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
-    // The stack takes orders only once it has put up its first screen.
+    // Wait, because navigation only works once the stack has shown its first screen.
     const timer = setTimeout(() => setOpen(gate().isUserFinancialTransactionAuthorized));
     return () => clearTimeout(timer);
   }, [gate]);

@@ -13,7 +13,7 @@ interface DocumentAnswer extends Attachment {
   erros?: { messagem: string };
 }
 
-/** With a `tipo` it names a document of a proposal, without one a form. */
+/** With `tipo`, this identifies a document of a proposal, otherwise a form. */
 export type DocumentQuery = { tipo?: string; [more: string]: unknown };
 
 export function adaptDocumentContent({ erros, anexo, ...own }: DocumentAnswer) {

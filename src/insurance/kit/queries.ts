@@ -1,10 +1,10 @@
 import { queryClient } from '@/core/query';
 import { WIDGETS } from '@/journeys/widget';
 
-/** Begins the key of every query that an order of the area changes. */
+/** The first part of the key for all queries that may change after an order in this area. */
 export const INSURED = 'insured';
 
-/** After hiring, changing or cancelling: central, home and cards are read anew. */
+/** Call this after buying, changing or cancelling insurance. The insurance centre, the home screen and the cards then reload. */
 export function refreshInsurances(): void {
   for (const queryKey of [[INSURED], [WIDGETS, 'insurance'], ['cards']]) void queryClient.invalidateQueries({ queryKey });
 }

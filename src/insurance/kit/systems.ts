@@ -1,20 +1,20 @@
 import { gateway } from '@/core/request';
 
-// The insurer's systems on the gateway.
+// The insurer's systems.
 
-/** Proposals, policies, endorsements, assistance and claims. */
+/** Proposals, policies, changes, assistance and claims. */
 export const policySystem = gateway('als');
 /** Offers and parameters. */
 export const relationshipSystem = gateway('kovs-relac');
-/** Forms, and the proposals that were made at the bank. */
+/** Forms, and proposals created at the bank. */
 export const formSystem = gateway('kovs-tvdg-central');
-/** Life quotes, and the calls that the insurer makes about them. */
+/** Quotes for life insurance, and the insurer's calls about them. */
 export const lifeSystem = gateway('kovs-vida');
 export const autoSystem = gateway('kovs-auto');
-/** Home quotes, and the renewal of home policies. */
+/** Quotes for home insurance, and its renewal. */
 export const homeSystem = gateway('kovs-residencial');
-/** Business quotes. */
+/** Quotes for business insurance. */
 export const businessSystem = gateway('kovs-empresarial');
 export const customerRegistry = gateway('mci');
-/** The dental company's sale. */
+/** The dental company's sales system. */
 export const dentalSystem = gateway('bss-kovdental');

@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 
-/** Takes a token of a product's table of tags. */
+/** Sends an analytics token from a product's table. */
 export function sendAdjustEvent(token?: string): void {
   if (token) AnalyticsCentral.getInstance().sendAdjustEventWithToken(token);
 }

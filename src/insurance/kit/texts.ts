@@ -2,10 +2,13 @@ import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 
-/** "26.12.2026", as the insurers date their requests. */
+/** "26.12.2026", the insurers' format for dates. */
 export const writeToday = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
 
-/** The query text of a server's action. Encoded reserved signs stay encoded, and "+" is no blank. */
+/**
+ * Parses the query of an address sent by the server. Unlike the browser's function, it keeps "+" and encoded reserved characters
+ * as they are.
+ */
 export const uriToJson = (text: string): Record<string, string> =>
   Object.fromEntries(
     text.split('&').map((pair) => {
@@ -15,22 +18,22 @@ export const uriToJson = (text: string): Record<string, string> =>
     }),
   );
 
-/** The insurer sends postal codes as numbers: 1234567 is "01.234-567". */
+/** The insurer sends postcodes as numbers. This formats 1234567 as "01.234-567". */
 export const formatToZipCode = (code: string | number) =>
   StringUtil.keepOnlyNumbers(String(code))
     .padStart(8, '0')
     .replace(/^(\d{2})(\d{3})/, '$1.$2-');
 
-/** A CPF or CNPJ that has lost its leading zeros. */
+/** Adds the leading zeros that a CPF or CNPJ has lost. */
 export function padTaxNumber(number: string | number): string {
   const digits = String(number);
   return digits.padStart(digits.length > 11 ? 14 : 11, '0');
 }
 
-/** 33.333 is "33.33%", and 50 "50%". */
+/** Formats 33.333 as "33.33%", and 50 as "50%". */
 export const writeShare = (percent: number) => `${Number(percent.toFixed(2))}%`;
 
-/** Whether a text holds JSON other than a bare number. */
+/** Whether the text is valid JSON. Plain numbers don't count. */
 export function isJsonText(text: string): boolean {
   try {
     JSON.parse(text);

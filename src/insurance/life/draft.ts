@@ -2,17 +2,17 @@ import type { QuoteDraft } from '../quote/product';
 import type { InfoClient, LifePlan, LifeQuote, QuoteKey } from './records';
 
 export interface LifeDraft extends QuoteDraft {
-  /** The customer came by the offer in the central. */
+  /** The customer came from the offer in the insurance centre. */
   isOffered?: boolean;
   infoClient?: InfoClient;
-  /** What the calculator has worked out, and what the customer has taken of it to the plans. */
+  /** The calculator's result, and below the amount that the customer has taken over from it. */
   calculated?: { valorCapitalSugerido: number; textoExplicacao?: string };
   wanted?: { valorCapital: number };
   plan?: LifePlan;
   objectLifeInsuranceQuote?: LifeQuote;
 }
 
-/** For the steps after the plans. */
+/** For steps after choosing the plan. */
 export function quoteOf({ objectLifeInsuranceQuote }: LifeDraft): LifeQuote {
   if (!objectLifeInsuranceQuote) throw new TypeError('No plan has been quoted yet');
   return objectLifeInsuranceQuote;

@@ -42,7 +42,7 @@ export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestion
 export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(
   'v1/saude/questionarios/{numeroQuestionario}',
 );
-/** The replies travel as JSON text, here and to the calculator. */
+/** The answers are sent as JSON text, both here and to the calculator. */
 export const sendHealthReplies = post<QuoteKey & { numeroQuestionario: number; listaResposta: string }>(
   'v1/saude/respostas',
   changes,
@@ -58,7 +58,7 @@ export const listProfessions = get<void, { listaProfissao: { codigoProfissao: nu
   'v1/profissoes',
 );
 
-/** Equal shares, as the insurer rounds them. */
+/** Equal shares for all beneficiaries, with the insurer's rounding. */
 export const setPercent = post<
   { quantidadeBeneficiario: number },
   { first: number; others: number },

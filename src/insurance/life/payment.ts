@@ -58,7 +58,7 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
   return { methods, plans: () => offered, offersFallback: true };
 }
 
-/** A card has its own due day, and the year at once is paid on hiring. */
+/** Cards have their own due day, and a year in advance is paid at once. */
 export const needsDebitDay = ({ payment }: LifeDraft) => payment?.method.kind !== 'card' && payment?.plan.id === IN_INSTALMENTS;
 
 const accountValues = (account?: WireAccount) => ({ numberAgency: account?.mtCdDepe ?? 0, numberAccount: account?.mtNrCc ?? 0 });

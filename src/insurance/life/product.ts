@@ -45,7 +45,7 @@ export const lifeSale = defineQuote<LifeDraft>({
     { name: 'LifePaymentScreen', heading: 'Pagamento', number: 6 },
     { name: 'LifeDebitDayScreen', heading: 'Pagamento', number: 7, applies: needsDebitDay },
     { name: 'LifeConfirmationScreen', heading: 'Confirmação', number: 8 },
-    // Beside the road: the plans lead here, and the result back to them.
+    // Not part of the usual order. The plans screen opens the calculator, and its result leads back there.
     {
       name: 'LifeCalculatorScreen',
       heading: 'Contratar Seguro',

@@ -1,9 +1,9 @@
-// What the insurer's life system sends. Amounts are in reais.
+// The data of the insurer's system for life insurance. Amounts are in reais.
 
 export interface Coverage {
   codigoCobertura: number;
   textoNomeCobertura: string;
-  /** 0: the plan doesn't have it. */
+  /** 0 if the plan doesn't include this cover. */
   valorImportanciaCobertura: number;
 }
 
@@ -44,7 +44,7 @@ export interface LifeQuote extends QuoteKey {
 export interface LifePrices {
   valorParcelaEntrada: number;
   valorOutroParcela: number;
-  /** The year, paid at once. */
+  /** The price for a year in advance. */
   valorPremioBrutoAnual: number;
   indicadorDescontoAplicado?: string;
 }
@@ -92,7 +92,7 @@ export interface WireCard {
 
 export interface WirePayment {
   codeFormOfPayment: number;
-  /** "A": the year at once. "P": twelve instalments. */
+  /** "A" for a year in advance, "P" for twelve instalments. */
   codigoTipoParcelamento: string;
   descriptionFormOfPayment: string;
   diaDebito?: number;

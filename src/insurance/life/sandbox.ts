@@ -44,7 +44,7 @@ const MODALITY = 1237;
 const AGE = 36;
 const QUOTED = { numeroCotacaoSeguro: ANY, numeroVersaoCotacao: ANY };
 
-/** A plan for the cover that comes nearest to the wanted one. */
+/** The plan's price for the wanted amount, or for the nearest possible one. */
 function priced(plan: (typeof LIFE_PLANS)[number], wanted = 10_000_000) {
   const capital = Math.min(Math.max(wanted, plan.least), plan.most);
   const monthly = Math.round((capital * plan.rate) / 1_000_000);
@@ -72,7 +72,7 @@ const wireCoverages = ({ coverages }: Priced) =>
     valorImportanciaCobertura: reais(amount),
   }));
 
-/** The insurer begins with what the bank knows, and keeps what is added to itself. */
+/** Starts with the contact details that the bank knows. New ones are only stored here. */
 const contactsAtInsurer = (customer: Customer) =>
   customer.records('life contacts', () => ({
     phones: contactTextsOf(customer, 'telefone').map((text, place) => ({

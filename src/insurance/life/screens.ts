@@ -6,7 +6,7 @@ const contactList = () => import('../quote/contacts/ContactListScreen');
 
 const LIFE_MODULE = 'LifeInsurance';
 
-/** The module starts on its first screen. */
+/** A module opens with its first screen. */
 export const lifeModules = {
   [LIFE_MODULE]: screens({
     LifePlansScreen: () => import('./plans/LifePlansScreen'),

@@ -6,7 +6,7 @@ interface Props {
   route: { params: { numeroContrato: number; codigoPessoa: string; codigoCanalVendaEndosso: string; solicitador: string } };
 }
 
-/** The common cancellation, which also tells the insurer who asks for it, and of which version. */
+/** The usual cancellation screen, with additional data that the insurer needs for this product. */
 export default function CancellationScreen({ navigation, route }: Props) {
   const { numeroContrato, codigoPessoa, codigoCanalVendaEndosso, solicitador } = route.params;
   const params = {

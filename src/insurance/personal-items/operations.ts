@@ -24,7 +24,7 @@ export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorPa
 export const planoAssistencia = post<ProductKey & { dataPesquisa: string }, { dadoRp: { mtPlnAst?: AssistancePlan[] } }>(
   'v1/listar-plano-assistencia/listar',
 );
-/** What each plan of assistance consists of. */
+/** The services included in each plan. */
 export const consultarCodigosAssistencia = post<
   { listaPlano: AssistancePlan['mtCdPlnAst'][] },
   { listaAssistencia?: { codigoPlano: AssistancePlan['mtCdPlnAst']; textoAssistencia: string }[] }
@@ -47,7 +47,7 @@ export const emailCliente = post<
   { quantidadeRegistro: number; listaEmail?: ItemsEmail[] }
 >('v1/listar-email-cliente/listar');
 
-/** A refusal comes as an occurrence inside a good answer. */
+/** The insurer reports errors inside successful answers. */
 function checked({ quantidadeRegistroOcorrencia, listaOcorrencia = [] }: Occurrences): Occurrences {
   if (quantidadeRegistroOcorrencia === 0) return { quantidadeRegistroOcorrencia };
   throw new KovError(listaOcorrencia[0]?.textoMensagemOcorrencia ?? 'Não foi possível salvar o contato.');

@@ -9,7 +9,7 @@ export const PAYMENT_CODES = { account: 1, card: 2 };
 
 const cardSource = (item: ItemsCard) => ({ label: `${item.numeroPlasticoMascara} ${item.textoBandeira}`, item });
 
-/** Without the list of cards the customer can still pay from the account. */
+/** If the cards can't be loaded, the customer can still pay from the account. */
 async function listCards() {
   const asked = {
     ...PRODUCT,

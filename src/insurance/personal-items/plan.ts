@@ -25,7 +25,7 @@ export async function loadPlan() {
 }
 
 interface Explained {
-  /** Its place on the screen, counted from one. */
+  /** The position on the screen, starting at one. */
   position: number;
   title: string;
   helpId: string;
@@ -43,7 +43,7 @@ export function explainedCover(cover: Cover): Explained {
   };
 }
 
-/** The assistances follow the covers, and insure no amount. */
+/** The services come after the covers, and have no insured amount. */
 export const explainedAssistance = ({ mtCdPlnAst, mtTxDcrPlnAst }: AssistancePlan, coverCount: number): Explained => ({
   position: coverCount + 1,
   title: mtTxDcrPlnAst,

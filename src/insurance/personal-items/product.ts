@@ -9,7 +9,7 @@ import { openGeneralConditions } from './plan';
 import { PRODUCT } from './records';
 
 export interface ItemsDraft extends QuoteDraft {
-  /** The premium, in reais. */
+  /** The monthly premium in reais. */
   monthly: number;
 }
 

@@ -1,4 +1,4 @@
-/** What the insurer calls this product. */
+/** The insurer's codes for this product. */
 export const PRODUCT = { codigoProduto: 1239, codigoModalidade: 21, codigoItemModalidade: 1 };
 export const SOLD_HERE = { codigoCanalVenda: 5, codigoSiglaSistema: 'KOV' };
 
@@ -7,7 +7,7 @@ export type ProductKey = typeof PRODUCT;
 export interface Cover {
   codigoCobertura: string | number;
   textoCobertura: string;
-  /** Counted from one. */
+  /** Starts at one. */
   numeroApresentacaoTelaCobertura: number | string;
   /** In reais. */
   valorMinimoImportanciaSegurado?: number | string;
@@ -39,7 +39,7 @@ export interface ItemsEmail {
   indicadorEmailPreferencial?: string;
 }
 
-/** What the insurer's lists of contacts answer to a change. */
+/** The insurer's answer when a contact is changed. */
 export interface Occurrences {
   quantidadeRegistroOcorrencia: number;
   listaOcorrencia?: { textoMensagemOcorrencia: string }[];
@@ -61,7 +61,7 @@ export interface ContractDetail {
 
 export interface ItemsOrder extends ProductKey {
   codigoCliente: string;
-  /** Account debit is 1, a credit card 2. */
+  /** 1 for debit from an account, 2 for a credit card. */
   codigoFormaPagamento: number;
   numeroPlastico?: string;
   diaDebito?: number;

@@ -66,7 +66,7 @@ const refused = (textoMensagemOcorrencia: string) => ({
 const phoneKey = ({ numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone) =>
   `${numeroDiscagemDiretaDistancia}${numeroTelefone}`;
 
-/** Puts a contact into its list, in the place of the former one where there was one. */
+/** Adds a contact to the list, or replaces an earlier one. */
 function keep<T>(list: T[], added: T, former?: T) {
   if (list.includes(added)) return refused('Este contato já está cadastrado.');
   const place = former === undefined ? 0 : list.indexOf(former);

@@ -9,7 +9,7 @@ const payment = () => import('../quote/payment/PaymentStep');
 const ITEMS_MODULE = 'PersonalItems';
 const QUOTE_MODULE = 'PersonalItemsQuotation';
 
-/** Each module starts on its first screen. */
+/** Modules open with their first screen. */
 export const itemsModules = {
   [ITEMS_MODULE]: screens({
     PersonalItemsPlanScreen: () => import('./PersonalItemsPlanScreen'),
@@ -30,7 +30,7 @@ export const itemsModules = {
   }),
 };
 
-/** The pilot gets the quote that the insurer describes. */
+/** Customers in the pilot see the newer version, whose screens are described by the insurer's server. */
 const PersonalItemsInsurance = (props: FlowProps) =>
   useSaleEntry(checkUserInPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props, insuranceAuthorizationGate);
 export const itemsEntry = { PersonalItemsInsurance: { screen: PersonalItemsInsurance } };

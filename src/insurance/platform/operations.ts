@@ -3,8 +3,8 @@ import { type References, readTemplate, type Template, type WireScreen } from '.
 import { adaptSuccessTemplate, adaptSummaryTemplate, type WireSuccess, type WireSummary } from './templates';
 
 /**
- * The quotes of one product on the insurer's platform, at a path such as "v1/cotacao/protecaopessoal/". Every request says what
- * the quote is known by, and its answer may add to that.
+ * Operations for the quotes of one product on the insurer's platform, for example at "v1/cotacao/protecaopessoal/". Each request
+ * contains the quote's references, and the answer may add more of them.
  */
 export const quotesAt = (path: string) => ({
   start: policySystem.post<References, Template, WireScreen>(`${path}iniciarCotacao`, { read: readTemplate }),

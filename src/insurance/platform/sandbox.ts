@@ -7,15 +7,20 @@ import type { PlatformQuotes } from './operations';
 
 interface Product {
   quotes: PlatformQuotes;
-  /** A tab of the central. */
+  /** A tab of the insurance centre. */
   group: string;
-  plans: { id: string; name: string /** A month, in cents. */; price: number; coverages: { name: string; amount: number }[] }[];
+  plans: {
+    id: string;
+    name: string /** The monthly price in cents. */;
+    price: number;
+    coverages: { name: string; amount: number }[];
+  }[];
   assistances: string[];
-  /** One of `FORMS`. */
+  /** One of the keys of `FORMS`. */
   conditions: keyof typeof FORMS;
-  /** Where that isn't every insurable person. */
+  /** Set if the product isn't sold to everyone who can be insured. */
   isSoldTo?(customer: Customer): boolean;
-  /** By the card that the hiring names, if any. */
+  /** Uses the card in the request, if there is one. */
   payerOf(customer: Customer, cardId: string): Payer;
 }
 
@@ -26,7 +31,7 @@ const FORMS = {
 
 const MONTHS = 12;
 
-/** Quotes a product as the insurer's platform does: a plan to choose, the summary, and the hiring. */
+/** The answers of the insurer's platform for one product: plans, summary and contract. */
 export function answersFor({
   quotes,
   group,

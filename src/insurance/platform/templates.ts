@@ -1,17 +1,17 @@
 import type { ServedAction } from '../quote/served/actions';
 import { readTemplate, SUBMIT, type Template, type WireItem, type WireScreen } from '../quote/served/template';
 
-// What the quote platform's last screens look like on the wire, and as screens.
+// The format of the platform's last screens, and their conversion.
 
 export interface WireSummary extends Pick<WireScreen, 'metadata'> {
   tela: { titulo: string; cabecalho: { titulo: string } };
   /** Sections with their rows. */
   itens: WireItem[];
-  /** A declaration whose link does `acao`. */
+  /** A text with a link that runs `acao`. */
   rodape: { tituloLinha1: string; link: string; tituloLinha2?: string; acao: ServedAction };
 }
 
-/** All that the customer is about to hire. The button that asks for the password is ours. */
+/** The summary before signing. The button that asks for the password is added here. */
 export function adaptSummaryTemplate({ tela, itens, rodape, metadata }: WireSummary): Template {
   const { screen, ...template } = readTemplate({ tela, itens, metadata });
   const terms = { before: rodape.tituloLinha1, link: rodape.link, after: rodape.tituloLinha2, action: rodape.acao };
@@ -23,9 +23,9 @@ export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
   tela: {
     titulo?: string;
     cabecalho: { titulo: string; subtitulo?: string };
-    /** `link` is where its action leads. */
+    /** `link` is the address for its action. */
     segundoBotao?: { titulo: string; acao: string; link?: string };
-    /** Leaves the sale. */
+    /** Closes the sale. */
     terceiroBotao?: { titulo: string };
   };
   informacao?: { titulo: string; descricao: string };

@@ -3,33 +3,34 @@ import { shift } from '@/core/date/shift';
 import { type Account, type Answer, type Bank, type Card, type Customer, drawTextPdf, Refusal, refuse } from '@/sandbox';
 import type { PremiumService, WireBeneficiary } from './records';
 
-// The sandbox's one register of policies. Every product issues into it; central and home read it. Amounts are in cents.
+// All policies in the sandbox. Every product adds its policies here, and the insurance centre and the home screen show them.
+// Amounts are in cents.
 
 interface InsuranceGroupRow {
   tab: string;
   title: string;
   product: string;
   icon: string;
-  /** The cheapest monthly premium. */
+  /** The lowest monthly premium. */
   from: number;
-  /** Begins the sale, once there is one. */
+  /** The first screen of the sale. Leave it out if the product can't be bought in the app. */
   screen?: string;
-  /** Offered to companies, and to nobody else. */
+  /** Only offered to companies. */
   isForCompanies?: boolean;
-  /** Others don't see it. */
+  /** Only shown to farmers. */
   isForFarmers?: boolean;
-  /** Renews a policy that is about to end. It gets the `proposalId`. */
+  /** The screen for renewing a policy that ends soon. It gets the `proposalId`. */
   renewal?: string;
-  /** What else can be done with a policy: screens that get its `proposalId` and `product`. */
+  /** Other actions for a policy. The screens get its `proposalId` and `product`. */
   services?: { title: string; screen: string }[];
 }
 
-/** For products whose policies can be changed in the application. */
+/** For products whose policies can be changed in the app. */
 const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
 const CLAIM = { title: 'Avisar sinistro', screen: 'InsuranceClaim' };
 const POLICY_DATA = { title: 'Dados cadastrais', screen: 'PolicyDataScreen' };
 
-/** The tabs of the central. */
+/** The tabs of the insurance centre. */
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   {
     tab: 'residencial',
@@ -118,42 +119,45 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForFarmers: true, services: [CLAIM] },
 ];
 
-/** Those that a customer sees. */
+/** The tabs that this customer sees. */
 export const groupsFor = ({ mode, isFarmer = false }: Customer) =>
   INSURANCE_GROUPS.filter(
     ({ isForCompanies = false, isForFarmers }) => isForCompanies === (mode === 'PJ') && (isFarmer || !isForFarmers),
   );
 
-/** With both, the account pays when the card is refused. */
+/** If both are set, the account pays when the card is refused. */
 export interface Payer {
   card?: Card;
   account?: Account;
-  /** Of the month. Absent: that of the hiring. */
+  /** The day of the month. Defaults to the day on which the contract was signed. */
   day?: number;
-  /** Names what pays from outside the bank, such as a slip or another bank's card. No money moves here for it. */
+  /**
+   * The name of a payment method outside the bank, such as a slip or another bank's card. In that case, no money is moved in the
+   * sandbox.
+   */
   elsewhere?: string;
 }
 
 interface PolicyTerms {
-  /** A tab of `INSURANCE_GROUPS`. */
+  /** One of the tabs in `INSURANCE_GROUPS`. */
   group: string;
   plan: string;
   coverages: { name: string; amount: number }[];
   assistances: string[];
   beneficiaries?: WireBeneficiary[];
   premiumService?: PremiumService;
-  /** The first is paid at once, the others month by month. */
+  /** The first premium is paid at once, the others monthly. */
   premiums: number[];
   payer: Payer;
-  /** How long it lasts. Absent: a year. */
+  /** The duration. Defaults to a year. */
   months?: number;
-  /** Absent: at once. */
+  /** Defaults to now. */
   starts?: Date;
-  /** The first premium has come another way, such as through the checkout. */
+  /** The first premium has already been paid in another way, for example through the checkout. */
   isFirstPaid?: boolean;
-  /** Who gets the premiums. Absent: Tervida. */
+  /** The company that receives the premiums. Defaults to Tervida. */
   insurer?: string;
-  /** How the customer wants to be reached. Absent: as the bank does. */
+  /** The customer's contact details for this policy. Defaults to those that the bank knows. */
   contact?: { email?: string; phone?: string };
 }
 
@@ -161,14 +165,14 @@ export interface Policy extends PolicyTerms {
   id: number;
   starts: Date;
   ends: Date;
-  /** How many premiums have fallen due, and how many of them weren't paid. */
+  /** The number of premiums due so far, and how many of these weren't paid. */
   due: number;
   missed: number;
-  /** Another policy follows it. */
+  /** The policy has been renewed. */
   isRenewed?: boolean;
-  /** What its holder has told of the insured home since. */
+  /** What the customer has told the insurer about the home since then. */
   property?: string;
-  /** Calls off the next premium. */
+  /** Cancels the scheduled next premium. */
   callOff?(): void;
 }
 
@@ -184,7 +188,7 @@ const beganOn = (starts: Date, id: number, terms: PolicyTerms): Policy => ({
   missed: 0,
 });
 
-/** What some of the sample customers hold. That of the home is near its end, so that it can be renewed. */
+/** The sample customers' policies. The one for the home ends soon, so that it can be renewed. */
 function samplesOf(bank: Bank, customer: Customer): Policy[] {
   const { marina, aurora, bento, sebastiao } = bank.customers;
   const today = bank.clock.now();
@@ -261,21 +265,21 @@ export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
-/** Whether the sale of a group is open to a customer: a company, or an adult. */
+/** Whether the customer can buy this type of insurance. */
 export const mayHire = (customer: Customer, { isForCompanies }: InsuranceGroupRow) =>
   isForCompanies ? customer.mode === 'PJ' : isInsurable(customer);
 
-/** Neither a company nor a minor. */
+/** Only adults can be insured, not companies or minors. */
 export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;
 
-/** What a customer can pay premiums with. */
+/** The accounts and cards with which the customer can pay premiums. */
 export const payersOf = ({ accounts, cards }: Customer) => ({
   accounts: accounts.slice(0, 1).filter(({ type }) => type !== KovAccountType.POUPANCA),
   savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),
   cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
 });
 
-/** Who pays, by the number of the card or the account that an order names. */
+/** Finds the account or card named in an order. */
 export function findPayer(customer: Customer, { card, account, day }: { card?: string; account?: number; day?: number }): Payer {
   const { accounts, cards } = payersOf(customer);
   const payer = card
@@ -308,7 +312,10 @@ function collect(bank: Bank, policy: Policy) {
   bank.move(debitOf(policy));
 }
 
-/** Plans the next premium anew, also after a change of who pays. From an account it stands among the future entries. */
+/**
+ * Schedules the next premium. Call this again after changing the payment method. Premiums paid from an account appear among its
+ * future entries.
+ */
 export function planPremium(bank: Bank, policy: Policy): void {
   policy.callOff?.();
   if (policy.due >= policy.premiums.length) return;
@@ -338,7 +345,7 @@ export function planPremium(bank: Bank, policy: Policy): void {
   });
 }
 
-/** Takes the first premium and issues the policy, or refuses and changes nothing. */
+/** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function issuePolicy(bank: Bank, customer: Customer, terms: PolicyTerms): Policy {
   const { starts = bank.clock.now() } = terms;
   const issued = bank.records('issued policies', () => ({ last: 410_000 }));
@@ -351,7 +358,7 @@ export function issuePolicy(bank: Bank, customer: Customer, terms: PolicyTerms):
   return policy;
 }
 
-/** Ends a policy at once: it is gone from the central, and no further premium falls due. */
+/** Ends a policy immediately. It disappears from the insurance centre, and no more premiums are charged. */
 export function cancelPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
   const policy = findPolicy(bank, customer, id);
   policy.callOff?.();
@@ -360,7 +367,7 @@ export function cancelPolicy(bank: Bank, customer: Customer, id: unknown): Polic
   return policy;
 }
 
-/** A PDF of the insurer's public file store. */
+/** A PDF in the insurer's public file storage. */
 export const storedDocument = (path: string, title: string, lines: string[]): Answer => ({
   operation: { method: 'GET', path: `/documentos/tervida/${path}` },
   forAnyone: true,

@@ -6,7 +6,7 @@ interface Service {
   id: string;
   name?: string;
   description?: string;
-  /** How often a year it can be called. */
+  /** How often it can be used per year. */
   value?: number;
 }
 

@@ -6,7 +6,7 @@ import { getCreditCardsList, getDebitAccountsList, getPaymentOptionsList } from 
 import { type ProtectionDraft, planKeyOf } from './plans';
 import type { ProtectionOrder } from './records';
 
-/** How each code of the insurer's pays. Other codes aren't offered here. */
+/** The payment method for each of the insurer's codes. Others aren't offered. */
 const KINDS: Record<number, () => Promise<Pick<PaymentMethod, 'kind' | 'sources'>>> = {
   1: async () => ({ kind: 'account', sources: ((await getDebitAccountsList()).listaConta ?? []).map(accountSource) }),
   2: async () => ({

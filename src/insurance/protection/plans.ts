@@ -5,7 +5,7 @@ import { HELP_TEXT_CODES } from './operations';
 import type { PlanKey, WirePlan, WireService } from './records';
 
 export interface ProtectionPlan {
-  /** The code of the modality. */
+  /** The code of the type of plan. */
   id: number;
   name: string;
   modalityItemCode: number;

@@ -6,7 +6,7 @@ import type { ProtectionOrder, WireQuestionRules } from './records';
 
 const RULE = 'rule ';
 
-/** "Sim" comes first, wherever the insurer puts it. */
+/** "Sim" is always shown first, whatever the insurer's order. */
 const yesFirst = (options: QuestionOption[]) =>
   [...options].sort((one, other) => Number(other.label === 'Sim') - Number(one.label === 'Sim'));
 

@@ -12,7 +12,7 @@ export interface WireService {
 
 export interface WirePlan extends PlanKey {
   textoPlano: string;
-  /** Each kind has its own manual and terms. */
+  /** Each type has its own manual and terms. */
   codigoTipoPlano: 'FAMILIA' | 'MOTORISTA';
   dataInicioVigencia: string;
   dataFimVigencia: string;

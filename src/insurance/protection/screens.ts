@@ -5,7 +5,7 @@ const questions = () => import('../quote/questions/QuestionsStep');
 
 const PROTECTION_MODULE = 'ProtectionInsurance';
 
-/** The module starts on its first screen. */
+/** A module opens with its first screen. */
 export const protectionModules = {
   [PROTECTION_MODULE]: screens({
     ProtectionPlansScreen: () => import('./ProtectionPlansScreen'),

@@ -40,7 +40,7 @@ export const readAddress = (wire: WireAddress): Address => ({
   cep: String(wire.numeroCep).padStart(8, '0'),
 });
 
-/** An address as `AddressFields` give it. */
+/** Converts the values of `AddressFields` to an address. */
 export const typedAddress = (values: any): Address => ({
   cityId: values.codigoMunicipio,
   city: values.cidade,
@@ -51,7 +51,7 @@ export const typedAddress = (values: any): Address => ({
   cep: StringUtil.keepOnlyNumbers(values.cep),
 });
 
-/** The customer's phones of one kind. */
+/** The customer's mobile or landline numbers. */
 export const phoneSource = ({ servicePhones }: QuotationOperations, line: 'celular' | 'fixo') => ({
   async list() {
     const { listaTelefone = [] } = await servicePhones();
@@ -70,7 +70,7 @@ export const phoneSource = ({ servicePhones }: QuotationOperations, line: 'celul
   },
 });
 
-/** What the customer already has, for the shared contact steps. What is typed in goes to the insurer with the step. */
+/** The customer's known contact details, for the shared contact steps. New ones are sent to the insurer with their step. */
 export const proponentContacts = (
   operations: QuotationOperations,
   screens: { phone: string; email: string; address: string },
@@ -96,7 +96,10 @@ export const proponentContacts = (
   },
 });
 
-/** Registers the chosen phone, e-mail and address on the quotation. `keep` notes each one's id, so that the next save alters it. */
+/**
+ * Saves the chosen phone, e-mail and address in the quote. `keep` stores their ids, so that saving again changes them instead of
+ * adding new ones.
+ */
 export async function saveContacts(
   operations: QuotationOperations,
   draft: QuotationDraft,

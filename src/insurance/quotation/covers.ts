@@ -11,7 +11,7 @@ const referencesOf = (draft: QuotationDraft): PlanReferences => ({
   chassiDoPlano: planOf(draft).chassi,
 });
 
-/** The covers of the quotation's plan, for the shared step. */
+/** The covers of the quote's plan, for the shared step. */
 export const quotationCovers = (operations: QuotationOperations, tag?: string): CoverSource<QuotationDraft> => ({
   period: 'do seguro',
   tag,

@@ -3,7 +3,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
 
-/** The proposal as it stands, before it is sent. */
+/** The current state of the proposal, before it is sent. */
 export const openProposal = ({ getDocumentQuotation }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
   showDocument(
     async () => (await getDocumentQuotation({ ...locatorOf(draft), nomeIdentificadorPlano: draft.plan?.id ?? '' })).textoConteudo,

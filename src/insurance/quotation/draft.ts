@@ -4,7 +4,7 @@ import type { Question } from './object/questionary';
 import type { Plan } from './plans/plans';
 import type { Locator, WireQuotation } from './records';
 
-/** What every later request says of a quotation that the insurer has opened. */
+/** Identifies the quote in all requests after the first one. */
 export interface Quotation {
   textLocationQuotation: string;
   numberVersionQuotation: number;
@@ -13,32 +13,32 @@ export interface Quotation {
   idProductClause: string;
 }
 
-/** A quote on the insurer's quotation system. */
+/** The draft of a quote in the insurer's quotation system. */
 export interface QuotationDraft extends QuoteDraft {
   quotation?: Quotation;
   user?: { nome: string; cpf: string };
   questionary?: Question[];
-  /** The number of the customer's own address where the property is. */
+  /** The number of the property's address, if the customer has chosen one of their own. */
   insuredAddress?: number;
   currentInsuredObject?: { id: string };
   plan?: Plan;
-  /** The place among the plan's terms. */
+  /** Index in the plan's list of terms. */
   term?: number;
-  /** The id of the premium benefit. */
+  /** The id of the chosen gift. */
   benefit?: string;
   benefitAddress?: number;
-  /** What the insurer calls the contacts and owners that it has registered for the quotation. */
+  /** The insurer's ids for the contacts and owners already saved in this quote. */
   registered?: Registered;
 }
 
 export interface Registered {
-  /** Its number: the insurer names no phones. */
+  /** The number itself, because the insurer has no ids for phones. */
   phone?: string;
   email?: string;
   address?: string;
-  /** The customer's own address has a number at the bank; one that was typed in gets it here. */
+  /** The customer's own addresses have a number at the bank. Typed ones get it from the insurer. */
   addressNumber?: number;
-  /** By what they own. Who stays as `told` isn't sent again. */
+  /** Keyed by what they own. Owners whose data still equal `told` aren't sent again. */
   owners?: Record<number, { id: string; told: string }>;
 }
 
@@ -59,7 +59,7 @@ export const readQuotation = (answer: WireQuotation) => {
 export const quotationOf = ({ quotation }: QuotationDraft) => rowOf(quotation, 'the quotation');
 export const planOf = ({ plan }: QuotationDraft) => rowOf(plan, 'the plan');
 
-/** The locator, as most operations call it. */
+/** The quote's number, under the name that most operations use. */
 export const locatorOf = (draft: QuotationDraft): Locator => ({
   textoLocalizarCotacao: quotationOf(draft).textLocationQuotation,
 });

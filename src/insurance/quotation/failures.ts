@@ -5,7 +5,7 @@ import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { HiringErrors } from './records';
 
-/** A refusal of the insurer's is told in its words. Whatever else goes wrong may go right the next time. */
+/** Shows the insurer's own message if it has refused. After other errors, trying again may help. */
 export function tellQuotationFailure(error: Error, screen: string): void {
   const isSpecial = error instanceof Unconfirmed || wayToNewLogin(error) || (error as KovError).bankText;
   if (isSpecial) alertError(error);

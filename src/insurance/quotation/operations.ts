@@ -26,7 +26,7 @@ import type {
   WireQuotation,
 } from './records';
 
-/** The system also refuses inside an answer. */
+/** The system also reports errors inside successful answers. */
 export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { textoMensagemErro: string }[] }): A {
   if (!answer.quantidadeErro) return answer;
   const text = answer.listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
@@ -34,8 +34,8 @@ export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { 
 }
 
 /**
- * The operations by which the insurer quotes a property. Homes and businesses have them on systems of their own. What is saved
- * binds nobody before the proposal: a step whose answer is lost has simply failed, and is sent again.
+ * The operations for quotes about property. There is one system for homes and another for businesses. Nothing is binding before
+ * the proposal, so if an answer gets lost, the step has simply failed and can be sent again.
  */
 export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
@@ -67,7 +67,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   >('v1/editar-beneficiario-objeto-segurado', { read: (answer) => checked(answer).dados }),
 
   consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: checked }),
-  /** The plan also becomes that of the quotation. */
+  /** Also selects the plan for the quote. */
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
     { read: checked },
@@ -82,7 +82,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
       nomeIdentificadorChassi: string;
       quantidadePeriodicidade: number;
       numeroIdentificadorPeriodicidade: string;
-      /** Of a business. */
+      /** Only for business insurance. */
       dataInicioPeriodicidade?: string;
       indicadorPlurianual?: number;
     }
@@ -136,7 +136,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     { read: checked },
   ),
 
-  /** The PDF of the proposal, and that of the product's conditions. */
+  /** The proposal as a PDF, and below it the product's terms. */
   getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao', {
     read: checked,
   }),

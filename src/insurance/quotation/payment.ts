@@ -9,7 +9,7 @@ import { HiringErrors, type WireCard, type WireInstalment, type WirePayer, type 
 
 const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account: 1, card: 2, savings: 14, slip: 12 };
 
-/** When the customer hasn't chosen one. */
+/** Used if the customer hasn't chosen a day. */
 export const DEFAULT_DUE_DAY = 10;
 const LONG_LIST = 11;
 
@@ -33,10 +33,10 @@ function readInstalment(item: WireInstalment): InstalmentPlan {
 
 const countOf = ({ item }: InstalmentPlan): number => item.numeroQuantidadeParcela;
 
-/** A long list is mostly there for its end, the smallest instalments. */
+/** In long lists, most customers are interested in the smallest instalments, which come last. */
 export const usualInstalment = (plans: InstalmentPlan[]) => (plans.length > LONG_LIST ? plans.at(-1) : plans.at(0));
 
-/** For a customer without any card the insurer refuses the list. */
+/** If the customer has no cards, the insurer sends an error instead of an empty list. */
 const loadCreditCards = ({ consultUserCreditCards }: QuotationOperations) =>
   consultUserCreditCards().catch((error) => {
     if (error.bankText === HiringErrors.CLIENTE_SEM_CARTOES) return [];
@@ -61,7 +61,10 @@ async function loadSources(operations: QuotationOperations): Promise<Sources> {
   return { account: listaConta.map(accountSource), savings: savings.map(savingsSource), card: cards.map(cardSource) };
 }
 
-/** `instalments` is how many the customer has already seen the price in, and `load` finds what a product can be paid with. */
+/**
+ * `instalments` is the number of instalments for which the customer has already seen the price. `load` loads the accounts and
+ * cards that can be used for this product.
+ */
 export async function loadQuotationPayment(
   operations: QuotationOperations,
   draft: QuotationDraft,
@@ -116,7 +119,7 @@ function writePayer({ kind }: PaymentMethod, { item }: PremiumSource): Omit<Wire
   };
 }
 
-/** The forms that the customer has looked at on the way are on record too, so the chosen one goes last. */
+/** Just looking at a payment method also saves it, so the chosen one has to be saved last. */
 export async function saveInstalment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
   const { method, plan } = rowOf(draft.payment, 'payment');
   const day = method.asksDay ? draft.debitDay : undefined;

@@ -1,5 +1,5 @@
-// What the insurer's quotation system sends and takes, for homes and for businesses. Amounts are in reais. The quotation's
-// locator travels under two names, by operation: `textoLocalizarCotacao` and `textoLocalizadoCotacao`.
+// The data of the insurer's quotation system, for homes and businesses. Amounts are in reais. Depending on the operation, the
+// quote's number is called `textoLocalizarCotacao` or `textoLocalizadoCotacao`.
 
 export interface Locator {
   textoLocalizarCotacao: string;
@@ -9,7 +9,7 @@ export interface WireQuotation extends Locator {
   numeroVersaoCotacao: number;
   textoIdentificadorOferta: string;
   textoIdentificadorChassi: string;
-  /** The file of the product's clauses. */
+  /** The file with the product's terms. */
   nomeIdentificadorArquivoProdutoClausula: string;
   requisicao: { proponente: { textoNome: string; numeroCpfPessoaJuridica: number } };
 }
@@ -29,14 +29,14 @@ export interface WirePlan {
   nomeIdentificadorPlano: string;
   nomeIdentificadorChassi: string;
   nomePlano: string;
-  /** The most complete one is 3. */
+  /** 3 is the most complete plan. */
   numeroPlano: number;
   indicadorPlanoSelecionado: boolean;
   valorComercial: number;
-  /** By how many periods it is bought at once. */
+  /** The discounts for buying several periods at once. */
   listaDesconto: { numeroTempoPeriodicidade: number; percentualDesconto: number }[];
   listaPeriodicidade: { nomeIdentificadorPeriodicidade: string }[];
-  /** Premium benefits, of which the customer gets one. */
+  /** Gifts, of which the customer can choose one. */
   listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
   listaPacoteAssistencia?: { nomePacoteAssistencia: string }[];
   parcelamento: { numeroQuantidadeParcela: number; valorParcela: number };
@@ -81,13 +81,13 @@ export interface RecalculatedCovers {
 
 export const BeneficiaryTypeEnum = { Property: 1, Content: 2 } as const;
 
-/** Who owns what is insured, and so is paid when it comes to harm. */
+/** The owner of the insured property, who receives the money after a claim. */
 export interface WireOwner extends Locator {
   nomeIdentificadorObjetoSegurado: string;
-  /** Absent: it is included. */
+  /** Leave it out to add a new one. */
   nomeIdentificadorBeneficiario?: string;
   numeroBeneficiarioTipo: number;
-  /** 1: the customer. */
+  /** 1 if it is the customer. */
   indicadorProprietario: number;
   nomeDescricao: string;
   nomeCpfCadastroNacPessoasJuridicas: string;
@@ -104,9 +104,9 @@ export interface WireInstalment {
   valorPrimeiroParcela: number;
   valorParcelamentoTotal: number;
   valorProximoParcela: number;
-  /** After choosing a payment plan. */
+  /** Set after choosing a payment plan. */
   nomeIdentificadorParcela?: string;
-  /** After choosing another day. */
+  /** Set after choosing a different day. */
   nomeIndicadorParcela?: string;
 }
 
@@ -120,7 +120,7 @@ export interface WireCard {
   bandeira: string;
 }
 
-/** An account, a savings account or a card. */
+/** The account, savings account or card that pays. */
 export interface WirePayer extends Locator {
   numeroPrefixoAgencia?: number;
   numeroContaCorrente?: number;
@@ -150,7 +150,7 @@ export interface WireAddress {
   numeroCep: number;
 }
 
-/** Includes an entry, or alters the one that is named. */
+/** Adds an entry, or changes the given one. */
 export const OperationType = { Incluir: 'I', Alterar: 'A' } as const;
 
 export interface ProponentPhone {
@@ -208,7 +208,7 @@ export interface WireDocument {
   textoTipo: string;
 }
 
-/** What the insurer or the bank refuses a hiring with, as the customer should read it. */
+/** Messages with which the insurer or the bank refuses a contract. They are replaced by texts for the customer. */
 export const HiringErrors = {
   CLIENTE_SEM_CARTOES: 'CLIENTE NAO LOCALIZADO OU SEM CARTOES VINCULADOS (020-006)',
   SALDO_INSUFICIENTE: 'O saldo disponível na conta de débito não é suficiente para esta contratação.',

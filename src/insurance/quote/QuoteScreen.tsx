@@ -12,25 +12,25 @@ import type { Quote } from './quote';
 
 interface Props<Draft extends QuoteDraft> {
   quote: Quote<Draft>;
-  /** Of the bar, for a screen beside the table. */
+  /** The title in the header, for screens that aren't in the list of steps. */
   heading?: string;
   title?: string;
   subtitle?: string;
-  /** In percent, for a step without a number. */
+  /** In per cent, for steps without a number. */
   progress?: number;
-  /** The way on. Without `onPress` it submits the screen's form. */
+  /** The button to continue. Without `onPress`, it submits the form. */
   next?: false | { label?: string; disabled?: boolean; onPress?(): void };
-  /** Stays in sight above the way on, such as a total. */
+  /** Shown above the button and always visible, for example a total. */
   aboveNext?: ReactNode;
-  /** Gets the fields by their names, once all are right. */
+  /** Called with the values by field name if all of them are valid. */
   onSubmit?(values: Values): void;
-  /** Nothing has been entered that leaving would lose. */
+  /** Nothing gets lost when the customer leaves, so don't ask. */
   leavesAtOnce?: boolean;
   scrollRef?: Ref<ScrollView>;
   children: ReactNode;
 }
 
-/** The frame of every step: its count, the way out and the way on. */
+/** Layout of all steps, with the progress and the buttons to leave and to continue. */
 export function QuoteScreen<Draft extends QuoteDraft>({
   quote,
   heading,

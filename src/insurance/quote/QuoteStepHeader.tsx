@@ -9,7 +9,7 @@ interface Props {
   overtitle?: string;
   title: string;
   subtitle?: string;
-  /** In percent. */
+  /** In per cent. */
   progressBarValue?: number;
 }
 

@@ -9,15 +9,15 @@ import type { PaymentChoice, PaymentOptions, PremiumPayment } from './payment/pa
 import type { Answers, Questionnaire } from './questions/questions';
 import type { References, Template } from './served/template';
 
-/** What the shared steps put together. A product adds its own references and plan. */
+/** The data collected by the shared steps. Products add their own references and plan. */
 export interface QuoteDraft {
-  /** What the insurer knows the quote by. Each described step adds what its answer holds. */
+  /** Identifies the quote for the insurer. Steps described by the server can add more values. */
   references?: References;
   answers?: Answers;
   beneficiaries?: Beneficiary[];
   hasEqualShares?: boolean;
   contacts?: Partial<Record<ContactKind, Contact>>;
-  /** Typed in during this quote. Not every insurer lists them afterwards. */
+  /** Contacts entered during this quote. Some insurers don't include them in their lists later. */
   addedContacts?: Partial<Record<ContactKind, Contact[]>>;
   paymentChoice?: PaymentChoice;
   payment?: PremiumPayment;
@@ -25,75 +25,75 @@ export interface QuoteDraft {
 }
 
 export interface QuoteStep<Draft> extends Step<Draft> {
-  /** The title of its bar, where that isn't the product's. */
+  /** The title in the header. Defaults to the product's. */
   heading?: string;
-  /** It is counted as "Passo 1 de 8". Several screens may share a number. */
+  /** Shown as "Passo 1 de 8". Several screens can have the same number. */
   number?: number;
-  /** Stands in the place of the count. */
+  /** Replaces the text with the number. */
   overtitle?: string;
-  /** In percent, where the count doesn't give it. */
+  /** The progress in per cent. Defaults to a value based on the number. */
   progress?: number;
-  /** In the place of what a shared step says by itself. */
+  /** Replaces the usual texts of a shared step. */
   texts?: { title?: string; subtitle?: string; next?: string };
-  /** Sent when its screen opens. */
+  /** An analytics token, sent when the screen opens. */
   openingTag?: string;
-  /** Sent once the step is saved, before the next one opens. */
+  /** An analytics token, sent when the step has been saved. */
   tag?: string;
-  /** For a step that `QuestionsStep` draws. */
+  /** For steps that use `QuestionsStep`. */
   questions?: Questionnaire<Draft>;
-  /** For a step that `ServedStep` draws: asks the insurer for its screen. */
+  /** For steps that use `ServedStep`. Loads the description of the screen. */
   served?(draft: Draft): Promise<Template>;
-  /** Of a described step: its button "submit" hires. */
+  /** For steps described by the server: the action "submit" signs the contract. */
   hires?: boolean;
   /**
-   * Tells the insurer what the step has brought, under the loader. When it fails the customer stays; so too after `false`, for
-   * a step that has told why. `keep` notes at once what must outlast the failure of a later request.
+   * Sends the step's data to the insurer, with a loading indicator. If it fails, the customer stays on the step. Return false if
+   * the customer has already been told why. Call `keep` for data that must not get lost if a later request fails.
    */
   save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
 }
 
-/** What `ConfirmationStep` shows before the password. */
+/** The content of `ConfirmationStep`, which comes before the password. */
 export interface Confirmation<Draft> {
-  /** All that the customer is about to agree to. `goTo` leads back to a step, `change` to a list of contacts. */
+  /** Everything the customer agrees to. `goTo` returns to a step, and `change` opens a list of contacts. */
   summary(draft: Draft, goTo: (step: string) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
   openConditions(navigation: Navigation, draft: Draft): void;
-  /** A declaration above the button, in the place of the box to tick. Its link opens the conditions. */
+  /** A text above the button that replaces the checkbox. Its link opens the terms. */
   terms?: { before: string; link: string; after?: string };
 }
 
-/** A last step that the insurer describes needs no `Confirmation`, and what has no conditions needs no agreement. */
+/** If the server describes the last step, `Confirmation` isn't needed. If there are no terms, there is nothing to agree to. */
 export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
-  /** It makes no contract, such as a call for help, and needs no password. */
+  /** The order isn't a contract, for example a request for help, so no password is needed. */
   isUnsigned?: boolean;
-  /** The insurer's last checks, under the loader and before the password. */
+  /** The insurer's last checks before the password. A loading indicator is shown. */
   mayHire?(draft: Draft): Promise<boolean>;
-  /** The button, and what is asked for with the password: "Contratar por R$ 29,90 ao mês". */
+  /** The button's label, also shown when asking for the password, for example "Contratar por R$ 29,90 ao mês". */
   action(draft: Draft): string;
-  /** Follows the bank's words about a wrong password. */
+  /** Added to the bank's message about a wrong password. */
   wrongPassword?: string;
-  /** The order itself. Its answer becomes the parameters of the result. */
+  /** Sends the order. The answer is passed to the result screen as parameters. */
   send(draft: Draft, password: string, cardCode?: string): Promise<object>;
-  /** What follows a hiring that is done. Nothing waits for it. */
+  /** Called after a successful order, without waiting for it. */
   after?(draft: Draft): Promise<unknown>;
-  /** Tells of a refusal in the product's own way, and says whether it has. */
+  /** Shows a message of its own if the order is refused. Returns true if it has done so. */
   tell?(refusal: KovError): boolean;
-  /** Renews what shows the purchase, where that isn't the insurance central. */
+  /** Reloads the screens that show the purchase. Defaults to the insurance centre. */
   refresh?(): void;
-  /** The screen that takes the place of the steps. */
+  /** The result screen, which replaces the steps. */
   result: string;
 }
 
-/** A sale. It brings a row for each shared step that its table names. */
+/** The definition of a sale. It needs an entry for each shared step that it uses. */
 export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   title: string;
   steps: QuoteStep<Draft>[];
-  /** What screen readers call the button that gives the quote up, in place of "Fechar". */
+  /** The label of the close button for screen readers. Defaults to "Fechar". */
   closeLabel?: string;
-  /** In place of the common question before a quote is given up. */
+  /** Replaces the usual question when the customer leaves. */
   askToLeave?(): Promise<boolean>;
-  /** Where a quote that is given up leads, if not to the screen that it began from. */
+  /** Called when the customer has left. Defaults to returning to the screen where the quote began. */
   leave?(): void;
-  /** In the place of the alert about a step that couldn't be saved. `screen` is the name of its route; `close` gives the quote up. */
+  /** Replaces the alert for a step that couldn't be saved. `screen` is the name of its route, and `close` leaves the quote. */
   tellFailure?(error: Error, screen: string, close: () => void): void;
   beneficiaries?: BeneficiaryRules;
   covers?: CoverSource<Draft>;
@@ -102,7 +102,7 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   hiring: Hiring<Draft>;
 }
 
-/** The row that a shared step stands on. */
+/** Returns a product's entry for a shared step, and fails if it is missing. */
 export function rowOf<Row>(row: Row | undefined, name: string): Row {
   if (!row) throw new TypeError(`The product has a step for ${name}, and no row for it`);
   return row;

@@ -11,7 +11,7 @@ export interface Sale<Draft extends QuoteDraft> {
   flow: ReturnType<typeof defineFlow<Draft>>;
 }
 
-/** Shared steps find their product by the journey that their route names. */
+/** All sales. Shared steps use the journey in their route to find the right one. */
 const sales: Sale<any>[] = [];
 
 export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draft>): Sale<Draft> {
@@ -20,7 +20,9 @@ export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draf
   return sale;
 }
 
-/** For every screen of a quote. The first one names its sale, and makes a draft of its parameters. */
+/**
+ * Use this on every screen of a quote. On the first one, pass the sale and a function that creates the draft from the parameters.
+ */
 export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   props: FlowProps,
   start?: { sale: Sale<Draft>; draftOf(params: any): Draft },
@@ -37,7 +39,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
   const openingTag = step?.openingTag;
   useEffect(() => sendAdjustEvent(openingTag), [openingTag]);
 
-  /** Health, documents and card numbers don't outlive the quote. */
+  /** Deletes health data, documents and card numbers when the quote ends. */
   const forget = () => flow.drafts.setState({ [id]: undefined });
 
   function close() {
@@ -52,7 +54,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
     step,
     forget,
     tellFailure,
-    /** Opens a screen beside the table, such as a list to choose from. */
+    /** Opens a screen outside the usual order, for example a list to choose from. */
     open: (name: string, params?: object) => navigation.navigate(name, { ...params, flow: id }),
     async next(changes: Partial<Draft> = {}) {
       const draft = { ...controls.draft, ...changes };
@@ -70,7 +72,10 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
 
 export type Quote<Draft extends QuoteDraft = QuoteDraft> = ReturnType<typeof useQuote<Draft>>;
 
-/** What a step asks the insurer for. It is dropped with its screen: a step that is opened again may belong to other choices. */
+/**
+ * A query for the data of a step. It is deleted when the screen closes, because the customer's choices may be different next
+ * time.
+ */
 export const stepQuery = <T>({ id }: { id: string }, name: string, queryFn: () => Promise<T>) => ({
   queryKey: ['quote', id, name],
   queryFn,

@@ -11,11 +11,11 @@ import type { Attendance } from './records';
 interface Props {
   serviceCode: string;
   value: Partial<Attendance>;
-  /** Another day leaves the period open again. */
+  /** If the day changes, the period must be chosen again. */
   onChange(value: Partial<Attendance>): void;
 }
 
-/** The day and the part of it in which somebody is to come. The screen's form doesn't go on without both. */
+/** The day and time for a visit. The form can't be submitted without both. */
 export function AttendanceFields({ serviceCode: codigoServico, value, onChange }: Props) {
   const agenda = ['attendance', codigoServico];
   const first = useQuery(

@@ -29,7 +29,7 @@ function ProtocolNumber({ info: { protocols } }: { info: TrackingInfo }) {
   );
 }
 
-/** Stands above the steps. What it holds depends on the insured product; most have nothing there. */
+/** Shown above the steps. Only some products have something to show here. */
 export function CategoryHeader({ info }: { info: TrackingInfo }) {
   if (info.categoria === 'residencial') return <ProtocolNumber info={info} />;
   return info.categoria === 'vida' ? <Information info={info} position="header" /> : null;

@@ -23,7 +23,7 @@ const SECTIONS = [
   { title: 'Alterações', type: HistoryItemType.endorsementLife },
 ];
 
-/** All that the customer has asked of the insurer under a policy. */
+/** The customer's earlier requests to the insurer about a policy. */
 export default function InsuranceHistoryScreen({ navigation, route }: Props) {
   const { proposalId, product } = route.params;
   const query = useQuery(
@@ -36,7 +36,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: Props) {
     const { action } = stateView(situacao);
     if (tipo === HistoryItemType.endorsementLife) navigation.navigate('EndorsementMenuScreen', { proposalId, product });
     else if (codigoProduto in ShowTracker) navigation.navigate('RequestTrackingScreen', request);
-    // Of other products a person at the insurer tells more, unless it is the customer's turn.
+    // For other products, the customer has to contact the insurer, unless there is something to do in the app.
     else if (action) action.run({ navigation, request });
     else navigation.navigate('ContactUs', { produto: product });
   }

@@ -31,7 +31,7 @@ const ASKS_AGAIN_AFTER = 5000;
 const FAILURE =
   'Não foi possível prosseguir com a sua solicitação. Por favor, tente novamente em alguns instantes. Se o erro persistir, entre em contato com a nossa Central de Atendimento.';
 
-/** Where a call for assistance or a claim stands, and what the customer can do about it. */
+/** The progress of a request for assistance or a claim, and the possible actions. */
 export default function RequestTrackingScreen({ navigation, route: { params: request } }: Props) {
   const query = useQuery(
     {

@@ -6,12 +6,12 @@ import { type RequestKey, ShowTracker } from './records';
 
 export interface Requested {
   request: RequestKey;
-  /** The tab of the central. */
+  /** The tab of the insurance centre. */
   product: string;
   productCode: number;
   title: string;
   text: string;
-  /** The insurer waits for documents. */
+  /** The insurer needs documents. */
   asksDocuments?: boolean;
 }
 
@@ -20,7 +20,7 @@ interface Props {
   route: { params: Requested };
 }
 
-/** The insurer has a request. Whoever goes on from here comes to the policy, never back into the questions. */
+/** The insurer has received the request. The customer continues with the policy, and can't return to the questions. */
 export default function RequestedScreen({ navigation, route: { params } }: Props) {
   const { request, product, productCode, title, text, asksDocuments } = params;
   const leaveTo = (...screens: string[]) =>

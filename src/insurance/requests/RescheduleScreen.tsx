@@ -13,7 +13,7 @@ interface Props {
   route: { params: { request: RequestKey; serviceCode: string } };
 }
 
-/** Another day for a visit that was agreed on. */
+/** Changes the day of an agreed visit. */
 export default function RescheduleScreen({ navigation, route }: Props) {
   const { request, serviceCode } = route.params;
   const [attendance, setAttendance] = useState<Partial<Attendance>>({});

@@ -5,7 +5,7 @@ import { INSURED } from '../kit/queries';
 import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 
-/** Asks the insurer for another course of a request. Who doesn't learn how that ended sees it on the request itself. */
+/** Sends a change to a request. If the result is unknown, the customer can see it in the request itself. */
 async function change(send: () => Promise<object>): Promise<boolean> {
   const { kind } = await order({ send, tellUnknown: noticeUncertain });
   void queryClient.invalidateQueries({ queryKey: [INSURED] });

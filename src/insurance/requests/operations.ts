@@ -27,7 +27,7 @@ export const fetchTracking = policySystem.get<
 });
 export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
 
-/** The first day on which somebody can come, and the days after it. */
+/** The first possible day, and the following days. */
 export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos: Period[] }>(
   'v1/assistencia/agenda/data-inicial',
 );
@@ -35,7 +35,7 @@ export const fetchPeriods = policySystem.get<{ codigoServico: string; data: stri
   'v1/assistencia/agenda/periodos',
 );
 
-// Both follow-ups travel as a text of JSON inside the body.
+// In both requests, the data are sent as JSON text.
 export const sendCancellation = policySystem.post<{ json: string }>('v1/assistencia/acionamento/cancelamento', {
   mayBeEmpty: true,
 });

@@ -6,7 +6,7 @@ const [SUNDAY, SATURDAY] = [0, 6];
 
 const holds = ({ inicio, fim }: Period, time: string) => inicio <= time && time < fim;
 
-/** Those that may still be chosen for a day. Today they are the ones after the present period. */
+/** The periods that can still be chosen. Today, only those after the current one. */
 export function remainingPeriodsOfDay(periods: Period[], day: string, now = new Date()): Period[] {
   if (day !== DateUtil.format(now, DAY)) return periods;
   const present = periods.findIndex((period) => holds(period, DateUtil.format(now, 'HH:mm')));

@@ -1,10 +1,10 @@
-/** What a customer asks of the insurer under a policy. */
+/** What customers can request under a policy. */
 export const RequestType = { CLAIM: 'SINISTRO', SERVICE: 'ASSISTENCIA' } as const;
 export type RequestKind = (typeof RequestType)[keyof typeof RequestType];
 
 export const HistoryItemType = { service: 'ASSISTENCIA', claim: 'SINISTRO', endorsementLife: 'ENDOSSO' } as const;
 
-/** The insurer's codes of the products whose requests can be followed step by step. */
+/** The insurer's codes for products whose requests can be followed in the app. */
 export enum ShowTracker {
   Residential = 1,
   Life = 2,
@@ -13,7 +13,7 @@ export enum ShowTracker {
   Business = 7,
 }
 
-/** What names a request to the insurer. */
+/** Identifies a request. */
 export interface RequestKey {
   protocol: string;
   requestId: number;
@@ -27,18 +27,18 @@ export interface HistoryItem {
   titulo: string;
   /** "DD/MM/YYYY" */
   data: string;
-  /** A code of `states.ts`. */
+  /** One of the codes in `states.ts`. */
   situacao: string;
   codigoProduto: number;
 }
 
-/** A part of a day in which somebody can come: "08:00" to "12:00". */
+/** A possible time for a visit, for example "08:00" to "12:00". */
 export interface Period {
   inicio: string;
   fim: string;
 }
 
-/** When somebody is to come. */
+/** The agreed time for a visit. */
 export interface Attendance {
   /** "DD/MM/YYYY" */
   data: string;
@@ -53,7 +53,7 @@ export interface TrackingStep {
   detalhe?: { tipo: keyof typeof TrackingDetailKind; nome: string; telefone: string };
 }
 
-/** Who acts on a request, as the customer calls them. */
+/** The people who work on a request, with the names shown to the customer. */
 export const TrackingDetailKind = { VISTORIADOR: 'Vistoriador', PRESTADOR: 'Prestador' };
 
 export interface InfoCard {
@@ -64,12 +64,12 @@ export interface InfoCard {
 }
 
 export interface TrackingInfo {
-  /** Of the insured product, in lower case: "residencial". */
+  /** The insured product in lower case, for example "residencial". */
   categoria: string;
   produto: string;
   tipo: RequestKind;
   titulo: string;
-  /** A code of `states.ts`. */
+  /** One of the codes in `states.ts`. */
   situacao: string;
   protocols: { numeroProtocolo: string }[];
   cartoes?: InfoCard[];

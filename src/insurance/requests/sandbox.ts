@@ -23,12 +23,12 @@ import {
   type TrackingStep,
 } from './records';
 
-// The insurer's one register of claims and calls for assistance. The clock moves them on.
+// All claims and requests for assistance in the sandbox. They make progress as time passes.
 
 interface RequestStep extends Pick<TrackingStep, 'tipo' | 'titulo' | 'detalhe'> {
-  /** The state of the request while this step is awaited. */
+  /** The state of the request during this step. */
   state: string;
-  /** When the insurer is through with it, given the moment at which it begins. Absent: it waits for the customer. */
+  /** Returns when the step ends, given the time at which it begins. Leave it out if the step waits for the customer. */
   ends?(from: Date, request: InsuranceRequest): Date;
   onEnd?(): void;
   endedOn?: Date;
@@ -42,22 +42,22 @@ export interface InsuranceRequest {
   title: string;
   on: Date;
   steps: RequestStep[];
-  /** Its state once all steps are behind it. */
+  /** The state after the last step. */
   end: string;
-  /** What the customer has asked for since. It stands in the place of the step's state. */
+  /** A change that the customer has requested. It is shown instead of the step's state. */
   asked?: string;
-  /** Of a call for assistance: the place of the service in the policy. */
+  /** Only for assistance: the position of the service in the policy. */
   serviceId?: number;
   attendance?: Attendance;
   callOff?(): void;
 }
 
-/** Other products have codes too, but nobody follows their requests. */
+/** Other products have codes too, but their requests can't be followed. */
 const PRODUCT_CODES: Record<string, number> = { residencial: 1, vida: 2, rural: 3, auto: 4, protecao: 6, empresarial: 7 };
 export const productCodeOf = ({ group }: Policy) => PRODUCT_CODES[group] ?? 9;
 
 export const secondsAfter = (seconds: number) => (from: Date) => new Date(from.getTime() + seconds * 1000);
-/** How long the insurer takes to confirm what a customer asks for. */
+/** The time until the insurer confirms a change requested by the customer. */
 const confirmedOn = secondsAfter(15);
 
 export const requestsOf = (customer: Customer) => customer.records('insurance requests', (): InsuranceRequest[] => []);
@@ -71,7 +71,7 @@ function awaitStep(bank: Bank, request: InsuranceRequest) {
   request.callOff = ends && bank.clock.at(ends(bank.clock.now(), request), () => endStep(bank, request));
 }
 
-/** Ends the step that a request is at, and begins the next. */
+/** Ends the current step, and starts the next one. */
 export function endStep(bank: Bank, request: InsuranceRequest) {
   const step = currentStep(request);
   if (!step) return;
@@ -100,7 +100,7 @@ export function findRequest(customer: Customer, protocol: unknown): InsuranceReq
   return request;
 }
 
-/** How often a service of a policy was used. A cancelled call doesn't count. */
+/** How often a service has been used. Cancelled requests don't count. */
 export const usesOf = (customer: Customer, policy: Policy, serviceId: number) =>
   requestsOf(customer).filter((each) => each.policy === policy && each.serviceId === serviceId && !isCancelled(each)).length;
 
@@ -123,7 +123,7 @@ function stepsOf(request: InsuranceRequest): TrackingStep[] {
   const shown = known.map((step): TrackingStep => {
     const { tipo, titulo, detalhe, endedOn, ends } = step;
     const estado = endedOn ? 'completed' : step !== current ? 'disabled' : ends ? 'waiting' : 'pending';
-    // An inspector is named ahead, so that the visit can be arranged.
+    // The inspector's name is shown in advance, so that the customer can arrange the visit.
     const isNamed = endedOn || (step === current && tipo === 'inspected');
     return { tipo, titulo, estado, data: endedOn && dayText(endedOn), detalhe: isNamed ? detalhe : undefined };
   });
@@ -137,7 +137,7 @@ const PERIODS = [
   { inicio: '16:00', fim: '20:00' },
 ];
 
-/** The first working day with a period that has yet to begin. */
+/** The first working day with a free period. */
 function firstDay(bank: Bank): string {
   const now = bank.clock.now();
   const isOpen = (day: string) => !isWeekend(day) && remainingPeriodsOfDay(PERIODS, day, now).length > 0;
@@ -146,7 +146,7 @@ function firstDay(bank: Bank): string {
   return dayText(day);
 }
 
-/** Whether somebody can still come then. */
+/** Whether a visit is still possible at that time. */
 export const isOffered = ({ clock }: Bank, { data, periodo }: Attendance) =>
   !isWeekend(data) &&
   momentOf({ data, periodo }, 'inicio') > clock.now() &&

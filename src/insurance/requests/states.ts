@@ -45,5 +45,5 @@ export const stateView = trackStates<Context>({
   ALTERADO: { label: 'Alteração feita', tone: 'done' },
 });
 
-/** Nothing more happens to such a request. */
+/** Whether the request has ended. */
 export const isOver = (state: string) => ['done', 'ended'].includes(stateView(state).tone);

@@ -2,7 +2,7 @@ import { StringUtil } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
 import { TrackingDetailKind, type TrackingStep } from './records';
 
-/** Of the step that is awaited: who is at work, or what comes next. */
+/** For the current step: who is working on it, or what comes next. */
 const AWAITED: Record<TrackingStep['tipo'], { icon: string; text: string }> = {
   event: { icon: 'ui-clock', text: 'Em andamento' },
   provider: { icon: 'ui-user', text: 'A seguir' },
@@ -15,7 +15,7 @@ const STATES: Record<Exclude<TrackingStep['estado'], 'waiting'>, { icon: string;
   completed: { icon: 'check' },
 };
 
-/** The steps of a request, with who acts on it and how to call that person. */
+/** The steps of a request, with the people who work on them and a way to call these. */
 export const timelineOf = (steps: TrackingStep[], call: (phone: string) => void): TimelineItemPropsType[] =>
   steps.map(({ tipo, estado, titulo, data, detalhe }, place) => {
     const { icon, text } = estado === 'waiting' ? AWAITED[tipo] : STATES[estado];

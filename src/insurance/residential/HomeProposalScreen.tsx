@@ -12,7 +12,7 @@ interface Props {
   route: { params: { numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean } };
 }
 
-/** What has become of the proposal, after a purchase or a renewal. */
+/** The state of a proposal after buying or renewing. */
 export default function HomeProposalScreen({ navigation, route }: Props) {
   const { numeroProposta, textoLocalizarCotacao, isRenewal } = route.params;
   const query = useQuery(

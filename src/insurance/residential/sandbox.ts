@@ -7,7 +7,7 @@ import { homeQuotation } from './operations';
 
 export const answers = quotationAnswers(homeQuotation, HOME_CATALOGUE);
 
-/** Leads from the bank's offer to the sale. */
+/** Opens the sale from an offer by the bank. */
 export const operations: FeatureSandbox['operations'] = [
   { opr: 'seguroResidencial', rn: true, target: 'HomeInsuranceQuote', targetBundle: BUNDLES.SEGUROS, loginRequired: true },
 ];

@@ -45,6 +45,6 @@ export const homeModules = {
 
 export const homeEntries = {
   HomeInsuranceQuote: moduleEntry(HOME_MODULE),
-  /** Gets the `proposalId` of the policy that is about to end. */
+  /** Needs the `proposalId` of the policy that ends soon. */
   HomeInsuranceRenewal: moduleEntry(RENEWAL_MODULE),
 };

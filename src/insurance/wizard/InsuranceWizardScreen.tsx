@@ -22,7 +22,7 @@ interface Props {
   route: { params: WizardKey };
 }
 
-/** A form over several screens, all of them described by the insurer. */
+/** A form with several screens, which are all described by the insurer's server. */
 export default function InsuranceWizardScreen({ navigation, route }: Props) {
   const { proposalId, journey } = route.params;
   const query = useQuery(

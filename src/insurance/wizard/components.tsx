@@ -14,14 +14,14 @@ import { givenOf, questionOf, shownValue } from './values';
 
 interface Wizard {
   values: Record<string, unknown>;
-  /** The screen asks what its choices are for. */
+  /** The screen's title is already the question, so don't repeat it. */
   isSingle: boolean;
-  /** The customer has tried to go on: what is missing says so. */
+  /** The customer has tried to continue, so missing answers are marked. */
   isChecked: boolean;
-  /** A text with its placeholders filled. */
+  /** Fills in the placeholders of a text. */
   write(text?: string): string;
   change(id: string, value: WizardComponent['value']): void;
-  /** Runs the expression of a press. */
+  /** Runs the expression for a press. */
   run(expression: string): void;
 }
 
@@ -105,7 +105,7 @@ function ListSimpleItem({ item }: ItemProps) {
   );
 }
 
-/** Buttons stand in the footer, and a sheet opens at a press. */
+/** Buttons are missing here because they are in the footer, and sheets because they only open when something is pressed. */
 export const wizardTypes: ItemTypes = {
   text: Text,
   sectionHeader: ({ item }) => <SectionHeading>{item.title}</SectionHeading>,

@@ -1,26 +1,26 @@
-// What the insurer sends of a wizard. Records are told apart by their `id`, each within the one that holds it.
+// The format of a wizard's description. Ids are only unique within the parent.
 
 export interface WizardItem {
   id?: string;
   title: string;
-  /** Empty: the title is the value too. */
+  /** Defaults to the title. */
   value?: string;
   description?: string;
 }
 
 export interface WizardRoute {
   type: 'navigation' | 'closeModule';
-  /** The screen that follows. */
+  /** The next screen. */
   screenId?: string;
-  /** Whoever reaches that screen again finds it as the first time, without what came since. */
+  /** If the customer reaches that screen again, everything visited since the first time is forgotten. */
   goBackTypes?: 'basedRoute';
-  /** Tells the insurer what was answered so far, or has the customer sign all of it. */
+  /** 'stage' sends the answers so far to the insurer, 'order' lets the customer sign everything. */
   sends?: 'stage' | 'order';
 }
 
 export interface WizardComponent {
   id: string;
-  /** A key of `components.tsx`. */
+  /** One of the keys in `components.tsx`. */
   type: string;
   title?: string;
   subtitle?: string;
@@ -29,13 +29,13 @@ export interface WizardComponent {
   required?: boolean;
   disabled?: boolean;
   items?: WizardItem[];
-  /** An expression over the wizard's values. Its result is the value. */
+  /** An expression that calculates the component's value from the others. */
   evalValue?: string;
-  /** An expression that a press runs. */
+  /** An expression that runs when the component is pressed. */
   evalOnPressExp?: string;
   enabledChevron?: boolean;
   useIdSimpleItem?: boolean;
-  /** Further properties of the control. */
+  /** Additional properties of the control. */
   props?: Record<string, any>;
   route?: WizardRoute;
 }
@@ -43,10 +43,10 @@ export interface WizardComponent {
 export interface WizardScreen {
   id: string;
   title?: string;
-  /** It asks one thing, above the choices, which then need no label of their own. */
+  /** The screen asks a single question, so its choices don't need a label of their own. */
   type?: 'single';
   components: WizardComponent[];
-  /** Later answers of the insurer go into its components. */
+  /** Later answers by the insurer can change this screen's components. */
   confirmMergeComponents?: boolean;
 }
 
@@ -58,7 +58,7 @@ export interface Questionnaire {
 /** The insurer's answer to a step. */
 export interface WizardUpdate {
   questionnaires?: Questionnaire[];
-  /** New items for the one component that `path` names: "questionnaire/screen/component". */
+  /** New items for a single component. `path` is "questionnaire/screen/component". */
   items?: WizardItem[];
   path?: string;
   message?: string;

@@ -4,11 +4,11 @@ type Identified = { id: string };
 
 const twinOf = <T extends Identified>(one: Identified, others: T[] = []) => others.find(({ id }) => id === one.id);
 
-/** Whole questionnaires take the place of those with their id. The order stays, and none is added. */
+/** Replaces questionnaires that have the same id. The order stays the same, and no new ones are added. */
 export const replaceQuestionnaires = (current: Questionnaire[], incoming: Questionnaire[]) =>
   current.map((each) => twinOf(each, incoming) ?? each);
 
-/** Screens that allow it take over the fields that the insurer has sent of their components. */
+/** Updates the components of screens that allow it with the fields sent by the insurer. */
 export const mergeConfirmedComponents = (current: Questionnaire[], incoming: Questionnaire[]): Questionnaire[] =>
   current.map((questionnaire) => {
     const sent = twinOf(questionnaire, incoming)?.screens;
@@ -23,7 +23,7 @@ export const mergeConfirmedComponents = (current: Questionnaire[], incoming: Que
     };
   });
 
-/** The named questionnaire is replaced by the one that was sent, with new items for one of its components. */
+/** Replaces the questionnaire named in the path, and the items of one of its components. */
 export function replaceComponentItemsByPath(current: Questionnaire[], update: WizardUpdate, path: string): Questionnaire[] {
   const [questionnaireId, screenId, componentId] = path.split('/');
   const sent = twinOf({ id: questionnaireId }, update.questionnaires);
@@ -39,7 +39,7 @@ export function replaceComponentItemsByPath(current: Questionnaire[], update: Wi
   return replaceQuestionnaires(current, [{ ...sent, screens }]);
 }
 
-/** What an answer makes of the wizard. */
+/** Applies the insurer's answer to the wizard. */
 export function merged(current: Questionnaire[], update: WizardUpdate): Questionnaire[] {
   if (update.path) return replaceComponentItemsByPath(current, update, update.path);
   return mergeConfirmedComponents(current, update.questionnaires ?? []);

@@ -2,7 +2,7 @@ import type { Outcome } from '../endorsements/operations';
 import { policySystem } from '../kit/systems';
 import type { Questionnaire, WizardComponent, WizardUpdate } from './description';
 
-/** A wizard about one policy. */
+/** Identifies a wizard for a policy. */
 export interface WizardKey {
   proposalId: number;
   journey: string;
@@ -13,7 +13,7 @@ type Answers = { respostas: Record<string, WizardComponent['value']> };
 export const fetchWizard = policySystem.get<WizardKey, { questionnaires: Questionnaire[] }>(
   'v1/endossos/{proposalId}/questionario/{journey}',
 );
-/** What was answered so far. The answer changes what comes. */
+/** Sends the answers so far. The insurer's answer can change the following screens. */
 export const sendStage = policySystem.post<WizardKey & Answers & { screenId: string }, WizardUpdate>(
   'v1/endossos/{proposalId}/questionario/{journey}/etapa',
 );

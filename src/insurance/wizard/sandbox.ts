@@ -12,7 +12,7 @@ const next = (screenId: string, sends?: 'stage'): WizardComponent => ({
   route: { type: 'navigation', screenId, sends },
 });
 
-/** What the insurer asks about an insured home. */
+/** The insurer's questions about an insured home. */
 const property: Questionnaire = {
   id: 'imovel',
   screens: [

@@ -1,13 +1,16 @@
 import type { Questionnaire, WizardComponent, WizardRoute, WizardScreen } from './description';
 
-/** A screen that was reached, with what the customer has entered there. The last one is on display. */
+/** A screen that the customer has visited, with their answers. The last one is visible. */
 export interface StackEntry {
   screenId: string;
   navigate: Pick<WizardRoute, 'goBackTypes'>;
   screen: WizardScreen;
 }
 
-/** Who comes to a base again leaves out what was shown since the first time. The first screen of all is no such base. */
+/**
+ * If the customer reaches a 'basedRoute' screen again, removes everything visited since the first time. This doesn't apply to the
+ * very first screen.
+ */
 export function trimStackToBasedRoute(stack: StackEntry[], { screenId }: Pick<StackEntry, 'screenId'>): StackEntry[] {
   const place = stack.findIndex((each) => each.navigate.goBackTypes === 'basedRoute' && each.screenId === screenId);
   return place > 0 ? [...stack.slice(0, place), ...stack.slice(-1)] : [...stack];
@@ -16,13 +19,13 @@ export function trimStackToBasedRoute(stack: StackEntry[], { screenId }: Pick<St
 export const findScreen = (questionnaires: Questionnaire[], screenId?: string) =>
   questionnaires.flatMap(({ screens }) => screens).find(({ id }) => id === screenId);
 
-/** Opens a screen above the one on display. */
+/** Opens a screen on top of the current one. */
 export function withScreen(stack: StackEntry[], screen: WizardScreen, { goBackTypes }: WizardRoute): StackEntry[] {
   const entry = { screenId: screen.id, navigate: { goBackTypes }, screen };
   return trimStackToBasedRoute([...stack, entry], entry);
 }
 
-/** Keeps what the customer has entered on the screen on display. */
+/** Stores an answer on the current screen. */
 export const withValue = (stack: StackEntry[], id: string, value: WizardComponent['value']): StackEntry[] =>
   stack.map((entry, place) => {
     if (place < stack.length - 1) return entry;
@@ -30,7 +33,7 @@ export const withValue = (stack: StackEntry[], id: string, value: WizardComponen
     return { ...entry, screen: { ...entry.screen, components } };
   });
 
-/** All that was entered, by the ids of its components. */
+/** All answers, by the component's id. */
 export const valuesOf = (stack: StackEntry[]): Record<string, WizardComponent['value']> =>
   Object.fromEntries(
     stack.flatMap(({ screen }) =>
@@ -38,7 +41,7 @@ export const valuesOf = (stack: StackEntry[]): Record<string, WizardComponent['v
     ),
   );
 
-/** The screens as the insurer describes them now, with what the customer has entered. */
+/** The screens with the insurer's current descriptions and the customer's answers. */
 export const refreshed = (stack: StackEntry[], questionnaires: Questionnaire[]): StackEntry[] =>
   stack.map((entry) => {
     const screen = findScreen(questionnaires, entry.screenId) ?? entry.screen;

@@ -13,13 +13,13 @@ import { findScreen, refreshed, valuesOf, withScreen, withValue } from './stack'
 import { written } from './texts';
 import { givenOf, questionOf } from './values';
 
-/** The description as the insurer's answers have left it, the screens that were reached, and what can be done on the last one. */
+/** The current description, the visited screens, and the functions for the last one. */
 export function useWizardStores(wizard: WizardKey, description: Questionnaire[]) {
   const [store, setStore] = useState(() => ({
     questionnaires: description,
     stack: withScreen([], description[0].screens[0], { type: 'navigation' }),
   }));
-  // What waits for the insurer goes on from what the customer has entered meanwhile.
+  // Requests use this to get the latest answers, since the customer may have changed some in the meantime.
   const latest = useRef(store);
   latest.current = store;
   const keep = (changes: Partial<typeof store>) => {

@@ -6,8 +6,7 @@ import type { WizardComponent } from './description';
 type Values = Record<string, unknown>;
 
 /**
- * What a component shows: its own value, or what its expression makes of the others. A flag is nothing to read, and several
- * values are only for who takes several.
+ * The value to show: the component's own, or the result of its expression. Booleans aren't shown, and lists only for checkboxes.
  */
 export function shownValue({ type, evalValue, value }: WizardComponent, values: Values): string | string[] {
   const shown = evalValue ? resultOf(evalValue, values) : value;
@@ -15,7 +14,7 @@ export function shownValue({ type, evalValue, value }: WizardComponent, values: 
   return shown === undefined || shown === null || typeof shown === 'boolean' ? '' : String(shown);
 }
 
-/** An expression that can't be worked out, such as one over what isn't answered yet, gives nothing. */
+/** Returns undefined if the expression fails, for example because an answer is still missing. */
 function resultOf(expression: string, values: Values): unknown {
   try {
     return evaluate(expression, { values }, { formatMoney: StringUtil.formatMoneyInReal });
@@ -24,7 +23,7 @@ function resultOf(expression: string, values: Values): unknown {
   }
 }
 
-/** A component that asks something, and how. */
+/** The components that are questions, and their types. */
 const KINDS: Record<string, Question['kind']> = {
   radio: 'choice',
   listItem: 'choice',
@@ -35,7 +34,7 @@ const KINDS: Record<string, Question['kind']> = {
   date: 'date',
 };
 
-/** Undefined for what only tells something. */
+/** Returns undefined for components that only show something. */
 export function questionOf({ id, type, title = '', items, required, disabled, props }: WizardComponent): Question | undefined {
   const kind = entryOf(KINDS, type);
   if (!kind || disabled) return undefined;
@@ -43,6 +42,6 @@ export function questionOf({ id, type, title = '', items, required, disabled, pr
   return { id, title, kind: props?.kind ?? kind, options, isOptional: !required };
 }
 
-/** As `QuestionField` and the insurer's rules take them. */
+/** The answer in the format of `QuestionField`, which the rules use too. */
 export const givenOf = (component: WizardComponent, values: Values): string[] =>
   [shownValue(component, values)].flat().filter((text) => text !== '');

@@ -3,7 +3,7 @@ import type { WireQuestion } from '../records';
 
 // What the sandbox's insurer sells for cars. Amounts are in cents.
 
-/** `code` is a model's, whoever makes it. */
+/** Model codes are unique across all brands. */
 export const CARS = VEHICLE_MAKERS.flatMap(({ name: maker, category, models }, place) =>
   category === '1'
     ? Object.entries(models).map(([model, price], index) => ({
@@ -20,7 +20,7 @@ export const CAR_MAKERS = VEHICLE_MAKERS.flatMap(({ name, category }, place) =>
   category === '1' ? { codigoProdutor: place + 1, textoProdutor: name } : [],
 );
 
-/** `rate` is the year's premium in percent of what the car is worth, and so is the deductible. */
+/** `rate` is the yearly premium in per cent of the car's value. The deductible is in per cent as well. */
 export const AUTO_PLANS = [
   {
     name: 'Auto Leve',
@@ -35,7 +35,7 @@ export const AUTO_PLANS = [
   { name: 'Auto Total', rate: 6.6, deductible: 3, harm: 100_000_000, glass: 'Completo', spare: '15 dias', rescue: 'Sem limite' },
 ];
 
-/** The ways to pay: the number of instalments, and what they add to the price in percent. */
+/** The possible numbers of instalments, and how many per cent they add to the price. */
 export const INSTALMENTS = {
   card: [1, 2, 4, 10].map((count) => ({ count, interest: 0 })),
   account: [1, 2, 4, 10].map((count) => ({ count, interest: count > 4 ? 5 : 0 })),
@@ -56,7 +56,7 @@ const yesOrNo = (code: number, text: string, ...ifNot: WireQuestion[]) =>
 
 export const YOUNG_DRIVER = 301;
 
-/** The first two are asked by the application in its own way. */
+/** The first two questions have their own fields in the app. */
 export const DRIVER_QUESTIONS = [
   ask(105, 'Tipo de residência'),
   ask(285, 'CEP de pernoite'),
@@ -83,6 +83,6 @@ export const INSPECTION_PLACES = [
   ['Vistoria Setor Bancário', 'Setor Bancário Sul Quadra 1, Brasília', '(61) 3300-2020'],
 ];
 
-/** Numbered from one, under the insurer's names for number and text. */
+/** Numbers the entries from one, and uses the insurer's names for the fields. */
 export const listed = (names: string[], code: string, text: string): any[] =>
   names.map((name, place) => ({ [code]: place + 1, [text]: name }));

@@ -9,7 +9,7 @@ import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { findStreets, placesOfInsurer } from './address';
 
-/** For who doesn't know the postal code: by state, city and street. */
+/** Finds a postcode by state, city and street. */
 export default function AddressSearchScreen(props: FlowProps) {
   const quote = useQuote(props);
   const [missed, setMissed] = useState('');

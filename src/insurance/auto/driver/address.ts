@@ -2,7 +2,9 @@ import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { listMunicipiosRequest, listStreets, listUfRequest } from '../operations';
 
-/** All cities of a state. The last page is the one that isn't full; some servers name the same next city for ever. */
+/**
+ * All cities of a state. The last page is the one that isn't full. Some servers never stop, and keep sending the same next city.
+ */
 export async function listCities(siglaUf: string) {
   const cities = new Map<number, string>();
   const asked = new Set<string>();
@@ -35,7 +37,7 @@ export const placesOfInsurer: ChoiceList[] = [
   },
 ];
 
-/** In the order of the texts that the insurer numbers them by: "10" stands before "9". */
+/** Sorted by the insurer's numbers, which are texts, so "10" comes before "9". */
 export async function findStreets(siglaUf: string, city: string, street: string) {
   const { listaLogradouro = [] } = await listStreets({
     siglaUf,

@@ -12,7 +12,7 @@ import { readQuestions, removeQuestionsInView, writeReplies } from '../questionn
 
 export const AutoPilotKeys = Object.freeze({ SERVICO_CEP_AUTO: 'SERVICO_CEP_AUTO' });
 
-/** The questions that this screen asks in its own way. */
+/** Questions that have their own fields on this screen. */
 const [RESIDENCE, GARAGE, CEP] = ['auto residence', 'auto garage', 'auto cep'];
 
 const choice = (id: string, title: string, options: QuestionOption[]): Question => ({ id, title, kind: 'choice', options });
@@ -48,7 +48,7 @@ export const withPostalCode = ({ answers }: AutoDraft, cep: string | number): Pa
   answers: { ...answers, [CEP]: [PostalCode.digits(cep)] },
 });
 
-/** Runs the quote, which brings the plans. */
+/** Calculates the quote, which returns the plans. */
 export async function quoteDriver(draft: AutoDraft): Promise<Partial<AutoDraft> | false> {
   const { answers = {}, driverQuestions = [] } = draft;
   const codeOf = (id: string) => (answers[id] ? Number(answers[id][0]) : undefined);

@@ -2,7 +2,7 @@ import { addresses, STATE_NAMES } from '@/journeys/address/sandbox';
 import { type Answer, answer } from '@/sandbox';
 import * as auto from '../operations';
 
-// The insurer's own search for a postal code.
+// The insurer's search for postcodes.
 
 const CITY_PAGE = 2;
 

@@ -17,7 +17,7 @@ import { writeInstalments } from '../payment';
 import { coverageRow } from '../plans/plans';
 import type { WireCard } from '../records';
 
-/** Members that both ways of paying share. */
+/** Fields for both types of payment. */
 function hiringBody(draft: AutoDraft) {
   const { item } = rowOf(draft.payment, 'payment').plan;
   return {

@@ -73,7 +73,7 @@ export const answers: Answer[] = [
   answer(auto.listarItensParametroSeguridadeRequest, ({ body }) => ({
     matrizRegistro: listed(CARD_LISTS[body.codigoTipoParametro] ?? [], 'matrizCodigoItem', 'matrizTextoDescricaoItem'),
   })),
-  // A line of the insurer's help texts is short.
+  // The insurer's help texts have a short maximum length, so long addresses are split.
   answer(
     auto.listMessageHelp,
     () => ({

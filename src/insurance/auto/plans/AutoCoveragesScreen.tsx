@@ -16,7 +16,7 @@ import { changeProposalRequest, proposalRequest } from '../operations';
 import type { WirePlan } from '../records';
 import { planSections, tellExecution } from './plans';
 
-/** By the place of the plan. */
+/** In the order of the plans. */
 const PLAN_TAGS = [tagsSegAuto.KovSegAutoBTMAutoLeve, tagsSegAuto.KovSegAutoBTMAutoPleno, tagsSegAuto.KovSegAutoBTMAutoTotal];
 
 const askToGoBack = () =>
@@ -33,7 +33,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
   const cotacoes = rowOf(quote.draft.cotacoes, 'the plans');
   const { listaCotacao: plans } = cotacoes;
 
-  /** The insurer's proposal follows the choice. */
+  /** Tells the insurer which plan has been chosen. */
   async function moveProposal(plan: WirePlan) {
     await changeProposalRequest({
       ...quoteKeyOf(quote.draft),
@@ -45,7 +45,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
   const { choice, change, query, isCurrent } = useSimulation(rowOf(defaultOffer(plans), 'a plan'), moveProposal);
   useBack(props.navigation, async () => (await askToGoBack()) && props.navigation.goBack());
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the preselected plan counts once as chosen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports the preselected plan once
   useEffect(() => sendAdjustEvent(PLAN_TAGS[plans.indexOf(choice)]), []);
   const hasLoaded = query.data !== undefined;
   useEffect(() => {
@@ -72,7 +72,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
         {(proposal) => (
           <>
             <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
-            {/* Price and deductible of one plan never stand below another. */}
+            {/* Hides the figures until those of the selected plan have loaded. */}
             <Loaded query={{ ...query, data: isCurrent ? proposal : undefined }}>
               {(current) => <Figures sections={planSections(choice, current)} />}
             </Loaded>

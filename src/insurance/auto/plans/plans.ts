@@ -5,7 +5,7 @@ import type { Cotacoes, PaymentSummary, WireCoverage, WirePlan, WireProposal } f
 
 const { formatMoneyInReal } = StringUtil;
 
-/** "1.200.000,00" is an amount, "7 dias" isn't. */
+/** Formats "1.200.000,00" as an amount, and leaves texts like "7 dias" as they are. */
 export function writeOption(option: string): string {
   const amount = Number(option.replaceAll('.', '').replace(',', '.'));
   return option.trim() && !Number.isNaN(amount) ? formatMoneyInReal(amount) : option;
@@ -16,7 +16,7 @@ export const coverageRow = ({ textoDescricaoCobertura, textoDescricaoOpcao }: Wi
   value: writeOption(textoDescricaoOpcao),
 });
 
-/** What has the number 0 is the insurer's own. */
+/** Entries with the number 0 are only for the insurer's internal use. */
 const guaranteesOf = ({ listaCobertura }: WirePlan) =>
   listaCobertura
     .filter(({ codigoCobertura, numeroOrdemCobertura }) => codigoCobertura !== 0 && numeroOrdemCobertura !== 0)
@@ -55,7 +55,7 @@ export function planSections(plan: WirePlan, { dadosCotacao, formaPagamento }: W
   ];
 }
 
-/** What the insurer has to say about a quote. The first message only says that it has run. */
+/** The insurer's messages about a quote. The first one only says that the calculation was successful, so it is skipped. */
 export const executionText = ({ listaDadoExecucao = [] }: Partial<Cotacoes>) =>
   listaDadoExecucao
     .slice(1)

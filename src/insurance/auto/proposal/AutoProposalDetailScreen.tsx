@@ -17,7 +17,7 @@ interface Props {
   route: { params: StartedQuote };
 }
 
-/** A quote that was begun earlier, to be hired from its plan on. */
+/** An earlier quote. The customer can continue with it, starting with the plan. */
 export default function AutoProposalDetailScreen({ navigation, route }: Props) {
   const detail = route.params;
   const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = detail;
@@ -53,7 +53,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: Props) {
         {(quote) => (
           <>
             <Figures sections={proposalSections(detail, quote, proposal.data?.formaPagamento)} />
-            {/* The rest can be read without its price. */}
+            {/* If the price can't be loaded, the rest is still shown. */}
             <Loaded query={proposal} shapes={0}>
               {() => null}
             </Loaded>

@@ -3,19 +3,19 @@ import { ANY, type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { AUTO_PLANS, CARS, INSTALMENTS } from '../catalogue/sandbox';
 import { PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from '../records';
 
-// The sandbox's register of car quotes, and what they cost. Amounts are in cents.
+// Car quotes and their prices in the sandbox. Amounts are in cents.
 
 export const VERSION = 3;
-/** For the operations that name a quote in full. */
+/** Identifies a quote in requests. */
 export const QUOTED = { numeroSequencialCotacao: ANY, numeroCotacaoSeguradora: ANY };
 
 export interface AutoQuote {
   number: number;
   madeAt: Date;
   car?: { code: number; made: number; model: number };
-  /** What the driver adds to the price, in percent. Absent until the quote has run. */
+  /** How much the driver's answers add to the price, in per cent. Undefined until the quote has been calculated. */
   risk?: number;
-  /** The place of the chosen plan. */
+  /** The index of the chosen plan. */
   plan: number;
   contact?: { email: string; phone: string };
   plate?: string;
@@ -41,7 +41,7 @@ export function findQuote(bank: Bank, customer: Customer, key: QuoteNumber & Par
   return quote;
 }
 
-/** The car of a quote, with what the market pays for it now. */
+/** The car of a quote with its current market value. */
 export function carOf(bank: Bank, { car }: AutoQuote) {
   const known = CARS.find(({ code }) => code === car?.code);
   if (!car || !known) throw refuse(422, 'Informe o veículo');
@@ -49,7 +49,7 @@ export function carOf(bank: Bank, { car }: AutoQuote) {
   return { ...known, ...car, age, value: Math.round((known.price * Math.max(100 - 6 * age, 20)) / 100) };
 }
 
-/** A year's premium. It can be parted into all numbers of instalments without a rest. */
+/** The yearly premium. It can be divided evenly by every possible number of instalments. */
 export function premiumOf(bank: Bank, quote: AutoQuote, place = quote.plan): number {
   const percent = AUTO_PLANS[place].rate * (1 + (quote.risk ?? 0) / 100);
   return Math.round((carOf(bank, quote).value * percent) / 100 / 20) * 20;

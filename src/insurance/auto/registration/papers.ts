@@ -3,7 +3,7 @@ import { includeInsuranceData } from '../operations';
 import { removeQuestionsInView, writeReplies } from '../questionnaire';
 import type { InsuranceData } from '../records';
 
-/** The insurer may know the car from an earlier insurance. */
+/** The car's papers may be known from an earlier insurance. */
 export function knownPapers({ dadosVeiculo = {}, dadosCotacaoSeguradora }: InsuranceData = {}) {
   const dadosVeiculoSeguradora = dadosCotacaoSeguradora?.resultado?.cotacao?.item?.veiculo ?? {};
   return {
@@ -12,7 +12,7 @@ export function knownPapers({ dadosVeiculo = {}, dadosCotacaoSeguradora }: Insur
   };
 }
 
-/** The chassis has a field of its own. */
+/** Without the chassis number, which has a field of its own. */
 export const papersQuestionsOf = ({ dadosCotacao }: InsuranceData = {}) =>
   removeQuestionsInView(dadosCotacao?.listaQuestao ?? [], [106]);
 

@@ -4,10 +4,10 @@ import { includePreviousInsurance, insuranceDataConsultRequest } from '../operat
 import type { PreviousInsurance } from '../records';
 
 const YES = 'S';
-/** Each claim-free year raises the class, and lowers the price. */
+/** Each year without a claim raises the class by one, and lowers the price. */
 const BONUS_CLASSES = Array.from({ length: 11 }, (_, number) => ({ id: String(number), label: `Classe ${number}` }));
 
-/** By the member of the insurer's record that each question fills. */
+/** The id of a question is based on the field that it fills. */
 const id = (member: keyof PreviousInsurance) => `auto ${member}`;
 
 function questionsAbout(former: Partial<PreviousInsurance>, insurers: { id: string; label: string }[]): Question[] {
@@ -66,7 +66,7 @@ export async function previousInsurancePages(draft: AutoDraft): Promise<Question
   ];
 }
 
-/** What hangs on an answer that was changed later isn't sent. */
+/** Leaves out answers that no longer matter because an earlier answer was changed. */
 export async function includePrevious(draft: AutoDraft): Promise<undefined> {
   const given = (member: keyof PreviousInsurance) => draft.answers?.[id(member)]?.[0];
   const hasFormer = given('indicadorSeguroAnterior') === YES;

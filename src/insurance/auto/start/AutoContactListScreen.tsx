@@ -12,14 +12,14 @@ import { searchInformationOfCostumesRequest } from '../operations';
 import { tellIncomplete } from '../sheets';
 import { emailsOf, firstContact, mobilesOf } from './contact';
 
-/** The mobiles and e-mails that the bank knows, to be taken into the form. */
+/** Lets the customer choose from the phone numbers and e-mail addresses that the bank knows. */
 export default function AutoContactListScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const query = useQuery(
     stepQuery(quote, 'contacts', () => searchInformationOfCostumesRequest()),
     queryClient,
   );
-  // What stands in the form is chosen until the customer takes another.
+  // The values already in the form are selected until the customer chooses others.
   const { ddd, phone, email: given } = quote.draft.contactData ?? firstContact(query.data ?? {});
   const [mobile = ddd + phone, setMobile] = useState<string>();
   const [email = given, setEmail] = useState<string>();

@@ -23,7 +23,7 @@ export default function ContractTermScreen(props: FlowProps) {
     queryClient,
   );
   useBack(props.navigation, quote.close);
-  // Nobody is led through ten steps on a phone that can't sign at their end.
+  // Checks at the start if the phone is authorised to sign, because otherwise ten steps would be in vain.
   const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next();
   return (
     <QuoteScreen

@@ -8,7 +8,7 @@ const MOBILE = 3;
 const listedMobiles = ({ telefones }: CustomerContacts) =>
   (telefones?.listaTelefones ?? []).filter(({ listaCodigoLinhaComunicacao }) => listaCodigoLinhaComunicacao === MOBILE);
 
-/** The insurer only writes to mobiles. */
+/** The insurer only accepts mobile numbers. */
 export const mobilesOf = (known: CustomerContacts) =>
   preferredFirst(
     listedMobiles(known).map((item) => ({ ...contactOf(item), isPreferred: item.listaIndicadorPreferencial === 'S' })),

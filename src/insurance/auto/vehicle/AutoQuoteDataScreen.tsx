@@ -10,7 +10,7 @@ import { type AutoDraft, quoteKeyOf } from '../draft';
 import { quoteDataSearchVehicle } from '../operations';
 import { THE_CAR } from '../records';
 
-/** The car as the insurer has found it, before the price hangs on it. */
+/** The car as found by the insurer, so that the customer can check it before the price is calculated. */
 export default function AutoQuoteDataScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const query = useQuery(

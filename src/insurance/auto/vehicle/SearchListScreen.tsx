@@ -21,7 +21,7 @@ export default function SearchListScreen(props: Props) {
   const quote = useQuote<AutoDraft>(props);
   const { vehicle = {} } = quote.draft;
   const list = vehicleList(props.route.params.list);
-  // The lists are the same for every customer and quote.
+  // The lists are the same for all customers and quotes.
   const query = useQuery(
     {
       queryKey: ['insured vehicles', list.header, list.of?.(vehicle)],

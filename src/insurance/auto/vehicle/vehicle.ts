@@ -4,23 +4,23 @@ import type { Grouping } from '@/journeys/lists/sections';
 import { type AutoDraft, type ChosenVehicle, quoteKeyOf } from '../draft';
 import { listModels, listProducers, queryVehicleDataIncludeRequest } from '../operations';
 
-/** What a search list shows, and is searched by. */
+/** An entry of a list that can be searched. */
 export interface SearchEntry {
   value: string;
   label: string;
 }
 
-/** A list that the customer picks a part of the vehicle from. */
+/** One of the lists from which the customer chooses the vehicle. */
 interface VehicleList {
   header: string;
   title: string;
   text: string;
   load(vehicle: ChosenVehicle): Promise<SearchEntry[]>;
-  /** What the list hangs on. */
+  /** The earlier choice that the list depends on. */
   of?(vehicle: ChosenVehicle): string | undefined;
   chosen(vehicle: ChosenVehicle): string | undefined;
   take(vehicle: ChosenVehicle, entry: SearchEntry): ChosenVehicle;
-  /** Under their initial letters. */
+  /** Groups the entries by their first letter. */
   enableTitleSections?: boolean;
 }
 
@@ -35,7 +35,7 @@ const VEHICLE_LISTS = {
         .map(({ codigoProdutor, textoProdutor }) => ({ value: String(codigoProdutor), label: textoProdutor }))
         .sort((one, other) => one.label.localeCompare(other.label)),
     chosen: ({ codeManufacturerSelected }) => codeManufacturerSelected,
-    // Another brand has other models.
+    // A different brand resets the model.
     take: ({ yearManufacturing, yearModel }, { value, label }) => ({
       codeManufacturerSelected: value,
       nameManufacturerSelected: label,
@@ -65,11 +65,11 @@ export const byInitial: Grouping<SearchEntry> = { keyOf: initialOf, titleOf: ini
 
 const OLDEST = 25;
 
-/** Of manufacture, the newest first. */
+/** The years of manufacture, newest first. */
 export const rangeYears = (today = KovUser.serverNow()) =>
   Array.from({ length: OLDEST + 1 }, (_, age) => today.getFullYear() - age);
 
-/** A car is sold as that year's model, or already as the next one's. */
+/** A car's model year is the year of manufacture or the next one. */
 export const rangeYearsModel = (yearManufacturing?: number) =>
   yearManufacturing ? [yearManufacturing, yearManufacturing + 1] : [];
 

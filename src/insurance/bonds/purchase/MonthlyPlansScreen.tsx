@@ -9,7 +9,7 @@ import { PlanChoice } from './PlanChoice';
 import { BEST_OFFER, deadlineOptions, planCard } from './plans';
 
 async function loadTerms() {
-  // Without the personal offer the usual plans are still sold.
+  // If the customer's personal offer can't be loaded, the usual plans are still available.
   const [sale, { listaPrazo = [] }, offer] = await Promise.all([
     openSale(),
     listDeadlines(),

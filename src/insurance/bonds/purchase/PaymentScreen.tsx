@@ -37,7 +37,7 @@ export default function PaymentScreen(props: FlowProps) {
   const accounts = useSources();
   const reais = useReais();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen leaves
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen closes
   useEffect(() => () => change({ otherCard: undefined }), []);
 
   function goOn(values: Values) {

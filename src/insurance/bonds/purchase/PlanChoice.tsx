@@ -14,13 +14,13 @@ interface Props<P> {
   question: string;
   deadlines: Option[];
   deadline: string;
-  /** Those of the deadline. */
+  /** The amounts available for the chosen term. */
   cards: { data: PlanCard<P>[] | undefined; error: Error | null; refetch(): unknown };
   onDeadline(deadline: string): void;
   onChoose(plano: P): void;
 }
 
-/** A term, and one of the amounts that are offered for it. */
+/** The customer chooses a term and one of its amounts. */
 export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onDeadline, onChoose }: Props<P>) {
   const [picked, pick] = useState<{ deadline: string; place: number }>();
   const place = picked?.deadline === deadline ? picked.place : firstCard(deadline, cards.data?.length ?? 0);

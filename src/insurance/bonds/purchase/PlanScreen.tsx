@@ -16,7 +16,7 @@ import { formatCapMoney } from '../texts';
 import { CapFlow } from './flow';
 import { openHiringForm, showContacts, showFullRedemption } from './information';
 
-/** What there is to know of a plan before paying for it. */
+/** The details of a plan, shown before payment. */
 export default function PlanScreen(props: FlowProps) {
   const { draft, next } = useFlow(CapFlow, props);
   const { plan, sale } = draft;

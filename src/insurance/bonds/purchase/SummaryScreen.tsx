@@ -16,7 +16,7 @@ import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
 import { sendPlanTags, writePrice } from './plans';
 
-/** The title is bought whatever becomes of these. */
+/** The bond has been bought, even if these fail. */
 const reportSale = ({ plan, isOffer }: BondDraft) =>
   Promise.allSettled([
     getTokensPlanTag().then((tags) => sendPlanTags(plan.codigoPlano, tags)),

@@ -4,11 +4,11 @@ import { titlesQuery } from '../titles/queries';
 const loadTitles = titlesQuery.queryFn;
 
 interface Before {
-  /** Absent when the titles didn't come. The purchase doesn't wait for them. */
+  /** Undefined if the bonds couldn't be loaded. The customer can still buy. */
   known?: number[];
 }
 
-/** Finds the title of a purchase whose answer was lost: one of the plan that wasn't there before. */
+/** Used if the answer to a purchase gets lost. Finds a new bond with the same plan that wasn't there before. */
 export const findBought = ({ nomePlanoReduzido }: Plan) => ({
   prepare: (): Promise<Before> =>
     loadTitles().then(

@@ -7,11 +7,11 @@ import type { Sale } from '../sale';
 export interface BondDraft {
   sale: Sale;
   plan: Plan;
-  /** The plan was chosen from the customer's own offer. */
+  /** The customer has chosen a personal offer. */
   isOffer?: boolean;
-  /** One at a time: a new choice replaces the earlier one. */
+  /** The payment method. A new choice replaces the earlier one. */
   source?: PaymentSource;
-  /** What the customer has typed of another bank's card. It goes with the payment screen. */
+  /** The typed data of another bank's card. They are deleted when the payment screen closes. */
   otherCard?: OtherCard;
   day?: number;
 }

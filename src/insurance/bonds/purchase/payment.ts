@@ -6,7 +6,7 @@ import type { BondDraft } from './flow';
 
 const { CARTAO_CREDITO, POUPANCA, SALDO_DISPONIVEL } = BALANCE_TYPES;
 
-/** Its `card` is typed in. */
+/** For this method, the customer types the card's data. */
 export const OTHER_CARD: PaymentSource = { kind: CARTAO_CREDITO, name: 'Cartão de crédito de outro banco' };
 export const isOtherCard = (source?: PaymentSource) => source?.kind === CARTAO_CREDITO && !source.card;
 
@@ -17,7 +17,7 @@ interface WireCard {
   codigoFormaPagamento: number;
 }
 
-/** A card as the bank offers it: for credit, or to debit the account. */
+/** A card from the bank's list, used either for credit or to debit the account. */
 export function cardSource({ identificador, nome, final, codigoFormaPagamento }: WireCard): PaymentSource {
   const card = { id: identificador, ending: final };
   return codigoFormaPagamento === PAYMENT_CODES.debitCard
@@ -31,7 +31,10 @@ export function paymentCodeOf({ card, kind }: PaymentSource): number {
   return kind === POUPANCA ? PAYMENT_CODES.savings : PAYMENT_CODES.account;
 }
 
-/** A card is charged on the day of the purchase, and a single payment is made on hiring. */
+/**
+ * Only needed for monthly payments from an account. Cards are charged on the day of the purchase, and single payments are made at
+ * once.
+ */
 export const needsDay = ({ plan, source }: BondDraft) =>
   Boolean(source && !source.card && !isOtherCard(source) && !plan.indicadorPagamentoUnico);
 

@@ -31,7 +31,7 @@ export const valueCard = (deadline: number, installmentValue: number) => ({
   plano: { deadline, installmentValue },
 });
 
-/** Of the best offer the second card is recommended, where there is one. */
+/** For the best offer, the second amount is preselected, if there is one. */
 export const firstCard = (deadline: string, count: number) => (deadline === BEST_OFFER && count > 1 ? 1 : 0);
 
 export function sendPlanTags(code: number, tags: Parameter[]): void {

@@ -34,7 +34,7 @@ test('the best offer is debited and planned, and cancelling undoes both', async 
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 5990);
   expect(planned().map(({ date }) => date.getDate())).toEqual([20]);
-  // The insurer names the plan's tag.
+  // The tag depends on the plan, and is configured by the insurer.
   await waitFor(() => expect(tags).toHaveBeenCalledWith('capofr'));
 
   await press('Ver meus títulos');

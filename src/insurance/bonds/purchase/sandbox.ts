@@ -39,7 +39,7 @@ const CARD_ITEMS: Record<string, string[] | undefined> = {
 const offerOf = (bank: Bank, customer: Customer) =>
   customer.records('bond offer', () => ({ isOpen: customer === bank.customers.marina }));
 
-/** The cards that can debit the customer's account. */
+/** Cards that can debit the customer's account. */
 const debitCardsOf = ({ accounts, cards }: Customer) =>
   accounts.length ? cards.filter(({ isDigital, isBlocked, awaitsRelease }) => !isDigital && !isBlocked && !awaitsRelease) : [];
 

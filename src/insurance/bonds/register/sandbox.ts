@@ -14,7 +14,7 @@ import {
 } from '@/sandbox';
 import { BONDS_TAB, type Plan, type TitleRequest } from '../records';
 
-// The sandbox's plans, and its one register of bonds. A bond's amounts are in cents.
+// The plans and the customers' bonds in the sandbox. A bond's amounts are in cents.
 
 export const TERMS = { monthly: [36, 48, 60], single: [12, 24] };
 
@@ -49,15 +49,15 @@ export interface Bond {
   plan: Plan;
   starts: Date;
   saved: number;
-  /** `elsewhere` names the card of another bank. No money moves here for it. */
+  /** `elsewhere` is the name of another bank's card. In that case, no money is moved in the sandbox. */
   payer: { account?: Account; card?: Card; day?: number; elsewhere?: string };
-  /** The latest instalment on a card. */
+  /** The last instalment charged to a card. */
   charged?: Purchase;
   renews: boolean;
-  /** How it has ended. */
+  /** How it was ended, if it was. */
   ended?: string;
   requests: TitleRequest[];
-  /** Calls off the next instalment. */
+  /** Cancels the scheduled next instalment. */
   callOff?(): void;
 }
 
@@ -83,7 +83,7 @@ export const bondsOf = (bank: Bank, customer: Customer) =>
     ];
   });
 
-/** How the home names what a customer keeps in bonds. */
+/** The summary of a customer's bonds for the home screen. */
 export function bondsCard(bank: Bank, customer: Customer) {
   const { length } = bondsOf(bank, customer).filter(({ ended }) => !ended);
   const description = length === 1 ? '1 título ativo' : `${length} títulos ativos`;
@@ -104,7 +104,7 @@ export function findActiveBond(bank: Bank, customer: Customer, id: unknown): Bon
   return bond;
 }
 
-/** Enters a request into the title's history, and gives the answer to it. */
+/** Adds a request to the bond's history, and returns the server's answer. */
 export function record(bank: Bank, bond: Bond, textoTipoSolicitacao: string, amount?: number, codigoDestino?: number) {
   const valor = amount && reais(amount);
   bond.requests.unshift({
@@ -131,7 +131,7 @@ export function collect(bank: Bank, bond: Bond): void {
   bond.saved += instalmentOf(bond).amount;
 }
 
-/** From an account it stands among the future entries. One that isn't paid is passed over. */
+/** Instalments paid from an account appear among its future entries. Unpaid ones are skipped. */
 export function planInstalment(bank: Bank, bond: Bond, month = 1): void {
   if (bond.plan.indicadorPagamentoUnico || month >= bond.plan.valorPrazoPagamento) return;
   const { card, account, day, elsewhere } = bond.payer;

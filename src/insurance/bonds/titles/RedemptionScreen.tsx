@@ -35,7 +35,7 @@ const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao
   description: `${agencia} / ${conta}${Number(variacao) ? ` · Variação ${variacao}` : ''}`,
 });
 
-/** Of the whole title or of a part, by the name under which it is opened. */
+/** Redeems a bond completely or partly, depending on the name of the route. */
 export default function RedemptionScreen({ navigation, route }: Props) {
   const isPartial = route.name === 'ResgateParcial';
   const query = useQuery(redemptionQuery(route.params.proposal, isPartial), queryClient);

@@ -69,7 +69,7 @@ export default function TitleScreen({ navigation, route }: Props) {
               <CardRows title="Solicitações">
                 {requests.map((request, place) => (
                   <NavigationLine
-                    // biome-ignore lint/suspicious/noArrayIndexKey: requests have no identifier, and two may be alike
+                    // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical
                     key={place}
                     chevron={request.navegavel}
                     label={request.textoTipoSolicitacao}

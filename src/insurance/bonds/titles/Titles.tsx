@@ -14,7 +14,7 @@ const OFFERS = [
   { screen: 'ReapplicationScreen', label: 'Reaplicar', description: 'Novos títulos com o que já guardou', icon: 'rewards-gift' },
 ];
 
-/** What the customer keeps in bonds, and the ways to more. */
+/** The customer's bonds, and options to buy more. */
 export function Titles({ navigation }: { navigation: Navigation }) {
   const query = useQuery(titlesQuery, queryClient);
   const reais = useReais();

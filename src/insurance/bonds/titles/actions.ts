@@ -17,7 +17,7 @@ import { signBond } from '../signBond';
 import { formatCapMoney, redemptionDestinationText } from '../texts';
 import { titleKey } from './redemption';
 
-/** Tells what stands in the way, if anything does. */
+/** Runs a check and returns true if it passes. Otherwise the customer is told why. */
 async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
   const answer = await run(check);
   if (!answer) return false;
@@ -52,12 +52,12 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
   showResult({ title: 'Título cancelado', details }, navigation);
 }
 
-/** The server names the way to end a title by the words on its button. */
+/** The server sends the text of a button instead of a code, so this decides by that text. */
 export async function endTitle(action: string, holder: OfHolder, navigation: Navigation): Promise<void> {
   if (action === 'Cancelamento') return cancel(holder, navigation);
   if (action === 'Resgate Total') return checkTotalRedemption(holder, navigation);
   if (action !== 'Resgate Total / Cancelamento') return;
-  // Redeeming may cost money that cancelling doesn't, so nobody is led there by a failed check.
+  // Redeeming may cost money that cancelling doesn't, so don't continue if the check has failed.
   const check = await run(() => verificarCancelamentoProposta(holder));
   if (check) return (check.sb199DadosRpst.mtOcr.ocr.length ? checkTotalRedemption : cancel)(holder, navigation);
 }

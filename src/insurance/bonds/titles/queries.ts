@@ -3,7 +3,7 @@ import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
 
-/** The older system gives its titles page by page. */
+/** The older system sends its bonds in pages. */
 async function olderTitles(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
   const { listaTitulo = [], indicadorContinuidade } = await bank.listarTitulosLegado({ cpf, ultimoTitulo });
   const last = listaTitulo.at(-1)?.numeroProposta;

@@ -13,7 +13,7 @@ export const titleKey = ({ proposal, cpf }: OfHolder) => ({
   numeroCpfCadastroNacPessoasJuridicas: cpf,
 });
 
-/** Without an amount it redeems all. */
+/** Without an amount, everything is redeemed. */
 export const redemptionRequest = (
   holder: OfHolder,
   { tipoConta, contaSelecionada }: CreditAccount,

@@ -42,7 +42,7 @@ const detailOf = (bank: Bank, bond: Bond) => ({
   indicadorRenovacao: bond.renews,
 });
 
-/** The next draw and the two before it. */
+/** The next draw and the two previous ones. */
 function drawsOf(bank: Bank, bond: Bond) {
   const now = bank.clock.now();
   const days = Array.from({ length: bond.plan.valorPrazoPagamento }, (_, month) => shift(bond.starts, month + 1, 'M'));
@@ -91,7 +91,7 @@ const hindered = (textoOcorrencia: string | false) => ({
   listaMatrizOcorrencia: textoOcorrencia ? [{ textoOcorrencia }] : [],
 });
 
-// Monthly titles are kept by the older system, those of one payment by the newer one.
+// Bonds with monthly payments are in the older system, those with a single payment in the newer one.
 export const answers = [
   answer(ops.listarTitulosLegado, ({ bank, customer, body }) => {
     const rest = bondsOf(bank, customer).filter(

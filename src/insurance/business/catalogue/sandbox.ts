@@ -2,7 +2,7 @@ import type { Catalogue } from '../../quotation/register/sandbox';
 import { choice, HOME_CATALOGUE } from '../../residential/catalogue/sandbox';
 import { InsuranceType } from '../insured';
 
-// What the sandbox's insurer sells to companies. Amounts are in cents.
+// The business insurance sold by the sandbox's insurer. Amounts are in cents.
 
 const ACTIVITIES = ['Alimentação', 'Comércio', 'Serviços', 'Posto de combustível', 'Fogos de artifício'];
 export const ACTIVITY = 'Q-obAtividade';
@@ -19,7 +19,7 @@ export const BUSINESS_CATALOGUE: Catalogue = {
   group: 'empresarial',
   title: 'Seguro empresarial',
   questions: [
-    // Where the property is, as for homes.
+    // The questions about the property's location, which are the same as for homes.
     ...HOME_CATALOGUE.questions.filter(({ listaResposta }) => !listaResposta),
     choice('obTipoDeSeguro', 'O que você quer segurar?', 9, ['O imóvel e o que há nele', 'Só o imóvel', 'Só o que há nele']),
     choice('obAtividade', 'O que a empresa faz neste endereço?', 10, ACTIVITIES),

@@ -17,7 +17,7 @@ const COVERAGES = {
 type Coverage = keyof typeof COVERAGES;
 const basic: Coverage[] = ['emergency', 'prevention', 'fillings', 'extraction'];
 
-/** Monthly prices in cents. */
+/** Monthly prices, in cents. */
 const PLANS: { code: number; name: string; price: number; text: string; covers: Coverage[] }[] = [
   { code: PLAN_CODE.Essencial, name: 'Cuidado Essencial', price: 2990, text: 'O que todo sorriso precisa', covers: basic },
   {
@@ -40,7 +40,7 @@ const PLANS: { code: number; name: string; price: number; text: string; covers: 
   { code: PLAN_CODE.Orto, name: 'Orto', price: 9990, text: 'Com aparelho ortodôntico', covers: [...basic, 'braces'] },
 ];
 
-/** Each period has items of its own, which begin with the monthly one's code. */
+/** Each payment period has its own product codes, which begin with that of the monthly plan. */
 const PERIODS = [
   { months: PAYMENT_PERIODS.MONTHLY, name: 'Mensal', pays: 1 },
   { months: PAYMENT_PERIODS.ANNUAL, name: 'Anual', pays: 12 },

@@ -15,7 +15,7 @@ import { canBeDebited, describeAccount, isMonthly, PAYMENT_FORMS, type PaymentTe
 const TITLE = 'Como você quer pagar?';
 const codeOf = (plan?: DentalPlan) => String(plan?.codigoItemComercializacaoLista);
 
-/** For how long the customer pays at once, and by what. */
+/** The customer chooses the period that is paid in advance, and the payment method. */
 export default function DentalPaymentScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const hasAccount = canBeDebited();
@@ -31,7 +31,7 @@ export default function DentalPaymentScreen(props: FlowProps) {
   const dependents = quote.draft.people?.dependents.length ?? 0;
   const today = KovUser.serverNow().getDate();
   const chosen = quote.draft.terms;
-  // Another plan may have been chosen since.
+  // The customer may have changed the plan since choosing this.
   const isOffered = plans.some((plan) => codeOf(plan) === codeOf(chosen?.plan));
   const terms = chosen && isOffered ? chosen : termsFor(plans[0], hasAccount ? 'account' : 'kovPay', today);
   const change = (changed: PaymentTerms) => quote.change({ terms: changed });

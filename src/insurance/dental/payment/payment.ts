@@ -8,11 +8,11 @@ const { MONTHLY, BIANNUAL } = DENTAL.PAYMENT_PERIODS;
 
 export const PAYMENT_FORMS = {
   account: { codigoFormaPagamento: 1, nomeFormaPagamento: 'Débito em conta' },
-  /** The bank's payment service, which takes Pix and cards. */
+  /** The bank's payment service, for Pix and cards. */
   kovPay: { codigoFormaPagamento: 15, nomeFormaPagamento: 'Kov Pay' },
 };
 
-/** What the customer has chosen to pay, how, and on which day of the month. */
+/** The chosen plan, payment method and day of the month. */
 export interface PaymentTerms {
   plan: DentalPlan;
   form: keyof typeof PAYMENT_FORMS;
@@ -21,7 +21,7 @@ export interface PaymentTerms {
 
 export const isMonthly = ({ codigoModalidadePagamento }: DentalPlan) => codigoModalidadePagamento === MONTHLY;
 
-/** In reais, for the holder and the dependants. */
+/** In reais, for the main insured person and the dependants. */
 export const priceFor = ({ valorPremioDesconto }: DentalPlan, dependents: number) =>
   StringUtil.formatMoneyInReal((Math.round(valorPremioDesconto * 100) * (dependents + 1)) / 100);
 
@@ -35,11 +35,11 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
   };
 }
 
-/** Months are debited, and not every month has the days after the 28th. */
+/** Monthly plans are always debited, and some months don't have days 29 to 31. */
 export const termsFor = (plan: DentalPlan, form: PaymentTerms['form'], day: number): PaymentTerms =>
   isMonthly(plan) ? { plan, form: 'account', day: day <= 28 ? day : 1 } : { plan, form, day };
 
-/** Somebody without an account here can't be debited, and so pays for a year or more at once. */
+/** Customers without an account at this bank can't pay by debit, so they have to pay for at least a year in advance. */
 export const canBeDebited = () => Boolean(KovUser.account?.accountPF?.number);
 
 /** "agência 1234-5, conta 45678-9" */

@@ -21,7 +21,7 @@ interface Props extends FlowProps {
 
 const { HOLDER } = DENTAL.BENEFICIARY_CODE;
 
-/** Adds somebody to the proposal, or changes them. For a gift it comes as a step of its own, and asks who the holder is. */
+/** Adds a person to the proposal, or changes one. If the plan is a gift, this is a separate step that asks who will use it. */
 export default function BeneficiaryFormScreen(props: Props) {
   const quote = useQuote<DentalDraft>(props);
   const { isGift, client } = quote.draft;
@@ -33,11 +33,11 @@ export default function BeneficiaryFormScreen(props: Props) {
   const { holder, dependents = [] } = query.data ?? {};
   const all = holder ? [holder, ...dependents] : dependents;
   const recorded = all.find((each) => each.codigoTipoBeneficiario === codigoTipoBeneficiario);
-  // An earlier try may have named the customer as the holder of what is now a gift.
+  // If the plan wasn't a gift earlier, the proposal still contains the customer as the insured person.
   const known = isGift && recorded?.numeroCpf === client?.numeroCpfCliente ? undefined : recorded;
   const others = all.filter((each) => each !== recorded);
 
-  /** The list is the next step, also for whoever came from there. */
+  /** Always continue with the list of persons, even if the customer came from there. */
   async function change(task: () => Promise<unknown>) {
     const isDone = await run(async () => {
       await task();

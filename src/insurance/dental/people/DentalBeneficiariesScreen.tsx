@@ -13,7 +13,7 @@ import { tellAllFields } from '../failures';
 import { nextDependentCode, type People, personRow } from './people';
 import { usePeople } from './usePeople';
 
-/** Who uses the plan. */
+/** The persons who will use the plan. */
 export default function DentalBeneficiariesScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const query = usePeople(quote);

@@ -20,11 +20,11 @@ const problemOfBirth = (day: string) =>
 
 interface Props {
   known?: DentalPerson;
-  /** The digits of those who are on the proposal already. */
+  /** The CPFs already used in this proposal, only digits. */
   takenCpfs: string[];
 }
 
-/** What the fields hold, as the company takes it. */
+/** Converts the fields' values to the dental company's format. */
 export const readPerson = ({ name, cpf, birth, gender, mother }: Values) => ({
   textoNome: name.trim(),
   numeroCpf: Number(StringUtil.keepOnlyNumbers(cpf)),
@@ -33,7 +33,7 @@ export const readPerson = ({ name, cpf, birth, gender, mother }: Values) => ({
   textoNomeMae: mother.trim(),
 });
 
-/** Of a holder or a dependant. */
+/** The fields for the main insured person or a dependant. */
 export function PersonFields({ known, takenCpfs }: Props) {
   const [person, setPerson] = useState({
     name: known?.textoNome ?? '',

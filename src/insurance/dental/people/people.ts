@@ -5,9 +5,9 @@ import type { DentalClient, DentalPerson, Quotation } from '../records';
 
 const { RESPONSIBLE, HOLDER, DEPENDENT } = DENTAL.BENEFICIARY_CODE;
 
-/** Everybody on a proposal. */
+/** All persons in a proposal. */
 export interface People {
-  /** Who pays. */
+  /** The payer. */
   responsible?: DentalPerson;
   holder?: DentalPerson;
   dependents: DentalPerson[];
@@ -19,7 +19,7 @@ export const splitBeneficiaryTypes = (list: DentalPerson[]): People => ({
   dependents: list.filter(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario > DEPENDENT),
 });
 
-/** The number of somebody who has left isn't given again while a later one is in use. */
+/** Numbers must be unique, so continue after the highest one in use. */
 export const nextDependentCode = (dependents: DentalPerson[]) =>
   Math.max(DEPENDENT, ...dependents.map(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario)) + 1;
 
@@ -28,7 +28,7 @@ const KINDS = {
   holder: { codigoTipoBeneficiario: HOLDER, textoTipoBeneficiario: 'Titular' },
 };
 
-/** The customer as somebody on the proposal. */
+/** The customer's data as a person in the proposal. */
 export const personOf = (client: DentalClient, kind: keyof typeof KINDS, quotation: Quotation): DentalPerson => ({
   ...KINDS[kind],
   codigoEndereco: quotation.numeroSequencialEndereco,
@@ -40,7 +40,7 @@ export const personOf = (client: DentalClient, kind: keyof typeof KINDS, quotati
   textoNomeMae: client.nomeMae,
 });
 
-/** How a person stands in the list. What the company doesn't know yet is named in its place. */
+/** A person's row in the list. Missing data are replaced by the name of the field. */
 export const personRow = ({ textoNome = 'Nome do dependente', numeroCpf, dataNascimento }: DentalPerson) => ({
   label: StringUtil.capitalizeWords(textoNome),
   description: [

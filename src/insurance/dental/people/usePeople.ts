@@ -6,7 +6,7 @@ import { listBeneficiaryByProposal } from '../operations';
 import { numberOf } from '../proposal/proposal';
 import { splitBeneficiaryTypes } from './people';
 
-/** Everybody on the proposal, as the company knows them. */
+/** All persons in the proposal, as stored by the dental company. */
 export const usePeople = (quote: Quote<DentalDraft>) =>
   useQuery(
     stepQuery(quote, 'people', async () =>

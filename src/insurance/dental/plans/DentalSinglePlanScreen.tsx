@@ -22,7 +22,7 @@ const USERS = [
   { id: 'other', label: 'Para outra pessoa', description: 'Você paga, e ela usa o plano' },
 ];
 
-/** One plan that is offered by itself, for the customer or as a gift. */
+/** Offers a single plan, for the customer or as a gift. */
 export default function DentalSinglePlanScreen(props: Props) {
   const { planGroupCode, isGift = false } = props.route.params ?? {};
   const quote = useQuote<DentalDraft>(props, start);

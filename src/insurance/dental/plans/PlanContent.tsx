@@ -8,7 +8,7 @@ import type { DentalPlan } from '../records';
 import { showCareNetworkSheet, showCoverage, showRegistration } from './sheets';
 import { coveragesQuery } from './usePlans';
 
-/** What a plan covers, and who stands behind it. */
+/** What a plan covers, and which company provides it. */
 export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string }) {
   const query = useQuery(coveragesQuery(plan), queryClient);
   return (

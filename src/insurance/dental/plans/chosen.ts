@@ -10,7 +10,7 @@ import { getClientDetais } from '../operations';
 import type { DentalPlan } from '../records';
 import type { splitPlansByPeriod } from './plans';
 
-/** A plan as it can be paid: month by month, and at once for a year or more. */
+/** The payment periods for a plan: monthly, or one or two years in advance. */
 export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitPlansByPeriod>) => [
   plan,
   ...yearly.filter(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === plan.codigoProdutoOdontologico),
@@ -26,7 +26,10 @@ const askGender = () =>
     ],
   });
 
-/** Goes on with the customer's registration. Nobody is led through the steps on a phone that can't sign at their end. */
+/**
+ * Continues with the customer's registration. First checks if the phone is authorised to sign, because otherwise all steps would
+ * be in vain.
+ */
 export async function goOnWith(quote: Quote<DentalDraft>, plans: DentalPlan[], isGift: boolean): Promise<void> {
   sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar_V2);
   if (!(await passGate(KovNavigation.navigation?.navigate))) return;

@@ -9,7 +9,10 @@ export const splitPlansByPeriod = (plans: DentalPlan[]) => ({
   yearly: plans.filter(({ codigoModalidadePagamento }) => codigoModalidadePagamento !== PAYMENT_PERIODS.MONTHLY),
 });
 
-/** The coming plans with what their cards say, which is asked for meanwhile. Without those texts they are sold all the same. */
+/**
+ * Adds descriptions to the plans, loading both at the same time. If the descriptions can't be loaded, the plans are still
+ * available.
+ */
 export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promise<DentalPlan[]> {
   const asked = listParamsByGroup({ group: EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP });
   const [plans, parameters] = await Promise.all([coming, asked.catch(() => undefined)]);

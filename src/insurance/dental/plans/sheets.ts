@@ -24,7 +24,7 @@ const settings = {
   OFFICER_CRO: 'IVOREL_RESPONSAVEL_TECNICO_CRO',
 };
 
-/** What the law has a dental company say of itself. */
+/** Information that the law requires from dental companies. */
 export function showRegistration() {
   const given = (name: keyof typeof settings) => FeatureFlag.getFeatureValue(settings[name]) ?? 'não informado';
   tellInSheet({

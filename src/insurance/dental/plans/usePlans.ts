@@ -13,7 +13,7 @@ export function coveragesQuery({ codigoProduto, codigoModalidade, codigoItemCome
   return { queryKey: ['dental coverages', asked], queryFn: () => listPlanCoverages(asked), staleTime };
 }
 
-/** What the plan covers that will be chosen first is asked for while the plans are drawn. */
+/** Loads the covers of the preselected plan while the list of plans appears. */
 async function listPlansWithCoverages() {
   const plans = await listPlans();
   const first = defaultOffer(splitPlansByPeriod(plans).monthly);
@@ -29,7 +29,7 @@ async function loadPlans() {
 
 const plansQuery = { queryKey: ['dental plans'], queryFn: loadPlans, staleTime };
 
-/** With what the plan covers that is chosen at first. */
+/** Preloads the plans, and the covers of the preselected one. */
 export async function askForPlans(): Promise<void> {
   const first = defaultOffer((await queryClient.fetchQuery(plansQuery)).monthly);
   if (first) await queryClient.prefetchQuery(coveragesQuery(first));

@@ -24,14 +24,14 @@ async function loadProposal(numeroCotacao: number) {
   return { quotation, solicitationNumber: solicitationOf(parcel) };
 }
 
-/** What has become of a proposal, and the way to pay its first parcel. */
+/** The state of a proposal, and the payment of its first instalment. */
 export default function DentalProposalScreen({ navigation, route }: Props) {
   const { numeroCotacao } = route.params;
   const query = useQuery(
     {
       queryKey: [INSURED, 'dental proposal', numeroCotacao],
       queryFn: () => loadProposal(numeroCotacao),
-      // A Pix may be paid elsewhere, also in another bank.
+      // Reloads regularly, because the customer may pay the Pix in another app.
       refetchInterval: ({ state }) => (state.data?.solicitationNumber ? ASKING_PERIOD : false),
     },
     queryClient,

@@ -8,7 +8,7 @@ import { listProposals } from '../operations';
 import { filterPendingProposals } from './proposal';
 import { STATE_TEXTS } from './states';
 
-/** What the customer has hired before and still has to look after. The sale does without it when it doesn't come. */
+/** Earlier proposals that still need the customer's attention. If they can't be loaded, nothing is shown. */
 export function PendingProposals({ navigation }: { navigation: Navigation }) {
   const { data = [] } = useQuery(
     {

@@ -10,7 +10,7 @@ const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
 
 const isCold = ({ codigoEstadoProposta }: Quotation) => codigoEstadoProposta === COLD;
 
-/** For the steps after the plans. */
+/** For steps after choosing the plan. */
 export function numberOf({ quotation }: DentalDraft): number {
   if (!quotation?.numeroCotacao) throw new TypeError('No proposal has been opened yet');
   return quotation.numeroCotacao;
@@ -22,18 +22,18 @@ export class AlreadyHired extends KovError {
   }
 }
 
-/** Comes before every change, as the proposal may have been hired elsewhere meanwhile. */
+/** Call this before every change, because the proposal may have been signed elsewhere in the meantime. */
 export async function ensureCold(numeroCotacao: number): Promise<void> {
   if (!(await checkIsColdProposal(numeroCotacao))) throw new AlreadyHired();
 }
 
 export const checkIsColdProposal = async (numeroCotacao: number) => isCold(await getClientProposal({ numeroCotacao }));
 
-/** Hired or cancelled, but not over. */
+/** Proposals that have been signed or cancelled, but still need something to be done. */
 export const filterPendingProposals = (proposals: ListedProposal[]) =>
   proposals.filter(({ codigoEstadoPropostaLista }) => Object.values(PENDING).includes(codigoEstadoPropostaLista));
 
-/** The first that the customer has left half-way. One that was hired meanwhile isn't touched. */
+/** The first proposal that the customer hasn't finished. Signed ones are skipped. */
 async function findOpenQuotation(): Promise<Quotation> {
   for (const { numeroCotacaoLista: numeroCotacao } of await listProposals({ indicadorEmAberto: true })) {
     const quotation = await getClientProposal({ numeroCotacao });
@@ -52,7 +52,7 @@ const termsOf = (plan: DentalPlan): Quotation => ({
   dataCotacao: writeToday(),
 });
 
-/** Opens a proposal for the plan, or takes up the customer's open one, and names the customer on it. */
+/** Creates a proposal for the plan, or continues an unfinished one, and adds the customer to it. */
 export async function openProposal({
   plans: [plan] = [],
   client,
@@ -62,7 +62,7 @@ export async function openProposal({
   if (!plan || !client) throw new TypeError('No plan has been chosen yet');
   let quotation = { ...(await findOpenQuotation()), ...termsOf(plan) };
   await saveProposal(quotation);
-  // The company numbers a new one, and its answer doesn't say how.
+  // The answer doesn't contain the number of a new proposal, so search for it.
   if (!quotation.numeroCotacao) quotation = { ...quotation, numeroCotacao: (await findOpenQuotation()).numeroCotacao };
   const numeroCotacao = numberOf({ quotation });
 
@@ -72,7 +72,7 @@ export async function openProposal({
     people[kind] = personOf(client, kind, quotation);
     await saveBeneficiary({ numeroCotacao, ...people[kind] });
   }
-  // An earlier try may have been a gift. Whom the customer has named since then stays.
+  // If the plan was a gift before, replace the insured person. But keep anyone the customer has entered since.
   if (!isGift && wasGift !== false && people.holder?.numeroCpf !== client.numeroCpfCliente) people.holder = undefined;
   if (!isGift) await name('holder');
   await name('responsible');

@@ -11,7 +11,7 @@ export const STATE_TEXTS: Record<number, string | undefined> = {
   [CONTRACT_STATE.CONTRACTED_AND_CANCELLED_SAME_DAY]: 'Cancelada no dia da contratação',
 };
 
-/** The payment request of a first parcel that is paid through the bank's payment service. */
+/** The number of the payment request, if the first instalment is paid through the bank's payment service. */
 export const solicitationOf = ({ codigoEstadoParcela, numeroSolicitacaoParcela }: Parcel) =>
   codigoEstadoParcela === PARCEL_STATE.PENDING_KOVPAY ? numeroSolicitacaoParcela : undefined;
 

@@ -12,7 +12,10 @@ import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
 import { loadInsuredParties } from './operations';
 
-/** Who is paid when something happens to an insured home or business. They follow from the contract, so nobody changes them here. */
+/**
+ * The persons who are paid after a claim about a home or a business. They are defined by the contract, so they can't be changed
+ * here.
+ */
 export default function InsuredPartiesScreen({ route }: EndorsementProps) {
   const { proposalId, product } = route.params;
   const query = useQuery(

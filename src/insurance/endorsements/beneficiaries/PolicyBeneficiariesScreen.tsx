@@ -8,7 +8,7 @@ import { stepQuery, useQuote } from '../../quote/quote';
 import { fetchKinshipDegrees, fetchLifeBeneficiaries } from './operations';
 import { newBeneficiaries } from './product';
 
-/** Begins with who the policy names now. */
+/** Starts with the policy's current beneficiaries. */
 export default function PolicyBeneficiariesScreen(props: FlowProps) {
   const quote = useQuote(props, {
     sale: newBeneficiaries,

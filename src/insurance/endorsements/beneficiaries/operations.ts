@@ -49,22 +49,22 @@ export const writeBeneficiary = ({ label, cpf, value, kinship, kinshipId }: Bene
   codigoParentesco: kinshipId,
 });
 
-/** Who gets the money of a home or a business that is insured. */
+/** A person who receives money for an insured home or business. */
 interface InsuredParty {
   numeroTipo: number;
   tipo: string;
   nome: string;
   documento: string;
   tipoDocumento: string;
-  /** Whether it also owns what is insured. Only companies are told. */
+  /** Whether this person also owns the insured property. Only sent for business insurance. */
   indicadorProprietario?: 'S' | 'N';
 }
 
 interface PartiesAnswer {
-  /** A title, where the insurer has one. */
+  /** The title, if the insurer sends one. */
   tela?: string;
   beneficiarios?: InsuredParty[];
-  /** So the answers for companies call them. */
+  /** The same list under the name used for business insurance. */
   lsBeneficiarios?: InsuredParty[];
 }
 
@@ -77,7 +77,7 @@ export const fetchInsuredParties = policySystem.get<Versioned, PartiesAnswer>(
 export async function loadInsuredParties(policy: Versioned) {
   const { tela = 'Quem recebe a indenização', beneficiarios, lsBeneficiarios } = await fetchInsuredParties(policy);
   const parties = beneficiarios ?? lsBeneficiarios;
-  // Only companies may get an answer without a list.
+  // Business insurance is the only type for which the list can be missing.
   if (!parties && policy.product !== 'empresarial') throw new KovError('A seguradora não enviou os beneficiários.');
   return { title: tela, parties: parties ?? [] };
 }

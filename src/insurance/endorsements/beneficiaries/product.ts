@@ -20,7 +20,7 @@ const writeRow = ({ label, cpf, kinship, value }: Beneficiary) => ({
   value: writeShare(value),
 });
 
-/** Other beneficiaries for a life policy: the steps of its sale that name them, and a signature. */
+/** Changes the beneficiaries of life insurance. Uses the steps of the sale that ask for them, followed by a signature. */
 export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
   title: 'Beneficiários',
   steps: [

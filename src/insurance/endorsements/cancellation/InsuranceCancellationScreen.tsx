@@ -23,11 +23,11 @@ import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from 
 import { accountInUse, refundBanks } from './refund';
 
 interface Props extends EndorsementProps {
-  /** `contract` goes along with the cancellation. */
+  /** `contract` contains additional fields for the cancellation. */
   route: { params: PolicyKey & { contract?: Partial<Parameters<typeof cancelInsurance>[0]> } };
 }
 
-/** Ends a policy, for a reason out of the insurer's list. */
+/** Cancels a policy. The customer chooses one of the insurer's reasons. */
 export default function InsuranceCancellationScreen(props: Props) {
   const { product } = props.route.params;
   if (maySelfCancel(product)) return <Cancellation {...props} />;
@@ -36,7 +36,7 @@ export default function InsuranceCancellationScreen(props: Props) {
 
 function Cancellation({ route }: Props) {
   const { proposalId, product, contract } = route.params;
-  // The premium of a home is paid for a year, and comes back in part.
+  // Home insurance is paid for a whole year, so a part of the premium is returned.
   const isRefunded = product === 'residencial';
 
   async function load() {

@@ -19,13 +19,13 @@ import { fetchEndorsementTexts, includeEndorsement, validateEndorsement } from '
 
 const CANCELLATION = 'CANCELAMENTO';
 
-/** Nothing is said of a cancellation that the insurer wouldn't take. */
+/** The explanations are only loaded if the insurer allows the cancellation. */
 async function load(proposalId: number) {
   const { endorsementValid, textMessage } = await validateEndorsement({ proposalId });
   return endorsementValid ? { texts: await fetchEndorsementTexts({ proposalId, code: CANCELLATION }) } : { textMessage };
 }
 
-/** Ends a life policy. The insurer asks for no password, so the customer is asked twice. */
+/** Cancels life insurance. The insurer doesn't ask for a password, so the customer has to confirm twice. */
 export default function LifeCancellationScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
   const query = useQuery({ queryKey: [INSURED, 'cancellation', proposalId], queryFn: () => load(proposalId) }, queryClient);

@@ -3,14 +3,14 @@ import { policySystem } from '../../kit/systems';
 import type { Outcome, PolicyKey } from '../operations';
 
 interface Reasons {
-  /** Asked once more before the password. */
+  /** A question that is asked before the password. */
   modal?: { title: string; text: string; yes: string; no: string };
   title: string;
   reasonListTitle: string;
   reasonList: { value: string | number; label: string }[];
 }
 
-/** As a plain answer, or as a described screen. */
+/** The answer has two possible formats: plain fields, or a description of the screen. */
 interface WireReasons {
   titulo?: string;
   tituloListaMotivos?: string;
@@ -29,7 +29,7 @@ const readModal = ({ titulo, descricao, botaoConfirmar, botaoCancelar }: NonNull
 
 export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
   if (tela && motivos) {
-    // The insurance that brings a question takes its reasons as text.
+    // If there is a question, the insurer expects the reason's number as text.
     const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
     return {
       title: tela.cabecalho.titulo,
@@ -50,7 +50,7 @@ export const fetchCancellationReasons = policySystem.get<Versioned, Reasons, Wir
   { read: readReasons },
 );
 
-/** What a home policy is known by where it was made. */
+/** The numbers that identify a home policy in the system where it was sold. */
 export const fetchContractChassis = policySystem.get<
   { proposalId: number },
   { numeroContrato: string; nomeIdentificadorChassi: string }
@@ -60,11 +60,11 @@ interface Cancellation extends Versioned {
   motivo: string | number;
   numeroContrato?: string;
   nomeIdentificadorChassi?: string;
-  /** Of a product that wants to know who cancels. */
+  /** Only for products that need to know who cancels. */
   codigoPessoa?: string;
   codigoCanalVendaEndosso?: string;
   solicitador?: string;
-  /** Where the rest of a home's premium goes. */
+  /** The account for the returned part of a home insurance premium. */
   banco?: string;
   agencia?: string;
   conta?: string;
@@ -75,7 +75,7 @@ export const cancelInsurance = policySystem.put<Cancellation, Outcome>('{version
   signed: true,
 });
 
-// Changes of the newer kind: checked, explained and made by a code. No password goes with them.
+// The newer system for changes. It checks and explains a change by its code, and doesn't need the password.
 const changes = gateway('kovs-endossos');
 
 interface Change {

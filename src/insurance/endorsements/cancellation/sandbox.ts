@@ -14,7 +14,7 @@ import {
 
 const REASONS = ['Não preciso mais do seguro', 'Encontrei um preço melhor', 'Não gostei do atendimento', 'Outro motivo'];
 
-/** What was paid for days that the policy no longer covers. */
+/** The premiums already paid for the time after the cancellation. */
 function unusedOf({ premiums, due, starts, ends }: Policy, now: Date) {
   const [all, paid] = [premiums, premiums.slice(0, due)].map((list) => list.reduce((sum, each) => sum + each, 0));
   const used = (Number(now) - Number(starts)) / (Number(ends) - Number(starts));
@@ -25,7 +25,7 @@ export const answers: Answer[] = [
   answer(fetchCancellationReasons, ({ body, bank, customer }) => {
     const isOfAccidents = findPolicy(bank, customer, body.proposalId).group === 'acidentesPessoais';
     const [title, list] = ['Por que você quer cancelar?', 'Escolha um motivo'];
-    // From its third version on it is a described screen.
+    // From version 3 on, the answer describes the whole screen.
     return body.version === 'v3' || isOfAccidents
       ? {
           tela: { cabecalho: { titulo: title } },

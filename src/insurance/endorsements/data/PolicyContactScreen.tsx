@@ -22,7 +22,7 @@ const lookUp = {
   find: async (cep: string) => ({ ...(await fetchAddressByZipCode({ cep })), numeroCep: cep }),
 };
 
-/** Changes one address, e-mail or phone of a policy. */
+/** Changes an address, e-mail or phone number of a policy. */
 export default function PolicyContactScreen({ navigation, route }: Props) {
   const { type, contact, ...policy } = route.params;
   const { kind, initial } = LISTS[type];

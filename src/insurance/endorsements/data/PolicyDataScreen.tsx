@@ -14,7 +14,7 @@ import { LISTS } from './contact-data';
 import { fetchRegistrationData } from './operations';
 import { paymentMethodLabel } from './payment-methods';
 
-/** How the insurer reaches who holds a policy: addresses, e-mails and phones, each to be changed. */
+/** The contact details for a policy, which can be changed one by one. */
 export default function PolicyDataScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
   const query = useQuery(

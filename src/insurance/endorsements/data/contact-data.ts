@@ -16,14 +16,14 @@ import {
 
 interface ListRules {
   kind: ContactKind;
-  /** What a change of it is called in the insurer's paths. */
+  /** The name of the field in the path of the request. */
   field: string;
   write(contact: PolicyContact): { label: string; description?: string };
-  /** What stands in the form's fields at first. */
+  /** The initial values of the form. */
   initial(contact: PolicyContact): Values;
-  /** What the insurer gets of the form. */
+  /** Converts the form's values to the insurer's format. */
   read(values: Values): Partial<PolicyContact>;
-  /** Life policies have an operation for each. */
+  /** The operation for life insurance, which has a separate one for each type. */
   changeLife: typeof updateEndorsementEmail;
 }
 
@@ -72,12 +72,12 @@ export const LISTS: Record<ListType, ListRules> = {
   },
 };
 
-/** Sends a changed contact of a policy to where its product takes it. */
+/** Changes a contact of a policy. The operation depends on the product. */
 export function changeContact({ product, proposalId }: PolicyKey, type: ListType, id: number, values: Values, password: string) {
   const { read, changeLife, field } = LISTS[type];
   if (product === 'vida') return changeLife({ proposalId, ...read(values) }, password);
   const policy = { version: dataVersionOf(product), product, proposalId };
-  // A home policy has one e-mail, so the insurer wants no number for it.
+  // Home policies have only one e-mail, so it has no id.
   const isOnlyOne = product === 'residencial' && type === TypeList.listEmail;
   return updateRegistrationData({ ...policy, field, ...(!isOnlyOne && { id }), ...read(values) }, password);
 }

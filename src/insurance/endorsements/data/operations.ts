@@ -2,11 +2,11 @@ import type { FoundAddress } from '@/journeys/address/operations';
 import { policySystem } from '../../kit/systems';
 import type { Outcome, PolicyKey } from '../operations';
 
-/** The lists that a policy's registration data consists of. */
+/** The lists of contact details for a policy. */
 export const TypeList = { listAddress: 'listAddress', listEmail: 'listEmails', listPhone: 'listPhone' } as const;
 export type ListType = (typeof TypeList)[keyof typeof TypeList];
 
-/** One entry of a list, with the fields of its kind. */
+/** An entry of a list. The fields depend on the type. */
 export interface PolicyContact {
   id: number;
   email?: string;
@@ -23,7 +23,7 @@ export interface PolicyContact {
 
 interface RegistrationData {
   listas: { tipo: ListType; titulo: string; itens: PolicyContact[] }[];
-  /** How the premium is paid, for companies. */
+  /** How the premium is paid. Only for business insurance. */
   pagamento?: { codigoFormaPagamento: number; descricao: string };
 }
 
@@ -39,7 +39,7 @@ export const updateRegistrationData = policySystem.put<Versioned & { field: stri
   { signed: true },
 );
 
-// Life policies have paths of their own.
+// Life insurance has separate paths.
 const lifeChange = (field: string) =>
   policySystem.put<{ proposalId: number } & Change, Outcome>(`v1/endossos/{proposalId}/${field}`, { signed: true });
 export const updateEndorsementEmail = lifeChange('email');
@@ -54,7 +54,7 @@ interface WireAddress {
   codMunicipio: number;
 }
 
-/** By the eight digits of the postal code. */
+/** Finds an address by its postcode, only digits. */
 export const fetchAddressByZipCode = policySystem.get<{ cep: string }, Omit<FoundAddress, 'numeroCep'>, WireAddress>(
   'v1/endossos/enderecos/{cep}',
   {

@@ -1,4 +1,4 @@
-/** The insurer's codes of what pays a policy. */
+/** The insurer's codes for payment methods. */
 export const PaymentMethodCode = { DEBITO: 1, CREDITO: 2, POUPANCA: 14 } as const;
 
 const labels = new Map<number, string>([

@@ -14,7 +14,7 @@ const entryOf = (type: ListType, item: PolicyContact): Contact => {
   return { ...written, id: written.label, item };
 };
 
-/** The contacts of a policy, for what the insurer is asked under it. One that is added counts for that request alone. */
+/** A policy's contact details, for requests to the insurer. New ones are only used for the current request. */
 const source = (type: ListType, screen: string, missing: string): ContactSource<Draft> => ({
   screen,
   missing,
@@ -30,7 +30,7 @@ export const policyContacts = (phones: string, emails: string) => ({
   email: source(TypeList.listEmail, emails, 'Não foi possível obter email do usuário'),
 });
 
-/** The chosen ones, each of which can be changed. */
+/** The chosen contact details. Tapping one lets the customer change it. */
 export const contactSection = ({ contacts }: QuoteDraft, change: (kind: ContactKind) => void): FigureSection => ({
   title: 'Contato',
   rows: [
@@ -39,7 +39,7 @@ export const contactSection = ({ contacts }: QuoteDraft, change: (kind: ContactK
   ],
 });
 
-/** As the insurer takes them. */
+/** Converts them to the insurer's format. */
 export function writeContacts({ contacts }: QuoteDraft) {
   const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(contacts?.phone?.item.telefone);
   return { ddd, telefone: phoneNumber, email: contacts?.email?.item.email };

@@ -16,7 +16,7 @@ import {
 } from './operations';
 import { PaymentMethodCode } from './payment-methods';
 
-/** What the insurer wrote down at the hiring. */
+/** The data stored when the contract was signed. */
 export const dataOf = (customer: Customer, policy: Policy) =>
   customer.records(`policy data ${policy.id}`, () => {
     const [home] = addressesOf(customer);

@@ -1,6 +1,6 @@
 import type { WireQuestion } from '../records';
 
-// What the sandbox's insurer sells as life insurance. Amounts are in cents.
+// The life insurance sold by the sandbox's insurer. Amounts are in cents.
 
 export const LIFE_COVERAGES = [
   {
@@ -33,7 +33,7 @@ export const LIFE_ASSISTANCES = [
   { id: 'ASV00003', name: 'Apoio psicológico', from: 6, help: 'Até doze sessões por ano, para você ou seus beneficiários.' },
 ];
 
-/** `rate` is the monthly premium for a million of cover. */
+/** `rate` is the monthly premium per million of insured amount. */
 export const LIFE_PLANS = [
   { set: 4, name: 'Essencial', text: 'Morte, invalidez e funeral', rate: 198, least: 5_000_000, most: 30_000_000 },
   { set: 5, name: 'Família', text: 'Inclui doenças graves', rate: 329, least: 5_000_000, most: 60_000_000 },

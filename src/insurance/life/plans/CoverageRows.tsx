@@ -16,14 +16,14 @@ const LEFT_OUT = 'Não faz parte deste plano';
 interface Props {
   group: CoverageGroup;
   codigoItemModalidade: number;
-  /** The amounts belong to another choice than the one on screen. */
+  /** The amounts belong to an earlier choice, because the new ones are still loading. */
   isStale?: boolean;
-  /** Tells the sheets of one screen from those of another. */
+  /** Added to the sheets' ids, so that two screens don't use the same ones. */
   sheetSuffix?: string;
   navigation: Navigation;
 }
 
-/** What a plan covers and helps with. Each row opens its description, also one that the plan lacks. */
+/** A plan's covers and services, including those that it lacks. Tapping one shows its description. */
 export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix = '', navigation }: Props) {
   async function describe(sheet: 'COVERAGE' | 'ASSISTANCE', title: string, codigoIdentificadorAjuda: string) {
     const doing = `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'} \n`;

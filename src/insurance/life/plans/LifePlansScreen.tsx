@@ -25,7 +25,7 @@ const TYPING_PAUSE = 500;
 const { formatMoneyInReal } = StringUtil;
 const start = { sale: lifeSale, draftOf: ({ isOffered }: LifeDraft): LifeDraft => ({ isOffered }) };
 
-/** Until the customer chooses, the insurer proposes. */
+/** Until the customer chooses, the insurer's suggestion is used. */
 type Choice = { codigoPlano?: number; valorCapital?: number };
 
 async function simulate(choice: Choice) {
@@ -49,7 +49,7 @@ export default function LifePlansScreen(props: FlowProps) {
     wanted && change({ codigoPlano: wanted.codigoPlano, valorCapital: withinLimits(capital, wanted) });
 
   const { wanted } = quote.draft;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the calculator's result is taken over
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only reacts to a result of the calculator
   useEffect(() => {
     if (!wanted) return;
     const fitting = [plan, ...plans].find((each) => each && each.valorCapitalMaximo >= wanted.valorCapital);
@@ -63,7 +63,7 @@ export default function LifePlansScreen(props: FlowProps) {
     else hold(typed);
   }
 
-  // Nobody is led through eight steps on a phone that can't sign at their end.
+  // Checks first if the phone is authorised to sign, because otherwise eight steps would be in vain.
   const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next({ infoClient, plan });
 
   const offers = plans.map((each) => ({

@@ -15,7 +15,7 @@ export function manualPath(codigoConjunto: number): string {
 
 export const SET_WITH_PREMIUM_SERVICE = 6;
 
-/** Both limits themselves are allowed. */
+/** Limits the amount to the plan's minimum and maximum. */
 export const withinLimits = (amount: number, plan: LifePlan) =>
   Math.min(Math.max(amount, plan.valorCapitalMinimo), plan.valorCapitalMaximo);
 

@@ -8,7 +8,7 @@ import { LIFE_TAGS, type LifeDraft, quoteKeyOf } from '../draft';
 import { getListNQuestions, getListQuestions, sendHealthReplies } from '../operations';
 import { readQuestions, writeReplies } from './wire';
 
-/** All four screens of the declaration stand on one questionnaire, which doesn't change under a customer. */
+/** The questionnaire for all four screens of the health declaration. It never changes, so it is loaded only once. */
 const questionnaire = {
   queryKey: ['life health questionnaire'],
   staleTime: Number.POSITIVE_INFINITY,
@@ -20,7 +20,7 @@ const questionnaire = {
   },
 };
 
-/** For the steps after the list of diseases, which has loaded it. */
+/** For steps after the list of diseases, where the questionnaire has been loaded. */
 const loaded = () =>
   rowOf(queryClient.getQueryData<Awaited<ReturnType<typeof questionnaire.queryFn>>>(questionnaire.queryKey), 'health');
 

@@ -11,7 +11,7 @@ const KINDS: Record<string, Question['kind']> = {
   MONEY: 'amount',
 };
 
-/** Each questionnaire counts its questions by itself, so an id has both numbers. */
+/** Question numbers are only unique within a questionnaire, so the id contains both numbers. */
 export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): Question[] =>
   listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoQuestao, listaDominio = [] }) => ({
     id: `${numeroQuestionario}.${numeroQuestao}`,
@@ -25,7 +25,7 @@ export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestion
     })),
   }));
 
-/** One reply for each question that was asked, as JSON text. None is sent with a gap. */
+/** The answers to all questions as JSON text. Fails if one is missing. */
 export function writeReplies(questions: Question[], answers: Answers = {}): string {
   const asked = askedOf(questions, answers);
   const open = asked.find((question) => !isAnswered(question, answers));

@@ -16,7 +16,7 @@ async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
   return { methods, plans: () => [{ id: 'M', label: `12x ${valorParcela}`, item: undefined }] };
 }
 
-/** Empty where no card pays. */
+/** Empty if the customer doesn't pay by card. */
 export const cardIdOf = (payment?: PremiumPayment): string | undefined =>
   payment?.method.code === CODE_FORMPAYMENT.creditCard ? payment.source.item?.id : '';
 

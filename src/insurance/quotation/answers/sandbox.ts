@@ -43,7 +43,7 @@ export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, custome
 
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
-/** Takes the first premium and issues the policy. */
+/** Charges the first premium and creates the policy. */
 export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, customer: Customer) {
   const { payer, day, instalments, phone, email, address, owners } = quoted;
   if (!payer || !instalments) throw refuse(422, 'Escolha a forma de pagamento');
@@ -65,7 +65,7 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
   return quoted.policy;
 }
 
-/** The plans as they stand for a quotation: none where the product isn't sold. */
+/** The plans for a quote. Empty if the product can't be sold in this case. */
 export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
   const state = [...(quoted.replies ?? [])].find(([id]) => /uf$/i.test(id))?.[1].text;
   if (state && !catalogue.isSoldIn(state)) return [];
@@ -94,7 +94,7 @@ export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
   });
 }
 
-/** How the insurer quotes one of its products, by the product's own operations. */
+/** The insurer's answers for a product with its own operations. */
 export function quotationAnswers(operations: QuotationOperations, catalogue: Catalogue): Answer[] {
   const conditions = [
     ...catalogue.covers.map(({ name, most }) => `${name}: até ${writeReais(most)}.`),
@@ -402,7 +402,7 @@ function proponentAnswers(operations: QuotationOperations): Answer[] {
   ];
 }
 
-/** Including and editing an insured object name the same things differently. */
+/** The same data have different names when an insured object is added and when it is edited. */
 function readReplies(list: unknown, word: 'Resultado' | 'Resposta'): NonNullable<Quoted['replies']> {
   return new Map(
     (list as Record<string, any>[]).map((each) => [

@@ -25,7 +25,7 @@ interface Props extends FlowProps {
   title: string;
 }
 
-/** Opens a quotation, with its questions and the addresses that the customer has. */
+/** Creates a quote, and loads its questions and the customer's addresses. */
 async function startQuotation(operations: QuotationOperations) {
   const started = readQuotation(await operations.includeQuotation());
   const [questions, addresses] = await Promise.all([
@@ -35,7 +35,7 @@ async function startQuotation(operations: QuotationOperations) {
   return { ...started, questionary: questions.map(readQuestion), addresses: addresses.map(readAddress) };
 }
 
-/** The first step: where the property is that the customer wants to insure. */
+/** The first step: the address of the property to insure. */
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
   const quote = useQuote<QuotationDraft>(props, { sale, draftOf: () => ({}) });

@@ -5,7 +5,7 @@ import { locatorOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { BeneficiaryTypeEnum } from '../records';
 
-/** Who is paid for the building, and who for what is in it. */
+/** Building and contents can belong to different persons, who receive the money after a claim. */
 const OWNED = [
   { type: BeneficiaryTypeEnum.Property, question: 'O imóvel é seu?', owner: 'do proprietário do imóvel' },
   { type: BeneficiaryTypeEnum.Content, question: 'Os móveis e objetos são seus?', owner: 'do dono dos objetos' },
@@ -17,7 +17,7 @@ export const EVERYTHING = OWNED.map(({ type }) => type);
 const idOf = (type: OwnedType, part = '') => `owner ${type} ${part}`;
 const [YES, NO] = ['S', 'N'];
 
-/** `types` is what the insurance is for. */
+/** `types` are the things to be insured. */
 export function ownerPages(types: OwnedType[] = EVERYTHING): QuestionPage[] {
   const questions = OWNED.filter(({ type }) => types.includes(type)).map(
     ({ type, question, owner }): Question => ({

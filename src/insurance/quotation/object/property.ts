@@ -11,7 +11,7 @@ export const questionPages = (draft: QuotationDraft): QuestionPage[] => [
   { title: 'Como é o imóvel?', questions: askedQuestions(questionaryOf(draft)) },
 ];
 
-/** Puts what is known of the property on record, which the plans and their prices follow. */
+/** Saves the answers about the property. Plans and prices depend on them. */
 export async function saveAnswers(operations: QuotationOperations, draft: QuotationDraft) {
   const id = await saveInsuredObject(operations, draft, withAnswers(questionaryOf(draft), draft.answers));
   return { currentInsuredObject: { id } };

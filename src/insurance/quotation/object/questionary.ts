@@ -10,7 +10,7 @@ export interface Question {
   questionName: string;
   questionNumber: number;
   options?: { answerNumber: number; text: string; selected: boolean }[];
-  /** What was typed. */
+  /** The typed text. */
   result?: string;
 }
 
@@ -41,7 +41,7 @@ export const readQuestion = (wire: WireQuestion): Question => ({
   })),
 });
 
-/** The street number is part of the street. */
+/** The house number is part of the street. */
 const addressAnswers: Record<string, (address: Address) => string> = {
   obCep: ({ cep }) => cep,
   obLogradouro: ({ publicPlace }) => publicPlace,
@@ -56,14 +56,14 @@ const addressAnswers: Record<string, (address: Address) => string> = {
 const USE_TYPE = 'obTipoDeUtilizacao';
 export const isUseType = ({ questionProperty }: Question) => questionProperty === USE_TYPE;
 
-/** Answers the questions about where the property is. */
+/** Fills in the answers that follow from the address. */
 export const applyRiskAddress = (questionary: Question[], address: Address): Question[] =>
   questionary.map((question) => {
     const answer = addressAnswers[question.questionProperty];
     return answer ? { ...question, result: answer(address) } : question;
   });
 
-/** What a customer is asked: the address is known. The use of the property begins with the first option. */
+/** Leaves out questions about the address. For the use of the property, the first option is preselected. */
 export const askedQuestions = (questionary: Question[]): AskedQuestion[] =>
   questionary
     .filter(({ questionProperty }) => !(questionProperty in addressAnswers))
@@ -78,7 +78,7 @@ export const askedQuestions = (questionary: Question[]): AskedQuestion[] =>
       };
     });
 
-/** The questions with what the customer has answered. */
+/** The questions with the customer's answers. */
 export function withAnswers(questionary: Question[], answers: Answers = {}): Question[] {
   const asked = new Set(askedOf(askedQuestions(questionary), answers).map(({ id }) => id));
   return questionary.map((question) => {
@@ -91,7 +91,7 @@ export function withAnswers(questionary: Question[], answers: Answers = {}): Que
 
 const answerOf = ({ options = [] }: Question) => options.filter(({ selected }) => selected).slice(-1);
 
-// An insured object is included and edited under names that differ.
+// Adding an insured object and editing it need different field names.
 
 export const writeResults = (questions: Question[]) =>
   questions.map((question) => ({

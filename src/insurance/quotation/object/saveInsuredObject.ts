@@ -3,11 +3,11 @@ import { locatorOf, type QuotationDraft, quotationOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { type Question, writeReplies, writeResults } from './questionary';
 
-/** The questions about the property, for a quotation that has been opened. */
+/** Loads the questions about the property for an existing quote. */
 export const loadChassisQuestionnaire = (operations: QuotationOperations, draft: QuotationDraft) =>
   operations.consultChassiQuiz({ ...locatorOf(draft), nomeIdentificadorChassi: quotationOf(draft).textIdentifierChassi });
 
-/** Gives the insured object's id. The first save of a quotation includes the object, every later one edits it. */
+/** Returns the id of the insured object. It is added when the quote is first saved, and edited after that. */
 export async function saveInsuredObject(
   { consultInsuredObject, includeInsuredObject, editInsuredObject }: QuotationOperations,
   draft: QuotationDraft,

@@ -12,11 +12,11 @@ const ADDRESSES = [
 interface Props {
   plan: Plan;
   quote: Quote<QuotationDraft>;
-  /** Otherwise it is delivered where the insured property is. */
+  /** Without it, the gift is sent to the insured property. */
   asksAddress?: boolean;
 }
 
-/** The one of the plan's premium benefits that the customer wants. */
+/** The customer chooses one of the plan's gifts. */
 export function BenefitChoice({ plan, quote, asksAddress }: Props) {
   const { draft, change } = quote;
   const benefit = premiumBenefit(plan, draft.benefit);

@@ -37,24 +37,24 @@ const { formatMoneyInReal } = StringUtil;
 
 interface Props extends FlowProps {
   operations: QuotationOperations;
-  /** Of a product that asks for its plans in its own way. */
+  /** For products that load their plans in a different way. */
   listPlans?(draft: QuotationDraft): Promise<WirePlan[]>;
   title: string;
-  /** The route of `CoversStep`. */
+  /** The route for `CoversStep`. */
   coversScreen: string;
-  /** Sent when the customer chooses a plan, by its position. */
+  /** Analytics tokens for choosing each plan, in the plans' order. */
   tags?: string[];
   totalPlanTag?: string;
   saveTerm?: SaveValidity;
-  /** A premium benefit can also go to the correspondence address. */
+  /** The gift can also be sent to the customer's correspondence address. */
   asksBenefitAddress?: boolean;
-  /** In the place of the plans, when there are none. */
+  /** Shown if there are no plans. */
   empty: ReactNode;
-  /** Stands below all that belongs to the chosen plan. */
+  /** Shown below everything that belongs to the chosen plan. */
   children?: ReactNode;
 }
 
-/** Plan, term and premium benefit, and what the most complete plan has besides. */
+/** The choice of plan, term and gift. Also shows what the most complete plan offers in addition. */
 export function PlansStep({
   operations,
   listPlans = (draft) => operations.consultUnifiedPlans(locatorOf(draft)),
@@ -75,7 +75,7 @@ export function PlansStep({
     stepQuery(quote, OFFERED_PLANS, async () => (await listPlans(draft)).map(readPlan)),
     queryClient,
   );
-  // After a change the former prices are wrong: better none.
+  // If reloading has failed after a change, the old prices are wrong, so none are shown.
   const plans = query.isError ? undefined : query.data;
   const plan = chosenPlan(plans ?? [], draft.plan);
   const total = totalPlan(plans ?? []);

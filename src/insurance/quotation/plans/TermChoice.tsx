@@ -7,7 +7,7 @@ interface Props {
   onChange(term: number): void;
 }
 
-/** For how many years the insurance is bought at once. */
+/** The number of years to buy at once. */
 export function TermChoice({ plan, term = 0, onChange }: Props) {
   if (plan.terms.length < 2) return null;
   const options = plan.terms.map(({ years, discount }, place) => ({

@@ -11,7 +11,7 @@ export interface Plan {
   selected: boolean;
   /** For the whole term. */
   price: number;
-  /** By years. */
+  /** One entry for each possible number of years. */
   terms: { years: number; discount: number }[];
   periodicity: string;
   benefits: { id: string; name: string; text?: string }[];
@@ -43,7 +43,10 @@ export const readPlan = (wire: WirePlan): Plan => ({
   instalments: { count: wire.parcelamento.numeroQuantidadeParcela, value: wire.parcelamento.valorParcela },
 });
 
-/** The customer's own choice holds as long as the plan exists. Without one the insurer's, and then the second plan. */
+/**
+ * The customer's choice, as long as the plan exists. Without a choice, the plan that the insurer has selected, or else the second
+ * one.
+ */
 export function chosenPlan(plans: Plan[], chosen?: Plan): Plan | undefined {
   if (chosen) return plans.find(({ id }) => id === chosen.id);
   return plans.find(({ selected }) => selected) ?? plans[1] ?? plans[0];
@@ -51,7 +54,7 @@ export function chosenPlan(plans: Plan[], chosen?: Plan): Plan | undefined {
 
 export const totalPlan = (plans: Plan[]) => plans.find(({ number }) => number === TOTAL_PLAN);
 
-/** What the last and most complete plan has, and the chosen one lacks. */
+/** What the last and most complete plan offers in addition to the chosen one. */
 export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePackage[] {
   const missing = [...(plans.at(-1)?.assistancePackages ?? [])];
   for (const { name } of chosen?.assistancePackages ?? []) {
@@ -64,13 +67,13 @@ export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePa
 export const writeYears = (years: number) => (years === 1 ? '1 ano' : `${years} anos`);
 export const yearsOf = ({ terms }: Plan, term = 0) => terms[term]?.years ?? 1;
 
-/** At first it is the first one. */
+/** Defaults to the first one. */
 export const premiumBenefit = ({ benefits }: Plan, chosen?: string) => benefits.find(({ id }) => id === chosen) ?? benefits.at(0);
 
-/** Where a premium benefit is delivered. */
+/** Where the gift is sent. */
 export const SelectPremiumBenefitAddressEnum = { Risco: 1, Correspondencia: 2 } as const;
 
-/** How a product saves for how long the plan is bought. */
+/** Saves the chosen term. This differs between products. */
 export type SaveValidity = (operations: QuotationOperations, draft: QuotationDraft) => Promise<void>;
 
 export async function saveValidity(operations: QuotationOperations, draft: QuotationDraft): Promise<void> {
@@ -84,7 +87,7 @@ export async function saveValidity(operations: QuotationOperations, draft: Quota
   });
 }
 
-/** Tells the insurer all that the customer has chosen on the plans. */
+/** Sends all the customer's choices about the plan to the insurer. */
 export async function savePlan(
   operations: QuotationOperations,
   draft: QuotationDraft,

@@ -3,17 +3,17 @@ import type { Payer, Policy } from '@/insurance/policies/sandbox';
 import { type Customer, type CustomerVisit, reais, refuse } from '@/sandbox';
 import type { WireQuestion } from '../records';
 
-// The quotations of the sandbox's insurer, for whatever it sells on this system. Amounts are in cents.
+// The quotes in the sandbox, for all products in this system. Amounts are in cents.
 
 interface CatalogueCover {
   id: string;
   name: string;
   least: number;
   most: number;
-  /** Another cover, of which it may insure this part at the most. */
+  /** The insured amount can't exceed this share of another cover. */
   within?: { id: string; share: number };
   isRequired?: boolean;
-  /** The year's premium for a million of cover. */
+  /** The yearly premium per million of insured amount. */
   rate: number;
 }
 
@@ -23,33 +23,33 @@ interface CataloguePlan {
   name: string;
   packages: string[];
   benefits: { id: string; name: string; text?: string }[];
-  /** What it insures at first. */
+  /** The initial insured amounts. */
   covers: Record<string, number>;
-  /** The year's premium for the assistances. */
+  /** The yearly premium for the included services. */
   service: number;
 }
 
 export interface Catalogue {
-  /** A tab of the insurance central. */
+  /** A tab of the insurance centre. */
   group: string;
   title: string;
   questions: WireQuestion[];
   covers: CatalogueCover[];
   plans: CataloguePlan[];
-  /** Payment forms by their names and codes. */
+  /** The names and codes of the payment methods. */
   payments: [name: string, code: number][];
   isSoldIn(state: string): boolean;
-  /** By the answers about the property, which raise or lower the premium. */
+  /** How the answers about the property change the premium. */
   factor(answerOf: (property: string) => number): number;
 }
 
 export interface Quoted {
   locator: string;
-  /** What each question was answered with, by its id. */
+  /** The answers by the question's id. */
   replies?: Map<string, { option?: number; text?: string }>;
   planId?: string;
   years: number;
-  /** Of each plan, what the customer has made of its covers. */
+  /** The customer's changes to the covers, for each plan. */
   covers: Record<string, Record<string, { amount: number; isSelected: boolean }>>;
   benefit?: string;
   form?: string;
@@ -60,9 +60,9 @@ export interface Quoted {
   email?: string;
   address?: number;
   owners: string[];
-  /** The policy that it would follow. */
+  /** The policy that would be renewed. */
   renews?: Policy;
-  /** The policy that came of it. */
+  /** The resulting policy. */
   policy?: Policy;
 }
 
@@ -77,7 +77,7 @@ export function openQuotation(customer: Customer, known: Partial<Quoted> = {}): 
   return quoted;
 }
 
-/** Operations name the locator in two ways. */
+/** The name of the field with the quote's number depends on the operation. */
 export function quotedBy({
   body,
   customer,
@@ -95,7 +95,7 @@ export function planBy({ plans }: Catalogue, id?: string): CataloguePlan {
   return plan;
 }
 
-/** What a plan covers in this quotation, with the bounds that follow from the other covers. */
+/** A plan's covers in this quote. Their limits can depend on other covers. */
 export function coversOf({ covers }: Catalogue, quoted: Quoted, plan: CataloguePlan) {
   const own = quoted.covers[plan.id] ?? {};
   const stateOf = ({ id, least }: CatalogueCover) =>
@@ -123,7 +123,7 @@ export function priceOf(catalogue: Catalogue, quoted: Quoted, plan: CataloguePla
 
 const INSTALMENTS = 12;
 
-/** The first one takes the cents that don't divide. */
+/** The first instalment includes the remainder. */
 export function premiumsOf(price: number, count: number): number[] {
   const each = Math.floor(price / count);
   return [price - each * (count - 1), ...Array(count - 1).fill(each)];
@@ -141,5 +141,5 @@ export const wireInstalments = (price: number, idName: 'nomeIdentificadorParcela
     };
   });
 
-/** A renewal begins when the former policy ends. */
+/** A renewal starts when the old policy ends. */
 export const startOf = ({ renews }: Quoted) => renews && shift(renews.ends, 0, 'd');

@@ -6,7 +6,7 @@ import { writeShare } from '../../kit/texts';
 import type { Quote } from '../quote';
 import { keepBeneficiaries } from './keepBeneficiaries';
 
-/** Who is named, each with the way to change them, and the switch for equal shares. */
+/** The beneficiaries, each of whom can be changed, and a switch for equal shares. */
 export function BeneficiaryRows({ quote }: { quote: Quote }) {
   const { beneficiaries = [], hasEqualShares = true } = quote.draft;
   return (

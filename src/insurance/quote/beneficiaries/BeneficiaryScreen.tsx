@@ -12,7 +12,7 @@ import { keepBeneficiaries } from './keepBeneficiaries';
 
 const FIRST_SHARE = 50;
 
-/** Adds a beneficiary, or changes the one whose key the route names. */
+/** Adds a beneficiary, or changes the one whose key is in the route. */
 export default function BeneficiaryScreen(props: FlowProps & { route: { params?: { beneficiary?: number } } }) {
   const quote = useQuote(props);
   const kinships = rowOf(quote.product.beneficiaries, 'beneficiaries').kinships(quote.draft);
@@ -34,7 +34,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
   function submit() {
     const kinship = kinships.find(({ id }) => id === kinshipId)?.label ?? '';
     const given = { key: known?.key ?? list.length + 1, label: name.trim(), cpf: digits, value, kinship, kinshipId };
-    // Who types a share no longer wants equal ones.
+    // If the customer types a share, the shares are no longer equal.
     void keep(withBeneficiary(list, given), hasEqualShares && (!known || known.value === value));
   }
 

@@ -1,12 +1,12 @@
 import { writeShare } from '../../kit/texts';
 
 export interface Beneficiary {
-  /** Its place in the list, from 1. */
+  /** The position in the list, starting at 1. */
   key: number;
   /** The name. */
   label: string;
   cpf: string;
-  /** The share, in percent. */
+  /** The share in per cent. */
   value: number;
   kinship: string;
   kinshipId: string;
@@ -14,16 +14,16 @@ export interface Beneficiary {
 
 export interface BeneficiaryRules {
   kinships(draft: any): { id: string; label: string }[];
-  /** The insurer decides how equal shares are rounded. */
+  /** The insurer calculates equal shares, because it has its own rounding. */
   equalShares(count: number): Promise<{ first: number; others: number }>;
 }
 
 const legalHeirItem: Beneficiary = { key: 1, label: 'Herdeiros Legais', cpf: '', value: 100, kinship: 'Outros', kinshipId: '99' };
 
-/** Who names nobody leaves all to the legal heirs. */
+/** If the customer doesn't name anyone, the legal heirs receive everything. */
 export const orLegalHeirs = (named: Beneficiary[] = []) => (named.length ? named : [legalHeirItem]);
 
-/** One alone gets all. */
+/** A single beneficiary gets everything. */
 const renumbered = (list: Beneficiary[]) =>
   list.map((each, place) => ({ ...each, key: place + 1, value: list.length === 1 ? 100 : each.value }));
 
@@ -34,7 +34,7 @@ export const withBeneficiary = (list: Beneficiary[], given: Beneficiary) =>
 
 export const withoutBeneficiary = (list: Beneficiary[], gone: number) => renumbered(list.filter(({ key }) => key !== gone));
 
-/** Added in hundredths: 33.34 + 33.33 + 33.33 is 100. */
+/** Calculated in hundredths, so that 33.34 + 33.33 + 33.33 is exactly 100. */
 export const totalShare = (list: Beneficiary[]) => list.reduce((sum, { value }) => sum + Math.round(value * 100), 0) / 100;
 
 export function sharesProblem({ beneficiaries }: { beneficiaries?: Beneficiary[] }): string | undefined {

@@ -4,7 +4,10 @@ import { rowOf } from '../product';
 import type { Quote } from '../quote';
 import type { Beneficiary } from './beneficiaries';
 
-/** The list stands at once. Equal shares follow from the insurer; when they don't come, the shares are the customer's to set. */
+/**
+ * Updates the list immediately. Equal shares are then calculated by the insurer. If that fails, the customer has to enter the
+ * shares.
+ */
 export async function keepBeneficiaries(
   quote: Quote,
   beneficiaries: Beneficiary[],

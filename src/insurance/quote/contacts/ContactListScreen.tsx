@@ -23,7 +23,7 @@ function ContactField({ kind, initial = '' }: { kind: keyof typeof FIELDS; initi
   return <TextField {...FIELDS[kind]} required value={text} onChangeText={setText} />;
 }
 
-/** The phones, e-mails or addresses to choose from. One that is added becomes the chosen one. */
+/** The phones, e-mails or addresses to choose from. A newly added one is selected. */
 export default function ContactListScreen(props: FlowProps & { route: { params: { kind: ContactKind } } }) {
   const quote = useQuote(props);
   const { kind } = props.route.params;

@@ -23,7 +23,7 @@ const tellIncomplete = () =>
 interface Props extends FlowProps {
   title?: string;
   onIncomplete?(): void;
-  /** Stands below the contacts. */
+  /** Shown below the contacts. */
   children?: ReactNode;
 }
 

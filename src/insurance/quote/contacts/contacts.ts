@@ -8,28 +8,28 @@ export interface Contact {
   label: string;
   description?: string;
   isPreferred?: boolean;
-  /** The insurer's own record, which goes back to it. */
+  /** The insurer's original data, needed for sending it back. */
   item: any;
 }
 
 export interface ContactSource<Draft> {
-  /** The route under which the product shows `ContactListScreen` for this kind. */
+  /** The route with which the product opens `ContactListScreen` for this type. */
   screen: string;
-  /** Sent when the customer goes to change it. */
+  /** An analytics token, sent when the customer opens the list. */
   tag?: string;
-  /** In the place of the kind's own: "Telefone celular". */
+  /** Replaces the type's usual name, for example "Telefone celular". */
   name?: string;
   isOptional?: boolean;
-  /** The alert for who goes on without one, in the place of the sheet. */
+  /** The text of an alert if none is chosen. Without it, a sheet is shown. */
   missing?: string;
   list(draft: Draft): Promise<Contact[]>;
-  /** Gets `phone`, `email` or the `AddressValues`. Absent: none can be added. */
+  /** Gets `phone`, `email` or `AddressValues`. Without it, none can be added. */
   add?(values: Values, draft: Draft): Promise<Contact>;
-  /** Replaces a phone or e-mail by what the customer has typed in its place. */
+  /** Replaces a phone or e-mail with the one that the customer has typed. */
   edit?(contact: Contact, values: Values, draft: Draft): Promise<Contact>;
-  /** Of an insurer that looks postal codes up by itself. */
+  /** For insurers with their own search for postcodes. */
   lookUp?: AddressLookUp;
-  /** Tells the insurer of a choice at once. When it fails the former one stays. */
+  /** Sends a choice to the insurer right away. If that fails, the earlier choice stays. */
   take?(contact: Contact, draft: Draft): Promise<Partial<Draft> | undefined>;
 }
 

@@ -4,7 +4,7 @@ import { type QuoteDraft, rowOf } from '../product';
 import { type Quote, stepQuery } from '../quote';
 import { type ContactKind, type ContactSource, preferredFirst } from './contacts';
 
-/** The lists of the kinds that the product asks for, and what is chosen of each: at first the preferred one. */
+/** The lists of all types that the product needs, and the selected entries. At first, the preferred ones are selected. */
 export function useContacts(quote: Quote) {
   const { draft, product } = quote;
   const sources = Object.entries(rowOf(product.contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];

@@ -11,7 +11,7 @@ interface Props {
   onSelect(isSelected: boolean): void;
 }
 
-/** Steps of about a hundredth of the way, so that round amounts come out. */
+/** Divides the range into roughly a hundred steps or more, each a power of ten, so that amounts are round. */
 const stepOf = ({ minimum, maximum }: Cover) => 10 ** Math.max(0, Math.floor(Math.log10(maximum - minimum)) - 2);
 
 export function CoverLine({ cover, onValue, onSelect }: Props) {

@@ -19,14 +19,14 @@ import { useCovers } from './useCovers';
 
 const TITLE = 'Ajuste as coberturas';
 
-/** Beside the road: opened from the plans, and back to them with the covers as the customer wants them. */
+/** Not part of the usual order. The plans screen opens it, and the customer returns there with the changed covers. */
 export default function CoversStep(props: FlowProps) {
   const quote = useQuote(props);
   const query = useQuery(
     stepQuery(quote, 'covers', () => rowOf(quote.product.covers, 'covers').list(quote.draft)),
     queryClient,
   );
-  // The plans below show the price of what is on record, also after a change that wasn't confirmed.
+  // Reload the plans' prices when this screen closes, even if the last change wasn't confirmed.
   useEffect(() => () => void queryClient.invalidateQueries({ queryKey: ['quote', quote.id, OFFERED_PLANS] }), [quote.id]);
   if (query.data) return <Covers quote={quote} first={query.data} goBack={props.navigation.goBack} />;
   return (

@@ -1,28 +1,28 @@
-/** One thing that a plan insures, and for how much. Amounts are in reais. */
+/** Something that a plan insures, and the insured amount. Amounts are in reais. */
 export interface Cover {
   id: string;
   name: string;
   value: number;
-  /** Equal bounds leave nothing to adjust. */
+  /** If both limits are equal, the amount can't be changed. */
   minimum: number;
   maximum: number;
   isSelected: boolean;
-  /** The customer may do without it. */
+  /** The customer can remove this cover. */
   isOptional?: boolean;
-  /** Counts how often the insurer has put another amount in the place of the typed one. */
+  /** Counts how often the insurer has replaced the typed amount. */
   corrections?: number;
 }
 
-/** What is on screen, and what of it the insurer hasn't priced yet. */
+/** The covers on the screen, and the changes for which there is no price yet. */
 export interface CoverChoice {
   covers: Cover[];
-  /** Taken up or dropped. */
+  /** Covers that have been added or removed. */
   selected: Cover[];
   changed: ChangedCover[];
 }
 
 interface ChangedCover extends Cover {
-  /** What was on screen before the last change. */
+  /** The amount before the last change. */
   oldValue: number;
 }
 
@@ -33,15 +33,15 @@ interface PricedCovers {
 
 export interface CoverSource<Draft> {
   list(draft: Draft): Promise<Cover[]>;
-  /** Of the plan with the covers that the insurer has on record. */
+  /** The price of the plan with the covers that the insurer has saved. */
   price(draft: Draft): Promise<number>;
-  /** Puts the changes on record. */
+  /** Saves the changes, and returns the new price. */
   recalculate(draft: Draft, choice: CoverChoice): Promise<PricedCovers>;
-  /** What the price is for: "por ano". */
+  /** The period of the price, for example "por ano". */
   period: string;
-  /** Sent when the customer confirms. */
+  /** An analytics token, sent when the customer confirms. */
   tag?: string;
-  /** The route that tells, with a `title` and the `error`, that the last try for a price has failed too. */
+  /** Opened if the last attempt to get a price has failed too. Gets a `title` and the `error`. */
   failureScreen?: string;
 }
 
@@ -53,7 +53,7 @@ export const isValidCover = ({ isSelected, value, minimum, maximum }: Cover) =>
 const withCover = <C extends Cover>(list: C[], given: C) =>
   list.some(({ id }) => id === given.id) ? list.map((each) => (each.id === given.id ? given : each)) : [...list, given];
 
-/** An amount beyond its bounds is shown, but is no change yet. */
+/** Amounts outside the limits are shown, but not sent as a change. */
 export function changeCoverageValue({ covers, selected, changed }: CoverChoice, id: string, value: number): CoverChoice {
   const shown = covers.find((cover) => cover.id === id);
   if (!shown) return { covers, selected, changed };
@@ -70,7 +70,7 @@ export function selectCover({ covers, selected, changed }: CoverChoice, cover: C
   return { covers: withCover(covers, taken), selected: withCover(selected, taken), changed };
 }
 
-/** The insurer may have moved bounds and amounts. What it names and the screen doesn't have is passed over. */
+/** The insurer may have changed limits and amounts. Covers that aren't on the screen are ignored. */
 export const withAnswer = (covers: Cover[], answered: PricedCovers['covers']): Cover[] =>
   covers.map((cover) => {
     const answer = answered.find(({ id }) => id === cover.id);

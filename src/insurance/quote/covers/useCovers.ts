@@ -3,10 +3,13 @@ import { rowOf } from '../product';
 import type { Quote } from '../quote';
 import { type Cover, type CoverChoice, isValidCover, unchanged, withAnswer } from './covers';
 
-/** A thumb that is still moving, or a key that follows. */
+/** Waits until the customer has stopped moving the slider or typing. */
 const PAUSE = 700;
 
-/** The covers as the customer adjusts them, each change priced by the insurer. One that fails stays, and can be tried again. */
+/**
+ * The covers with the customer's changes. The insurer calculates the price after each change. If that fails, the change stays and
+ * can be sent again.
+ */
 export function useCovers(quote: Quote, first: Cover[]) {
   const source = rowOf(quote.product.covers, 'covers');
 
@@ -29,7 +32,7 @@ export function useCovers(quote: Quote, first: Cover[]) {
       if (wanted.covers.every(isValidCover)) change(wanted, PAUSE);
       else hold(wanted);
     },
-    /** For a last try before going back. */
+    /** For a last attempt before going back. */
     priceNow: () => simulate(choice),
   };
 }

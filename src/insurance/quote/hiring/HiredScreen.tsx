@@ -6,17 +6,17 @@ import { backToCentral } from '../../kit/exits';
 
 interface Props {
   navigation: Navigation;
-  /** The title of the bar, where the screen has one. */
+  /** The title in the header, if there should be one. */
   heading?: string;
   title: string;
   text?: string;
   proposalId?: number;
-  /** Of the central, where the new policy stands. */
+  /** The tab of the insurance centre with the new policy. */
   tab: string;
   children?: ReactNode;
 }
 
-/** The end of a sale, for products that have no more to say about a proposal. */
+/** The result of a sale, for products without a screen of their own for the proposal. */
 export function HiredScreen({ navigation, heading, title, text, proposalId, tab, children }: Props) {
   const goToCentral = () => backToCentral(tab);
   return (

@@ -10,7 +10,10 @@ import { sharesProblem } from '../beneficiaries/beneficiaries';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
 
-/** Signs and sends the quote. Only a hiring that is done leads to the result; an unknown one has led home. */
+/**
+ * Signs and sends the quote. The result is only shown if it was successful. If that is unknown, the customer is taken to the home
+ * screen.
+ */
 export async function hire<Draft extends QuoteDraft>({
   draft,
   product,

@@ -9,20 +9,20 @@ interface Offer {
   text?: string;
 }
 
-/** The insurers put the plan that they recommend second. */
+/** The plan that insurers recommend is always the second one. */
 export const defaultOffer = <T,>(offers: T[]): T | undefined => offers[1] ?? offers[0];
 
 interface Props {
   offers: Offer[];
   selectedId?: string;
-  /** The prices belong to other choices than those on screen. */
+  /** The prices belong to earlier choices, because the new ones are still loading. */
   isStale?: boolean;
-  /** The tag that a choice sends, by its position. */
+  /** Analytics tokens for choosing each plan, in the plans' order. */
   tags?: string[];
   onSelect(id: string): void;
 }
 
-/** The plans below each other, so that their prices can be compared. */
+/** The plans one below the other, so that their prices can be compared. */
 export function OfferCards({ offers, selectedId, isStale, tags, onSelect }: Props) {
   const options = offers.map(({ id, name, price, text }) => ({
     id,

@@ -1,2 +1,2 @@
-/** Names the step's query for the plans, so that whatever changes their prices can have them read anew. */
+/** The name of the query for the plans. Reload it after anything that changes their prices. */
 export const OFFERED_PLANS = 'plans';

@@ -2,13 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { alertError } from '@/journeys/task/run';
 
 interface Rules {
-  /** A choice that fails stays on screen, with its `error`, until it is tried again. */
+  /** If no price can be loaded, the choice stays and `error` is set. By default, the last choice with a price returns. */
   keepsFailed?: boolean;
 }
 
 /**
- * A price that follows the customer's choices. The newest choice wins, and one that fails gives way to the last one that was
- * priced. `isCurrent` says that the result belongs to the choice on screen: until then no price is shown, and nobody goes on.
+ * Loads the price for the customer's current choice, and ignores answers for earlier ones. If it can't be loaded, the last choice
+ * with a price returns. `isCurrent` is true if the result belongs to the current choice. Until then, don't show a price, and
+ * don't let the customer continue.
  */
 export function useSimulation<Choice, Result>(
   first: Choice,
@@ -39,21 +40,21 @@ export function useSimulation<Choice, Result>(
     }
   }
 
-  /** Shows a choice that can't be priced, such as an amount beyond its limits. */
+  /** Shows a choice without loading a price, for example an amount outside the limits. */
   function hold(wanted: Choice) {
     setChoice(wanted);
     setError(null);
     return callOff();
   }
 
-  /** What is typed waits `delay` milliseconds for the next key. */
+  /** While the customer is typing, wait `delay` milliseconds for the next key. */
   function change(wanted: Choice, delay = 0) {
     const turn = hold(wanted);
     if (delay) latest.timer = setTimeout(() => price(wanted, turn), delay);
     else void price(wanted, turn);
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later choices come by `change`
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later choices are passed to `change`
   useEffect(() => {
     change(first);
     return () => void callOff();

@@ -8,7 +8,7 @@ import type { PaymentOptions } from './payment';
 
 interface Props {
   lists: NonNullable<PaymentOptions['otherCard']>;
-  /** What was typed when the customer was last here. */
+  /** The values that the customer typed earlier. */
   known?: OtherCard;
 }
 

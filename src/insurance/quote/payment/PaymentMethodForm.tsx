@@ -18,7 +18,7 @@ import type { PaymentState } from './usePayment';
 interface Props {
   options: PaymentOptions;
   state: PaymentState;
-  /** What the customer went on with before. */
+  /** The customer's earlier choice, if they have come back to this step. */
   former?: PremiumPayment;
 }
 
@@ -38,7 +38,7 @@ export function PaymentMethodForm({ options, state, former }: Props) {
 
   const chooseSource = async () => {
     const label = await choose({ title: words.source, options: method.sources.map(({ label }) => ({ label, value: label })) });
-    // Another account has its own best day.
+    // The suggested day depends on the account, so it is reset.
     if (label && label !== source?.label) change(options.suggestDay ? { source: label, day: undefined } : { source: label });
   };
 
@@ -92,7 +92,7 @@ function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePla
       <NavigationLine label={label} value="Tentar de novo" description={customerText(error)} onPress={() => void refetch()} />
     );
   if (!data?.length) return <SimpleLine label={label} description={data ? 'Nenhuma opção disponível' : 'Carregando…'} />;
-  // A long text has no room beside the label.
+  // Long texts don't fit next to the label.
   const texts = plan?.description
     ? { value: plan.label, description: plan.description }
     : { description: plan?.label ?? 'Selecione uma opção de parcelamento' };

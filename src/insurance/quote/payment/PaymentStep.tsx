@@ -33,7 +33,7 @@ export default function PaymentStep(props: FlowProps) {
     if (missing && !tellMissing?.(missing)) showMessage(MISSING_TEXTS[missing], 'INFO');
     if (missing || !method || !source || !plan) return;
     const payment = { method, source: method.kind === 'other card' ? otherCardSource(values) : source, plan, fallback };
-    // A day that has a step of its own stays as it was chosen there.
+    // If the day is chosen on a separate step, don't overwrite it.
     void quote.next(query.data?.methods.some(({ asksDay }) => asksDay) ? { payment, debitDay: day } : { payment });
   }
 

@@ -2,7 +2,7 @@ import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { maskCreditCard } from './sources';
 
-/** A card of another bank, as the customer typed it. */
+/** A card of another bank, as typed by the customer. */
 export interface OtherCard {
   number: string;
   holder: string;
@@ -13,7 +13,7 @@ export interface OtherCard {
   issuer: string;
 }
 
-/** A card's last digit checks the others, which catches nearly every slip of the finger. */
+/** Checks the number with its last digit, which finds almost all typing errors. */
 export function cardNumberProblem(typed: string): string {
   const digits = [...StringUtil.keepOnlyNumbers(typed)].reverse().map(Number);
   const sum = digits.reduce((total, digit, place) => total + (place % 2 ? (digit * 2) % 9 || (digit && 9) : digit), 0);
@@ -27,7 +27,7 @@ export const writeExpiry = (typed: string) =>
 
 const readExpiry = (text: string) => ({ month: Number(text.slice(0, 2)), year: 2000 + Number(text.slice(3)) });
 
-/** A card holds until the end of its month. */
+/** Cards are valid until the end of the month printed on them. */
 export function expiryProblem(text: string, today = new Date()): string {
   if (!/^(0[1-9]|1[0-2])\/\d{2}$/.test(text)) return 'Informe mês e ano, como 08/31';
   const { month, year } = readExpiry(text);

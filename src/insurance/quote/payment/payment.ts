@@ -1,30 +1,30 @@
 import type { Option } from '@/design-system/components/choice/options';
 
-/** The card of another bank is typed in, and a slip is sent to the customer: neither has `sources`. */
+/** 'other card' is typed by the customer, and 'slip' is sent to them, so neither has `sources`. */
 export type PaymentKind = 'account' | 'card' | 'savings' | 'other card' | 'slip';
 
 /** An account or a card. */
 export interface PremiumSource {
   label: string;
-  /** The insurer's own record, or an `OtherCard`. A card's has its number, so it never goes into a route. */
+  /** The insurer's original data, or an `OtherCard`. They contain card numbers, so they must not be passed through routes. */
   item: any;
 }
 
 export interface PaymentMethod {
-  /** The insurer's. */
+  /** The insurer's code. */
   code: number;
   name: string;
   kind: PaymentKind;
   sources: PremiumSource[];
-  /** The one to begin with, where that isn't the first. */
+  /** The preselected one. Defaults to the first. */
   firstSource?: PremiumSource;
-  /** The insurer's own record. */
+  /** The insurer's original data. */
   item?: any;
-  /** Sent when the customer chooses the method. */
+  /** An analytics token, sent when the customer chooses this method. */
   tag?: string;
-  /** The day is chosen on the payment step itself. */
+  /** The day is chosen on the payment step, not separately. */
   asksDay?: boolean;
-  /** The card's security code is asked for at the hiring, and never kept. */
+  /** The card's security code is asked for when signing, and never stored. */
   asksCardCode?: boolean;
 }
 
@@ -36,23 +36,23 @@ export interface InstalmentPlan {
   item: any;
 }
 
-/** What keeps the customer from going on. "plans" are still on their way, or have failed. */
+/** What is still missing. "plans" means that the payment plans are loading or couldn't be loaded. */
 export type MissingPayment = 'source' | 'day' | 'plans' | 'plan';
 
 export interface PaymentOptions {
   methods: PaymentMethod[];
-  /** Asked again for every method and day. */
+  /** Loaded again for each method and day. */
   plans(method: PaymentMethod, day?: number): InstalmentPlan[] | Promise<InstalmentPlan[]>;
-  /** The one to begin with, where that isn't the first. With none the customer must choose. */
+  /** The preselected plan. Defaults to the first. If it returns undefined, the customer has to choose. */
   firstPlan?(plans: InstalmentPlan[]): InstalmentPlan | undefined;
   firstDay?: number;
-  /** The best day for an account. It becomes the chosen one. */
+  /** Suggests a day for this account, which is then preselected. */
   suggestDay?(account: PremiumSource): Promise<number | undefined>;
-  /** An account can stand in for a card that is refused. */
+  /** The customer can name an account that pays if the card is refused. */
   offersFallback?: boolean;
-  /** The lists for the card of another bank. */
+  /** The lists needed for cards of other banks. */
   otherCard?: { brands(): Promise<Option[]>; issuers(): Promise<Option[]> };
-  /** Tells it in the product's own way, and then gives true. */
+  /** Shows a message of its own for what is missing. Returns true if it has done so. */
   tellMissing?(missing: MissingPayment): boolean;
 }
 
@@ -60,27 +60,27 @@ export interface PremiumPayment {
   method: PaymentMethod;
   source: PremiumSource;
   plan: InstalmentPlan;
-  /** The account that pays when the card doesn't. */
+  /** The account that pays if the card is refused. */
   fallback?: PremiumSource;
 }
 
-/** What the customer has touched so far. */
+/** The customer's choices so far. */
 export interface PaymentChoice {
   method?: string;
   source?: string;
-  /** The place of the plan, by method. */
+  /** The index of the chosen plan for each method. */
   plans?: Record<string, number>;
   day?: number;
   hasFallback?: boolean;
 }
 
-/** Two kinds of card may share a code. */
+/** The code alone isn't unique: two types of card can share one. */
 export const methodId = ({ kind, code }: PaymentMethod) => `${kind} ${code}`;
 
 export const hasOwnSources = ({ kind }: PaymentMethod) => kind !== 'other card' && kind !== 'slip';
 export const canPay = (method: PaymentMethod) => !hasOwnSources(method) || method.sources.length > 0;
 
-/** The method on screen and what it pays with. One that has nothing to pay with has no `source`. */
+/** The selected method and its account or card. `source` is undefined if there is none for this method. */
 export function resolveSource({ methods, offersFallback }: PaymentOptions, choice: PaymentChoice) {
   const method = methods.find((each) => methodId(each) === choice.method) ?? methods.find(canPay) ?? methods.at(0);
   if (!method) return {};
@@ -92,7 +92,7 @@ export function resolveSource({ methods, offersFallback }: PaymentOptions, choic
   return { method, source, standIn, fallback: choice.hasFallback ? standIn : undefined };
 }
 
-/** A chosen place stays when other plans arrive, and is lowered to the last one where it no longer fits. */
+/** When the list of plans changes, the chosen position stays the same, or becomes the last one if the list is now shorter. */
 export function resolvePlan({ firstPlan }: Pick<PaymentOptions, 'firstPlan'>, plans: InstalmentPlan[], place?: number) {
   if (place !== undefined) return plans.at(Math.min(place, plans.length - 1));
   return firstPlan ? firstPlan(plans) : plans.at(0);

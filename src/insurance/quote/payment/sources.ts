@@ -1,6 +1,6 @@
 import type { PremiumSource } from './payment';
 
-// Every system of the insurer lists the bank's accounts in the same records.
+// All of the insurer's systems send the customer's accounts in this format.
 
 export interface WireAccount {
   mtCdDepe: number;
@@ -20,7 +20,7 @@ export const accountSource = (item: WireAccount): PremiumSource => ({
   item,
 });
 
-/** A savings contract begins with its variation. */
+/** The first two digits of a savings contract are the account's variation. */
 export const savingsSource = (item: WireSavings): PremiumSource => ({
   label: `${item.codigoDependenciaContaCorrenteVinculada} / ${item.numeroContaCorrenteVinculado} / ${String(item.numeroContratoOperacao).slice(0, 2)}`,
   item,

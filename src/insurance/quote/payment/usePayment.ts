@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query';
 import { type Quote, stepQuery } from '../quote';
 import { type MissingPayment, methodId, type PaymentChoice, type PaymentOptions, resolvePlan, resolveSource } from './payment';
 
-/** The account decides on the best day, and method and day on the plans: each is asked for when what it hangs on changes. */
+/** The suggested day depends on the account, and the plans depend on method and day. Both reload when these change. */
 export function usePayment(quote: Quote, options: PaymentOptions = { methods: [], plans: () => [] }) {
   const choice = quote.draft.paymentChoice ?? {};
   const { method, source, standIn, fallback } = resolveSource(options, choice);
@@ -17,7 +17,7 @@ export function usePayment(quote: Quote, options: PaymentOptions = { methods: []
     },
     queryClient,
   );
-  // Without a suggestion the customer chooses alone, so its failure isn't told.
+  // If no day can be suggested, the customer simply chooses one, so errors are ignored.
   const suggestedDay = (suggests && suggestion.data) || undefined;
   const day = method?.asksDay ? (choice.day ?? suggestedDay ?? options.firstDay) : undefined;
 

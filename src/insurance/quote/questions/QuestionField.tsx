@@ -12,7 +12,7 @@ import { marksAfter, type Question } from './questions';
 
 interface Props {
   question: Question;
-  /** The page's title asks the question already. */
+  /** The page's title is already the question, so don't repeat it. */
   isTitled: boolean;
   given?: string[];
   error?: string;

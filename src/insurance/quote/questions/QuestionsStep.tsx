@@ -11,7 +11,9 @@ import { stepQuery, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
-/** The pages of a step's `questions`, one after the other. Going back keeps every answer. The first step of all gets its `start`. */
+/**
+ * Shows the pages of a step's `questions`, one by one. Going back keeps all answers. If this is the first step, it needs `start`.
+ */
 export default function QuestionsStep({ start, ...props }: FlowProps & { start?: Parameters<typeof useQuote<any>>[1] }) {
   const quote = useQuote<QuoteDraft>(props, start);
   const { draft, step } = quote;
@@ -46,7 +48,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
 
   return (
     <QuoteScreen
-      // Each page begins at its top, with a button that hasn't been pressed yet.
+      // A new key scrolls to the top, and creates a new button, so that a quick press isn't ignored.
       key={place}
       quote={quote}
       title={page?.title}

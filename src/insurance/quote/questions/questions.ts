@@ -5,49 +5,52 @@ export interface QuestionOption {
   id: string;
   label: string;
   description?: string;
-  /** It can't be marked beside others: "Nenhuma". */
+  /** Can't be combined with other options, for example "Nenhuma". */
   isExclusive?: boolean;
-  /** Sent when it is chosen, where only one can be. */
+  /** An analytics token for choosing this option. Only for questions with a single answer. */
   tag?: string;
   followUps?: Question[];
 }
 
 export interface Question {
-  /** Unique in the whole quote. */
+  /** Must be unique within the quote. */
   id: string;
   title: string;
-  /** A "story" takes several lines. "numbers" are several whole ones, such as ages. A "date" is "DD/MM/YYYY"; a "document" (CPF or CNPJ) and a "cep" are digits. */
+  /**
+   * "story" is a text with several lines, and "numbers" are several whole numbers, for example ages. Dates are "DD/MM/YYYY".
+   * "document" (CPF or CNPJ) and "cep" contain only digits.
+   */
   kind: 'choice' | 'choices' | 'list' | 'text' | 'story' | 'number' | 'numbers' | 'amount' | 'date' | 'document' | 'cep';
   options?: QuestionOption[];
-  /** The answer until the customer gives another: a default, or what a quote that is resumed already holds. */
+  /** The answer until the customer gives another one: a default, or the answer from an earlier quote. */
   initial?: string[];
   isOptional?: boolean;
-  /** Of a typed text or number. */
+  /** For typed texts and numbers. */
   maxLength?: number;
 }
 
-/** By question: the options chosen, or the one text that was typed. An amount is in reais, "1234.5". */
+/** By the question's id: the selected options, or the typed text. Amounts are in reais, for example "1234.5". */
 export type Answers = Record<string, string[] | undefined>;
 
 export interface QuestionPage {
   title: string;
   subtitle?: string;
   questions: Question[];
-  /** A screen beside the table that helps with an answer, such as a search. */
+  /** A screen outside the usual order that helps with the answer, for example a search. */
   help?: { label: string; screen: string };
-  /** Later pages ask the follow-up questions. */
+  /** Asks the follow-up questions on later pages. */
   defersFollowUps?: boolean;
-  /** Tells of a missing answer in the place of the fields. */
+  /** Shows a message for missing answers, instead of marking the fields. */
   tellIncomplete?(): void;
 }
 
-/** The pages of a step. */
+/** Returns the pages of a step. */
 export type Questionnaire<Draft> = (draft: Draft) => Promise<QuestionPage[]>;
 
 export const chosenOptions = ({ id, options = [] }: Question, answers: Answers = {}) =>
   options.filter((option) => answers[id]?.includes(option.id));
 
-/** The questions with the follow-ups that their answers call for. What was said under an option that is no longer chosen drops out. */
+/** All questions, including the follow-up questions for the chosen options. Follow-up questions of other options are left out. */
 export const askedOf = (questions: Question[], answers: Answers = {}): Question[] =>
   questions.flatMap((question) => [
     question,
@@ -56,7 +59,7 @@ export const askedOf = (questions: Question[], answers: Answers = {}): Question[
 
 export const isAnswered = ({ id }: Question, answers: Answers = {}) => Boolean(answers[id]?.some((text) => text.trim()));
 
-/** What keeps the customer from going on. */
+/** Returns the reason why the customer can't continue. */
 export function problemOf(question: Question, answers: Answers = {}): string | undefined {
   if (!isAnswered(question, answers)) return question.isOptional ? undefined : 'Responda para continuar.';
   const [text = ''] = answers[question.id] ?? [];
@@ -64,7 +67,7 @@ export function problemOf(question: Question, answers: Answers = {}): string | u
   if (question.kind === 'cep' && text.length !== 8) return 'Informe os 8 números do CEP.';
 }
 
-/** The answers, with the initial one of each question that the customer hasn't touched. */
+/** Adds the initial answers to questions that the customer hasn't answered. */
 export function withInitials(questions: Question[], answers: Answers = {}): Answers {
   const initials = (asked: Question[]): [string, string[] | undefined][] =>
     asked.flatMap(({ id, initial, options = [] }) => [
@@ -74,14 +77,14 @@ export function withInitials(questions: Question[], answers: Answers = {}): Answ
   return { ...Object.fromEntries(initials(questions).filter(([, initial]) => initial)), ...answers };
 }
 
-/** The marks after a press: an exclusive option and the others drive each other out. */
+/** Returns the new selection. Choosing an exclusive option removes all others, and the other way round. */
 export function marksAfter({ options = [] }: Question, before: string[], marked: string[]): string[] {
   const isExclusive = (id: string) => options.some((option) => option.id === id && option.isExclusive);
   const added = marked.find((id) => !before.includes(id));
   return added && isExclusive(added) ? [added] : marked.filter((id) => !isExclusive(id));
 }
 
-/** An answer as the customer reads it. */
+/** The answer as text for the customer. */
 export function writeAnswer(question: Question, answers: Answers = {}): string {
   const given = answers[question.id] ?? [];
   if (question.options?.length)

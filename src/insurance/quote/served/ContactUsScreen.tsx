@@ -9,7 +9,7 @@ interface Props {
   route: { params?: { produto?: string; versao?: string } };
 }
 
-/** The insurer's people, for what the application doesn't do by itself. */
+/** The insurer's contact details, for things that can't be done in the app. */
 export default function ContactUsScreen({ navigation, route }: Props) {
   const { produto = 'seguros', versao = 'v1' } = route.params ?? {};
   const query = useQuery(

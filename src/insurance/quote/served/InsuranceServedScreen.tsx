@@ -7,7 +7,7 @@ interface Props {
   route: { params: { template: WireScreen } };
 }
 
-/** A description that another one has brought along. */
+/** Shows a screen whose description came with that of the previous screen. */
 export default function InsuranceServedScreen({ navigation, route }: Props) {
   const query = { data: readTemplate(route.params.template), error: null, refetch() {} };
   return <ServedPage navigation={navigation} query={query} heading="Seguro" />;

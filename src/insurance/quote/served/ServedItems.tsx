@@ -11,7 +11,7 @@ import type { ServedAction } from './actions';
 
 interface Serving {
   answers: Answers;
-  /** The customer has tried to go on: what is missing says so. */
+  /** The customer has tried to continue, so missing answers are marked. */
   isChecked: boolean;
   answer(question: Question, given: string[]): void;
   press(action: ServedAction, item: Item): void;
@@ -32,11 +32,11 @@ function Row({ item }: ItemProps) {
   return action ? <NavigationLine chevron {...line} onPress={() => press(action, item)} /> : <SimpleLine {...line} />;
 }
 
-// The card puts lines between its children, so each row is one.
+// `CardRows` draws lines between its children, so each row must be a separate child.
 const Section = ({ item }: ItemProps) => (
   <CardRows title={item.title}>
     {recordsOf(item.items).map((row, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: the described items have no id
       <Items key={place} items={[row]} types={types} />
     ))}
   </CardRows>
@@ -63,7 +63,7 @@ const types: ItemTypes = {
   question: QuestionItem,
 };
 
-/** Rows that the server hasn't put into a section share a card with their neighbours. */
+/** Groups rows that aren't in a section, so that adjacent ones share a card. */
 function inCards(items: Item[]): Item[] {
   const cards: Item[] = [];
   for (const item of items) {
@@ -77,6 +77,6 @@ function inCards(items: Item[]): Item[] {
 
 export const ServedItems = ({ items }: { items: Item[] }) => <Items items={inCards(items)} types={types} />;
 
-/** All that a described screen asks, whichever section it stands in. */
+/** All questions on a described screen, including those in sections. */
 export const questionsOf = (items: Item[]): Question[] =>
   recordsOf(items).flatMap((item) => (item.question ? [item.question] : questionsOf(item.items)));

@@ -15,18 +15,18 @@ import { SUBMIT, type Template } from './template';
 interface Props {
   navigation: Navigation;
   query: { data: Template | undefined; error: Error | null; refetch(): unknown };
-  /** Of the bar, until the description brings its own. */
+  /** The title in the header until the description has loaded. */
   heading?: string;
-  /** What was answered on an earlier visit. */
+  /** The answers from an earlier visit. */
   initial?: Answers;
-  /** Of an action "submit", once all that the screen asks is answered. `title` is what its button said. */
+  /** Called for the action "submit" once all questions are answered. `title` is the button's label. */
   onSubmit?(answers: Answers, action: ServedAction, title: string): unknown;
   onClose?(): void;
-  /** Stands below what is described. */
+  /** Shown below the described content. */
   children?: ReactNode;
 }
 
-/** The frame of every screen that the insurer describes: its head, its items, and up to three buttons. */
+/** Layout of all screens described by the insurer: header, items and up to three buttons. */
 export function ServedPage({ navigation, query, heading, initial, onSubmit, onClose, children }: Props) {
   const { items = [], screen } = query.data ?? {};
   const [given, setGiven] = useState(initial);
@@ -45,7 +45,7 @@ export function ServedPage({ navigation, query, heading, initial, onSubmit, onCl
     isChecked,
     answer: ({ id }: { id: string }, answer: string[]) => setGiven({ ...answers, [id]: answer }),
     press(action: ServedAction, { title, template }: { title?: string; template?: object }) {
-      // A row may bring the screen that it leads to.
+      // The row may contain the description of the next screen.
       if (template && !action.destino) navigation.navigate('InsuranceServedScreen', { template });
       else void press(action, title ?? '');
     },

@@ -7,17 +7,17 @@ import type { Template } from './template';
 
 interface Props {
   navigation: Navigation;
-  /** The answer of the order that it tells of. */
+  /** The answer to the order. */
   route: { params: Template };
-  /** The tab of the central where the insurance stands now. */
+  /** The tab of the insurance centre with the insurance. */
   tab: string;
 }
 
-/** How a hiring or a change ended, in the insurer's words. Whatever its buttons do, nobody goes back into the steps. */
+/** The result of an order, described by the insurer. None of its buttons return to the previous steps. */
 export function ServedResult({ navigation, route: { params }, tab }: Props) {
   const { contentHeader, footer } = params.screen;
   const close = () => backToCentral(tab);
-  // The central takes the place of the result.
+  // The insurance centre replaces this screen.
   const press = (action?: ServedAction) =>
     action?.destino === 'InsuranceCentral' ? close() : void onPressAction(action, navigation);
   const [next, other] = footer.buttons.map(({ title, action }) => ({ label: title, onPress: () => press(action) }));

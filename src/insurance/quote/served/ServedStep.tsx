@@ -9,7 +9,10 @@ import { stepQuery, useQuote } from '../quote';
 import { ServedPage } from './ServedPage';
 import { extended } from './template';
 
-/** A step of a quote that the insurer describes. The first one of a sale gets its `start`. Its button "submit" leads to the next step, or hires. */
+/**
+ * A step described by the insurer's server. If it is the first one of a sale, it needs `start`. The action "submit" opens the
+ * next step, or signs the contract.
+ */
 export default function ServedStep({ start, ...props }: FlowProps & { start?: Parameters<typeof useQuote>[1] }) {
   const quote = useQuote(props, start);
   const { draft, product, step } = quote;

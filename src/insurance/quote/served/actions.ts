@@ -6,19 +6,19 @@ import { openInsuranceDocument } from '../../kit/documents';
 import { closeInsuranceFlow } from '../../kit/exits';
 import { isJsonText, uriToJson } from '../../kit/texts';
 
-/** What the insurer hangs on a button or a row. It is carried as it comes, and read only here. */
+/** The action of a button or a row, as the insurer sends it. Only this file reads it. */
 export interface ServedAction {
-  /** A kind of the tables below. */
+  /** One of the types in the tables below. */
   tipo?: string;
-  /** A screen, an action of the shell, or an address. */
+  /** A screen, a native action or a web address. */
   destino?: string;
-  /** Of a bundle other than the running one. */
+  /** The target bundle, if it isn't the current one. */
   pacote?: string;
-  /** As a record, as its JSON text, or like the query of an address. */
+  /** A record, the same as JSON text, or formatted like the query of a web address. */
   parametros?: Record<string, any> | string;
 }
 
-/** SUBMIT isn't among them: only the screen knows what it sends. */
+/** SUBMIT is missing here, because only the screen knows what to send. */
 type Perform = (action: ServedAction, navigation: Navigation) => unknown;
 
 const leadTo =
@@ -31,12 +31,12 @@ const close = () => closeInsuranceFlow();
 
 const actions: Record<string, Perform> = {
   closeModule: close,
-  // So the personal-accident insurance calls it.
+  // The name of `closeModule` in personal accident insurance.
   moduleClose: close,
   openModule: toScreen,
   download: (action, navigation) => openInsuranceDocument(paramsOf(action), navigation),
   navigation: toScreen,
-  // The kinds of links to other insurance.
+  // Types of links to other insurance products.
   render: leadTo(NavigationTypes.RENDER),
   navigate: toScreen,
   module: toScreen,
@@ -50,14 +50,14 @@ function paramsOf({ parametros = {} }: ServedAction): Record<string, any> {
   return isJsonText(parametros) ? JSON.parse(parametros) : uriToJson(parametros);
 }
 
-/** Does what the insurer has described. Of what this version doesn't know the customer is told. */
+/** Runs an action described by the insurer. If this version doesn't know it, the customer is told. */
 export async function onPressAction(action: ServedAction | undefined, navigation: Navigation): Promise<void> {
   const perform = entryOf(actions, action?.tipo);
   if (!action || !perform) return tellNotShown();
   try {
     await perform(action, navigation);
   } catch {
-    // Its parameters are no query and no record.
+    // The parameters have an invalid format.
     tellNotShown();
   }
 }

@@ -5,13 +5,13 @@ interface WireContacts extends WireScreen {
   listaContatos: (Omit<WireItem, 'subtitulo'> & { subTitulo?: string })[];
 }
 
-/** The screens of contacts keep their rows apart, and write their subtitle in a way of their own. */
+/** On the contact screens, the list of rows and the subtitles have different names. */
 export const adaptContactUsTemplate = ({ listaContatos, ...screen }: WireContacts): Template => ({
   ...readTemplate(screen),
   items: readItems(listaContatos.map(({ subTitulo, ...contact }) => ({ ...contact, subtitulo: subTitulo }))),
 });
 
-/** How to speak with the insurer about a product: "residencial". Its version is that of the product's screens. */
+/** The contact details for a product, for example "residencial". The version is the one used for the product's screens. */
 export const fetchContacts = policySystem.get<{ produto: string; versao: string }, Template, WireContacts>(
   '{versao}/fale-conosco/{produto}',
   { read: adaptContactUsTemplate },

@@ -2,10 +2,10 @@ import { type Item, recordsOf } from '@/templates';
 import type { Question } from '../questions/questions';
 import type { ServedAction } from './actions';
 
-/** What the insurer knows a quote or a change by. Each answer may add to it. */
+/** Identifies a quote or a change for the insurer. Each answer can add more values. */
 export type References = Record<string, unknown>;
 
-/** The kind of action that sends what the screen asks. */
+/** The type of action that sends the screen's answers. */
 export const SUBMIT = 'submit';
 
 interface ServedButton {
@@ -15,38 +15,38 @@ interface ServedButton {
   action?: ServedAction;
 }
 
-/** A declaration above the buttons. */
+/** A text above the buttons. */
 interface ServedTerms {
   before?: string;
   link?: string;
   after?: string;
-  /** What the link does. */
+  /** The link's action. */
   action?: ServedAction;
 }
 
-/** A screen that the insurer describes, whichever operation has brought it. */
+/** The description of a screen, from any of the operations. */
 export interface Template {
   screen: {
-    /** Of the bar. */
+    /** The title in the header. */
     title?: string;
     contentHeader: { title?: string; subtitle?: string; description?: string };
     footer: { buttons: ServedButton[]; terms?: ServedTerms };
   };
-  /** Each is drawn by its `type`: see `ServedItems`. */
+  /** `type` decides how an item is shown, see `ServedItems`. */
   items: Item[];
   metadata?: References;
 }
 
 interface WireButton {
   id?: string | number;
-  /** A name, or its place in `FooterStyle`. */
+  /** The name of the style, or its position in `FooterStyle`. */
   estilo?: string | number;
   titulo?: string;
   acao?: ServedAction;
 }
 
 export interface WireItem {
-  /** "linha" when absent, and with rows of its own "secao". */
+  /** Defaults to "secao" if there are rows inside, and otherwise to "linha". */
   tipo?: 'linha' | 'secao' | 'texto' | 'aviso' | 'pergunta';
   titulo?: string;
   subtitulo?: string;
@@ -94,7 +94,7 @@ export const readItems = (items?: WireItem[]): Item[] =>
     question: item.pergunta,
   }));
 
-/** Screens with records of their own in the place of `itens` are read on top of this. */
+/** Converts the server's format. Screens that don't use `itens` add their own data to the result. */
 export function readTemplate({ tela, itens, metadata }: WireScreen): Template {
   const { titulo, subtitulo, descricao } = tela.cabecalho ?? {};
   return {
@@ -108,7 +108,7 @@ export function readTemplate({ tela, itens, metadata }: WireScreen): Template {
   };
 }
 
-/** The references after an answer: what it repeats replaces what was known. */
+/** Adds the references from an answer. New values replace old ones. */
 export const extended = (references?: References, { metadata }: Pick<Template, 'metadata'> = {}): References => ({
   ...references,
   ...metadata,

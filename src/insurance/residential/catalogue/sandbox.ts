@@ -1,7 +1,7 @@
 import type { WireQuestion } from '../../quotation/records';
 import type { Catalogue } from '../../quotation/register/sandbox';
 
-// What the sandbox's insurer sells for homes. Amounts are in cents.
+// The home insurance sold by the sandbox's insurer. Amounts are in cents.
 
 const place = (property: string, text: string, number: number): WireQuestion => ({
   textoNomeIdentificadorQuestao: `Q-${property}`,

@@ -16,7 +16,7 @@ import { stepQuery, useQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import type { RenewalDraft } from './product';
 
-/** What the renewed policy will cover, how it is paid, and its papers. */
+/** The covers, payment and documents of the renewed policy. */
 export default function RenewalSummaryScreen(props: FlowProps) {
   const quote = useQuote<RenewalDraft>(props);
   const { draft, product } = quote;

@@ -19,7 +19,7 @@ import { type RenewalDraft, renewal } from './product';
 
 const start = { sale: renewal, draftOf: ({ proposalId }: RenewalDraft): RenewalDraft => ({ proposalId }) };
 
-/** Of the property the insurer asks again only how it is used. */
+/** The insurer already knows the property, and only asks again how it is used. */
 async function startRenewal(numeroApolice: number) {
   const opened = await includeRenewal({ numeroApolice });
   const started = readQuotation(opened);
@@ -38,7 +38,7 @@ export default function RenewalUseScreen(props: FlowProps) {
   const questions = askedQuestions(query.data?.questionary ?? []);
   const answers = withInitials(questions, draft.answers);
 
-  // Nobody is led through the steps on a phone that can't sign at their end.
+  // Checks first if the phone is authorised to sign, because otherwise all steps would be in vain.
   async function goOn() {
     if (!query.data || !(await passGate(KovNavigation.navigation?.navigate))) return;
     const { quotation, user, questionary } = query.data;

@@ -2,14 +2,14 @@ import { homeSystem } from '../../kit/systems';
 import { checked } from '../../quotation/operations';
 import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
 
-/** What speaks against a renewal. */
+/** A reason against the renewal. */
 export interface Refusal {
-  /** Absent: the customer decides. */
+  /** Undefined if the customer can continue anyway. */
   numeroIdentificadorImpedimento?: number;
   nomeMotivoRecusa: string;
 }
 
-/** Opens the quotation of a renewal. The insurer knows the property from the policy. */
+/** Creates the quote for a renewal. The insurer takes the property's data from the policy. */
 export const includeRenewal = homeSystem.post<
   { numeroApolice: number },
   WireQuotation & { nomePlanoAtual: string; dataFimVigencia: string }

@@ -17,7 +17,7 @@ import { passRefusals } from './refusals';
 const TAGS = { kovSegResidencialRenovBTMPlanoAvancar: 'srrpla1' };
 
 export interface RenewalDraft extends QuotationDraft {
-  /** The policy that is about to end. */
+  /** The policy that ends soon. */
   proposalId: number;
 }
 

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
 import type { Refusal } from './operations';
 
-/** Any blocking refusal ends the renewal. Of the others the customer decides. */
+/** Blocking reasons end the renewal. For all others, the customer decides. */
 export async function passRefusals(refusals: Refusal[]): Promise<boolean> {
   const blocking = refusals.find(({ numeroIdentificadorImpedimento }) => numeroIdentificadorImpedimento);
   if (blocking) throw new KovError(blocking.nomeMotivoRecusa, { bankText: blocking.nomeMotivoRecusa });
