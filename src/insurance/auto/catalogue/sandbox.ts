@@ -1,7 +1,7 @@
 import { VEHICLE_MAKERS } from '@/sandbox';
 import type { WireQuestion } from '../records';
 
-// What the sandbox's insurer sells for cars. Amounts are in cents.
+// The car insurance sold by the sandbox's insurer. Amounts are in cents.
 
 /** Model codes are unique across all brands. */
 export const CARS = VEHICLE_MAKERS.flatMap(({ name: maker, category, models }, place) =>
